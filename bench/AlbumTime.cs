@@ -21,19 +21,19 @@ using Tests.Players;
 using Tests.Stickers;
 using static SceneTime;
 
-/// Whether what a season brings fills its album, whether the packs keep to their odds, and how quickly the album answers.
+/// Checks whether a season's packs fill its album and match their odds, and measures the album's screen.
 static class AlbumTime
 {
     const int Level = 40, Cards = 1_000_000, Openings = 40, SlotsOfPack = 4;
     const int Shows = 12;
 
     static readonly YearlySeason summer = RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.First(season => season.Season.Id == "summer");
-    static readonly (DateTime Start, DateTime End) season = summer.In(2026);
+    static readonly (DateTime Start, DateTime End) season = summer.GetRange(2026);
 
-    /// Its pages pay nothing: only stickers count here.
+    /// The album without rewards for complete pages, which would add other goods.
     static StickerAlbumConfigObject Album { get; } = WithoutPrizes(summer.Season.StickerAlbum!) with { AlbumId = AlbumPlayer.Id };
 
-    [Benchmark("album", "whether a season's packs fill its album, and how quickly it opens and turns")]
+    [Benchmark("album", "checks whether a season's packs fill its album, and measures how quickly it opens and turns its pages")]
     public static void Print(int players = 2000)
     {
         MeasureOdds();
@@ -53,7 +53,7 @@ static class AlbumTime
     static string Tell(List<PlayerReward> gifts) =>
         $"{gifts.Where(gift => gift.IsStickerPackReward).Sum(gift => gift.amount)} packs and {gifts.Where(gift => gift.IsStickerJokerReward).Sum(gift => gift.amount)} jokers";
 
-    /// All that one gets for the album by playing, in its order: from quests and the pass day by day, from the online world's events, and for nothing in the shop.
+    /// Simulates a season and returns all sticker packs and jokers that a player gets without paying: from quests, the pass, live events and free offers.
     static List<PlayerReward> Live(int everyDays)
     {
         var (start, end) = season;
@@ -74,13 +74,13 @@ static class AlbumTime
             if (save.jokers > 0) gifts.Add(PlayerReward.PlayerStickerJokerReward(album, save.jokers));
             (save.jokers, save.pendingPacks) = (0, []);
         }
-        var goals = quests.GetActiveSideQuests(summer.RunOf(start.Year).MiniEventDataObjects[0].Type, []).Select(quest => $"{quest.questID} {(quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel)}");
+        var goals = quests.GetActiveSideQuests(summer.CreateForYear(start.Year).MiniEventDataObjects[0].Type, []).Select(quest => $"{quest.questID} {(quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel)}");
         Console.WriteLine($"goals of the season's quests that are reached: {string.Join(", ", goals)}");
         gifts.AddRange(EventPacks(start, end, everyDays));
         return gifts;
     }
 
-    /// Of the tiers that a regular player reaches.
+    /// The sticker packs of live events, from the reward tiers that a regular player reaches.
     static IEnumerable<PlayerReward> EventPacks(DateTime start, DateTime end, int everyDays) =>
         from planned in Sky.Events.EventsBetween(start.toTimestamp(), end.toTimestamp())
         let one = Sky.Events.Define(planned, Level, "")
@@ -91,14 +91,14 @@ static class AlbumTime
         where reward.rewardType == RewardType.StickerPack
         select new PlayerReward(reward.rewardType, reward.amount, reward.itemId, reward.var1);
 
-    /// Opens them all, again and again with other dice. Dust buys a joker and then packs, and jokers go where a page lacks least.
+    /// Opens all packs with different random numbers for each player. Star dust buys jokers first, then packs; jokers go to the pages with the fewest gaps.
     static List<(int Found, int Pages, int Dust)> Fill(List<PlayerReward> gifts, int players)
     {
         using var player = new AlbumPlayer(Album);
         List<(int, int, int)> albums = [];
         for (var i = 0; i < players; i++)
         {
-            using var chance = GameRandom.ScopedOverride(i);
+            using var randomScope = GameRandom.ScopedOverride(i);
             player.Book.Clear();
             player.Home.Player.data.StickerAlbums.Clear();
             foreach (var gift in gifts)
@@ -128,7 +128,7 @@ static class AlbumTime
             if (!player.Opener.OpenPendingPacks(AlbumPlayer.Id, default).GetAwaiter().GetResult().IsSuccess) throw new InvalidOperationException("The packs don't open.");
     }
 
-    /// The first card of a pack has its own odds, as it keeps the pack's promise.
+    /// The first card of a pack has its own odds, since it has the pack's guaranteed rarity.
     static void MeasureOdds()
     {
         var worst = 0.0;

@@ -15,7 +15,7 @@ using Tests;
 using Tests.Altars;
 using static SceneTime;
 
-/// The altars under a large army, and what the way to the top uses up. Frames are counted without the filling of pixels.
+/// Measures the altars with a large army, and what it costs to level a hero to the maximum. Frames are measured without rendering.
 sealed class AltarsTime
 {
     const int Heroes = 500, Offered = 100, Rounds = 20, Draws = 100_000, Settling = 60, Tomes = 8;
@@ -32,7 +32,7 @@ sealed class AltarsTime
         player.AddGold(10_000_000);
     }
 
-    [Benchmark("altars", "previews, fills and presses at the altars with an army of 500, and tells what the way to the top costs")]
+    [Benchmark("altars", "measures previews, selection and buttons of the altars with 500 heroes, and prints the costs of the maximum level")]
     public static void Print()
     {
         var altars = new AltarsTime();
@@ -72,7 +72,7 @@ sealed class AltarsTime
         }
     }
 
-    /// The first draw of so many heroes of one account.
+    /// Upgrades a random ability of many heroes and prints how often each one was selected.
     void Draw()
     {
         var hero = kingdom.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("seraphine"), rank: 4, level: 61, ascension: 0);
@@ -119,9 +119,9 @@ sealed class AltarsTime
         Console.WriteLine($"milliseconds for a press at the altar: {Median(presses):0.0}");
     }
 
-    void InFrame(Action deed)
+    void InFrame(Action action)
     {
-        game.Scene.Loop.Post(_ => deed(), null);
+        game.Scene.Loop.Post(_ => action(), null);
         DrawingTime.Step(game);
     }
 

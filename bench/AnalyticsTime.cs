@@ -4,24 +4,24 @@ using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 
-/// What it costs the game to keep its diary.
+/// Measures the costs of reporting events to analytics.
 static class AnalyticsTime
 {
     const int Events = 1_000_000;
 
-    [Benchmark("analytics", "the main thread's time for an event, and a million of them in the diary; before that, the travelling stage and the oldest save")]
+    [Benchmark("analytics", "measures the main thread's time for an event, and writes a million of them; before that, runs \"stage\" and \"migrations\"")]
     public static void Print()
     {
-        Task.Run(StageTime.Print).Wait();                         // its clock and its services stay there
+        Task.Run(StageTime.Print).Wait();                         // replaces clock and services for the rest of the process
         MigrationTime.Print();
         var folder = Directory.CreateTempSubdirectory("analytics");
         try
         {
             using var reporter = BugsnagWrapper.Replace(new CrashLog(Path.Combine(folder.FullName, "errors.txt")));
             var clock = new LocalTimeProvider();
-            using var diary = new AnalyticsLogWriter(clock, new AnalyticsLogStore(Path.Combine(folder.FullName, "diary"), clock));
-            var analytics = new AnalyticsManager(new(new MixPanelScratchFile(clock), clock), diary);
-            diary.OnFirebaseAnalyticsReady();
+            using var logWriter = new AnalyticsLogWriter(clock, new AnalyticsLogStore(Path.Combine(folder.FullName, "diary"), clock));
+            var analytics = new AnalyticsManager(new(new MixPanelScratchFile(clock), clock), logWriter);
+            logWriter.OnFirebaseAnalyticsReady();
             Report(analytics, 0, 10_000);
             var memory = GC.GetTotalMemory(forceFullCollection: true);
 
@@ -32,7 +32,7 @@ static class AnalyticsTime
                 Report(analytics, i, 1000);
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMicroseconds / 1000);
             }
-            diary.Save();
+            logWriter.Save();
             times.Sort();
             var grown = GC.GetTotalMemory(forceFullCollection: true) - memory;
 

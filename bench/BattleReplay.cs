@@ -6,7 +6,7 @@ using Tests.Battles;
 
 static class BattleReplay
 {
-    [Benchmark("battle replay", "fights the battle.json of a support mail again, and tells whether it goes as it did")]
+    [Benchmark("battle replay", "simulates the battle.json of a support mail, and checks whether it has the same result")]
     public static int Print(string file)
     {
         var save = BattleSave.TryLoadBattleSaveFile(file) ?? throw new InvalidDataException($"There is no battle in {file}");

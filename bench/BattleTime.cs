@@ -6,13 +6,13 @@ using Game.Battles.Flow;
 using Game.StaticData;
 using Tests.Battles;
 
-/// How many whole battles one core fights in a second, and a number that changes with the rules.
+/// Measures how many battles a core can simulate per second, and prints a hash of the results, which changes with the rules.
 static class BattleTime
 {
-    /// The runtime compiles what runs often better and better, until some thousand battles are over.
+    /// The runtime keeps optimising frequently used code, so the first thousands of battles aren't measured.
     const int Battles = ContentBattles.Count, Rehearsals = 2, RoundsTogether = 4;
 
-    [Benchmark("battles", "how many battles a core fights in a second, and a hash of their results")]
+    [Benchmark("battles", "measures battles per second and core, and prints a hash of their results")]
     public static void Print()
     {
         Measure("five against five, three times", TrialBattle.Create);
@@ -20,8 +20,7 @@ static class BattleTime
         Measure("ten parties on ten stages, with dragons, auras, artifacts and bonuses", stages.Create);
     }
 
-    /// The rarest first.
-    [Benchmark("battles kinds", "how often each kind of action and trigger ran in those battles, and which modifiers changed none")]
+    [Benchmark("battles kinds", "prints which actions, triggers and so on were used, and which modifiers changed nothing")]
     public static int PrintKinds()
     {
         using var stages = OpenStages();
@@ -32,8 +31,8 @@ static class BattleTime
         return coverage.Idle.Count();
     }
 
-    /// With abilities that nobody would write: a rule that looks at anything but the battle itself soon answers otherwise.
-    [Benchmark("battles again", "whether 10,000 battles of made-up heroes go as they did when their decisions are made again")]
+    /// The heroes have random abilities. This finds rules that depend on anything outside of the battle.
+    [Benchmark("battles again", "checks whether 10,000 battles with random abilities have the same result when they are replayed")]
     public static int PrintAgain(int count = 10_000)
     {
         var different = new ConcurrentBag<(int Seed, string Why)>();
@@ -51,7 +50,7 @@ static class BattleTime
                 different.Add((seed, e.ToString()));
             }
         });
-        foreach (var (seed, why) in different.Order()) Console.WriteLine($"seed {seed}: {why}");
+        foreach (var (seed, reason) in different.Order()) Console.WriteLine($"seed {seed}: {reason}");
         Console.WriteLine($"battles that replay alike: {count - different.Count}");
         return different.Count;
     }
@@ -70,7 +69,7 @@ static class BattleTime
         var decisions = new List<long>();
         var (hash, victories, turns) = (0ul, 0, 0);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        // Other programs may keep the cores busy: only the time spent here counts.
+        // Only processor time counts, since other programs may use the same cores.
         var (before, clock) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
         for (var i = 0; i < Battles; i++)
         {
@@ -82,7 +81,7 @@ static class BattleTime
         }
         var (time, alone) = (Environment.CpuUsage.TotalTime - before, clock.Elapsed);
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        // In the end some cores have nothing left to do: a single round would be too short for that not to count.
+        // Several rounds are measured together, since at the end of a run some cores are idle.
         clock.Restart();
         Parallel.For(0, RoundsTogether * Battles, i => Fight(create(i % Battles)));
 

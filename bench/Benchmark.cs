@@ -24,7 +24,7 @@ sealed class Benchmark(MethodInfo method, BenchmarkAttribute mark)
 
     public override string ToString() => $"{string.Join(' ', [.. words, .. parameters.Select(Name)]),-27} {mark.What}";
 
-    /// None where it is missing or no number.
+    /// Null if the argument is missing or not a number.
     object? Value(ParameterInfo parameter, string[] args) => args.ElementAtOrDefault(words.Length + parameter.Position) switch
     {
         null => parameter.IsOptional ? Type.Missing : null,

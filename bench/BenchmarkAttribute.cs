@@ -1,7 +1,8 @@
-/// Marks a static method that these words start. Its parameters, texts or whole numbers, follow the words; an int that it returns ends the program.
+/// Marks a static method as a benchmark, started by these words. Its parameters are the arguments after them, strings or integers. If it returns an int, this
+/// is the exit code.
 [AttributeUsage(AttributeTargets.Method)]
-sealed class BenchmarkAttribute(string words, string what) : Attribute
+sealed class BenchmarkAttribute(string text, string what) : Attribute
 {
-    public string Words => words;
+    public string Words => text;
     public string What => what;
 }

@@ -11,10 +11,10 @@ using Tests.Artifacts;
 using Tests.Players;
 using Tests.Saves;
 
-/// Where two parties meet on auto.
+/// A battlefield for simulated battles between two parties.
 abstract class DuelGround(GameStaticDataContainer content) : IDisposable
 {
-    /// One wave each, and nobody has the better ground.
+    /// Maps with a single wave on which neither side has an advantage.
     static readonly string[] boards = ["fort-faith", "fort-force", "fort-valor", "fort-wisdom"];
 
     readonly Household home = new(new FakeDisk(), content: content);
@@ -24,12 +24,12 @@ abstract class DuelGround(GameStaticDataContainer content) : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    protected static string DrawBoard(Random dice) => boards[dice.Next(boards.Length)];
+    protected static string DrawBoard(Random random) => boards[random.Next(boards.Length)];
 
-    protected BattleEngineUtils Fight(Player here, Player there, string board, int seed)
+    protected BattleEngineUtils Fight(Player here, Player there, string boardKey, int seed)
     {
         var info = new BattleInfo(here, there) { enemyCharactersPerWave = [there.Party], IsQuickBattle = true };
-        var battle = new BattleEngineUtils(info, Content.BattleMaps[board], new DefaultGameRandom(seed))
+        var battle = new BattleEngineUtils(info, Content.BattleMaps[boardKey], new DefaultGameRandom(seed))
         {
             CharacterFactory = Characters,
             StartingStatuses = home.Get<IReadOnlyList<IStartingStatusSource>>(),
@@ -38,7 +38,7 @@ abstract class DuelGround(GameStaticDataContainer content) : IDisposable
         return battle;
     }
 
-    /// Whoever strikes from afar stands behind.
+    /// Creates a side for a battle. Ranged heroes are placed at the back.
     protected Player Side(IEnumerable<CharacterBaseData> party, Func<CharacterBaseData, CharacterData> grown, Outfit outfit, Func<CharacterBaseData, ArtifactSetData?> setOf)
     {
         var player = home.Get<IPlayerFactory>().Create(party.OrderBy(hero => hero.AbilityRange > 1).Select(hero => Characters.CreateCharacter(grown(hero), null)), 0, null);

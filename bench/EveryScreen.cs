@@ -12,24 +12,24 @@ using Tests.Players;
 using Tests.Screens;
 using static SceneTime;
 
-/// Every screen of the game, filled by somebody who has played for a year.
+/// Measures all screens of the game, for a player after a year.
 static class EveryScreen
 {
     const int Day = 365, Shown = 5, TimedFrames = 60, ScreensBetweenPauses = 60, PauseSeconds = 200;
 
-    /// Eight seconds: after five, ten summoned heroes are still appearing one after another, and that is no rest.
+    /// Eight seconds, since showing ten summoned heroes takes more than five.
     const int SettlingFrames = 480;
 
-    /// A quarter of a minute: some things come only every ten seconds.
+    /// A quarter of a minute, since some animations run only every ten seconds.
     const int RestingFrames = 900;
 
-    /// The map is seen for so long before the next screen opens: where it rests for a moment, it draws finer what it shows from near.
+    /// How long the map is visible before the next screen opens. It then draws its visible parts in higher resolution.
     const int ClosedFrames = 40;
 
-    [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
+    [Benchmark("screens", "opens every screen of a player of day 365, or those with the WORD in their names, and names the slowest")]
     public static void PrintOpenings(string word = "")
     {
-        PrintOpenings(word, Stage.Narrowest);
+        PrintOpenings(word, Stage.MinAspect);
         Console.WriteLine("in a window of 1920 × 1080:");
         PrintOpenings(word, Desktop);
     }
@@ -42,22 +42,22 @@ static class EveryScreen
             using var watch = new Watch(game);
             first.Add(watch.Open(sample));
             sample.Close(game);
-            FinishPictures(game, ClosedFrames);                   // what lies below is no part of the screen
+            FinishPictures(game, ClosedFrames);                   // so that pictures of the map aren't counted for the screen
             later.Add(watch.Open(sample));
         });
         Print("the first time, with its pictures", first, goal: 150, isShort: word == "");
         Print("later", later, goal: 50, isShort: word == "");
     }
 
-    [Benchmark("screens rest", "what every screen costs while nothing is done on it, after a year of play; with a word all that leave garbage")]
+    [Benchmark("screens rest", "measures the processor time and garbage of all screens while idle, for a quarter of a minute each")]
     public static void PrintRest(string word = "")
     {
         var rests = new List<(string Screen, double Work, long Bytes, int Frames)>();
         Visit(word, Desktop, (game, sample) =>
         {
             sample.Show(game);
-            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Window.Width, (int)game.Host.Stage.Height);
-            nothing.Translate(-game.Host.Stage.Window.Left, 0);
+            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.WindowBounds.Width, (int)game.Host.Stage.Height);
+            nothing.Translate(-game.Host.Stage.WindowBounds.Left, 0);
             for (var i = 0; i < SettlingFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; i++) Step();
             var (bytes, frames) = (0L, 0);
             for (var i = 0; i < RestingFrames; i++)
@@ -83,7 +83,7 @@ static class EveryScreen
             Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes, in {frames} of {RestingFrames} frames");
     }
 
-    [Benchmark("screens memory", "how much memory one game holds after each round through all screens, with a rest of three minutes after every sixty; who looks at each for a quarter of a minute needs over an hour for a round")]
+    [Benchmark("screens memory", "measures the memory after closing all screens, in several ROUNDS")]
     public static void PrintMemory(int rounds = 3)
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(Day));
@@ -93,7 +93,7 @@ static class EveryScreen
         game.Host.Scene.Pictures.WaitsForSprites = false;
         game.Host.Services.Get<IdleMemoryCleaner>().Watch();
         Tell("at home");
-        var features = Features().Where(feature => feature.Day >= 30).ToList();      // each keeps what it has prepared for its samples
+        var features = Features().Where(feature => feature.Day >= 30).ToList();      // each feature caches the data for its samples
         var shown = 0;
         for (var round = 1; round <= rounds; round++)
         {
@@ -104,7 +104,7 @@ static class EveryScreen
                 {
                     if (!TryShow(sample)) continue;
                     FinishPictures(game);
-                    if (sample.Opening is null) sample.Leave(game);         // without its controller, nobody would ever unload it
+                    if (sample.Opening is null) sample.Leave(game);         // without a controller, nothing else unloads it
                     else game.Stack.CloseAllScreens();
                     game.Host.Run(seconds: .1);
                     if (++shown % ScreensBetweenPauses == 0) Pause();
@@ -114,7 +114,7 @@ static class EveryScreen
         }
         foreach (var error in game.Host.Errors) Console.Error.WriteLine(error);
 
-        // The hand leaves the mouse.
+        // Runs the game for some minutes without input.
         void Pause()
         {
             game.Host.Touches.Move(0, 0);
@@ -122,7 +122,7 @@ static class EveryScreen
             for (var end = loop.UnscaledTime + PauseSeconds; loop.UnscaledTime < end;) loop.Step(1 / 4f);
         }
 
-        // Some need what only a younger player has.
+        // Returns false if no screen opened, since some need something that only newer players have.
         bool TryShow(Sample sample)
         {
             try { sample.Show(game); }
@@ -130,14 +130,14 @@ static class EveryScreen
             return game.Stack.TopScreen != null;
         }
 
-        // The game tidies up whenever a battle is over, and when the player rests.
+        // Prints the memory before and after the clean-up that the game does after each battle and when the player is idle.
         static void Tell(string when)
         {
             var before = Environment.WorkingSet;
             GC.Collect();
             GC.WaitForPendingFinalizers();
             Memory.Compact();
-            Memory.GiveBack();
+            Memory.ReleaseFreeMemory();
             Console.WriteLine($"{when}: {before >> 20} MB, tidied up {Environment.WorkingSet >> 20}, of which the game's objects are {GC.GetTotalMemory(forceFullCollection: true) >> 20}");
         }
     }
@@ -146,10 +146,10 @@ static class EveryScreen
         .Where(type => type.IsSubclassOf(typeof(SceneTests)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (SceneTests)Activator.CreateInstance(type)!);
 
-    /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
+    /// Shows the screens of each feature in a separate game on its own thread, since they replace global state that is stored per thread.
     static void Visit(string word, float aspect, Action<PlayedGame, Sample> visit)
     {
-        SaveCodec.WarmUp();                                       // as the program does on a worker
+        SaveCodec.WarmUp();                                       // as the program does on another thread
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
@@ -164,17 +164,17 @@ static class EveryScreen
     {
         try
         {
-            using var started = feature.Start(feature.Day < 30 ? feature.Day : Day, isOnline: true);         // as every player is who comes home
+            using var started = feature.Start(feature.Day < 30 ? feature.Day : Day, isOnline: true);         // as for players who return home
             var game = started.Game;
-            game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
+            game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // heroes who walk below a screen would be measured, too
             game.Host.Scene.Pictures.WaitsForSprites = false;
             game.Host.Stage.Resize(aspect);
-            FinishPictures(game);                                 // the home is seen before any screen
-            game.Kingdom.Get<ScenesPreloader>().WarmUp().Wait();      // as the program does meanwhile
-            GC.Collect();                                         // the same: what a start leaves behind isn't the first screen's
+            FinishPictures(game);                                 // so that the map is complete before the first screen opens
+            game.Kingdom.Get<ScenesPreloader>().WarmUp().Wait();      // as the program does in the background
+            GC.Collect();                                         // garbage from the start must not be counted for the first screen
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {
-                sample.Leave(game);                               // it may have been loaded ahead
+                sample.Leave(game);                               // it may have been preloaded
                 visit(game, sample);
                 sample.Leave(game);
             }
@@ -195,10 +195,10 @@ static class EveryScreen
             Console.WriteLine($"  {opening.Screen,-40}{opening.Time,6:0} ms, of which the main thread works {opening.Work:0}, and all threads {opening.AllWork:0}");
     }
 
-    /// Work is the processor's, and doesn't depend on what else the machine does.
+    /// The times of a screen. Work is processor time, so it doesn't depend on other programs.
     sealed record Opening(string Screen, double Time, double Work, double AllWork);
 
-    /// Lets a game run as fast as a window shows it, and notes when all that can be seen is there.
+    /// Runs a game at the speed of a window, and records when everything visible has appeared.
     sealed class Watch : IDisposable
     {
         const double Frame = 1000 / 60.0;
@@ -237,20 +237,20 @@ static class EveryScreen
 
         public void Dispose() => game.Host.Scene.Loop.Input -= Look;
 
-        /// Nothing more has come for a while. What its show brings later keeps nobody waiting.
+        /// True if nothing new has appeared for a while. Animations that add things later don't delay the player.
         bool IsOpen => steadyFrames > FramesAfterwards;
 
-        /// Draws what the frame before has left.
+        /// Draws the previous frame's result, and checks whether it is complete.
         void Look()
         {
             if (!clock.IsRunning || IsOpen) return;
-            if (!hasRun)                                          // a list fills its rows, and a screen lays out its parts, only in this frame
+            if (!hasRun)                                          // lists create their rows, and screens their layout, only in this frame
             {
                 hasRun = true;
                 return;
             }
             using var recorder = new SKPictureRecorder();
-            game.Host.Stage.Draw(recorder.BeginRecording(game.Host.Stage.Window));
+            game.Host.Stage.Draw(recorder.BeginRecording(game.Host.Stage.WindowBounds));
             recorder.EndRecording().Dispose();
             var isThere = isAsked || game.Stack.TopScreen is not null || game.Host.Services.Get<Scenes>().Main?.Name == scene;
             var isComplete = isThere && game.Host.Scene.Pictures.Unfinished.Length == 0

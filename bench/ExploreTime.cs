@@ -7,13 +7,13 @@ using Game.Explore.Party;
 using Game.Shell;
 using Infrastructure.Content;
 
-/// Walks through the lands with five heroes as a window would show it. Frames are counted without the filling of pixels.
+/// Measures walks through the lands with five heroes, at the speed of a window. Frames are measured without rendering.
 static class ExploreTime
 {
     const double FrameMilliseconds = 1000 / 60.0;
     const int Frames = 1500;
 
-    [Benchmark("explore", "how long a land takes to open, and the frames of a walk with five heroes")]
+    [Benchmark("explore", "measures how long a land takes to open, and the frames of a walk with five heroes")]
     public static void Print()
     {
         var game = new HeadlessHost();
@@ -44,13 +44,13 @@ static class ExploreTime
         foreach (var error in game.Errors) Console.Error.WriteLine(error);
     }
 
-    /// From the south to the north and back over trees and rocks, but past every fight.
+    /// Walks from south to north and back, through trees and rocks, but around enemies.
     static IEnumerable<double> Walk(HeadlessHost game, ExploreZoneData zone)
     {
         var wanderer = game.Scene.Root.GetAll<ExplorePlayerController>(includeInactive: false).First();
         var (ground, fights) = (zone.Ground, zone.Objects.Values.Where(one => one.stageId is not null).Select(one => zone.Ground.PlaceOf(one.At[0]).X).ToList());
         var column = Enumerable.Range(3, ground.Width - 6).Select(x => x + .5f).MaxBy(x => fights.Min(fight => Math.Abs(fight - x)));
-        wanderer.SetPosition(new Vector2(column, 3));             // a leap over the whole land is no part of the walk
+        wanderer.SetPosition(new Vector2(column, 3));             // the jump to the other end isn't measured
         for (var i = 0; i < 30; i++) Step(game);
         for (var frame = 0; frame < Frames; frame++)
         {
@@ -67,7 +67,7 @@ static class ExploreTime
         var clock = Stopwatch.StartNew();
         DrawingTime.Step(game);
         var milliseconds = clock.Elapsed.TotalMilliseconds;
-        if (milliseconds < FrameMilliseconds) Thread.Sleep(TimeSpan.FromMilliseconds(FrameMilliseconds - milliseconds));      // as the screen would wait, and other threads draw
+        if (milliseconds < FrameMilliseconds) Thread.Sleep(TimeSpan.FromMilliseconds(FrameMilliseconds - milliseconds));      // waits for the next frame, while other threads draw pictures
         return milliseconds;
     }
 }

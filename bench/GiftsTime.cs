@@ -6,16 +6,16 @@ using Game.StaticData.Economy;
 using Tests;
 using Tests.Players;
 
-/// What comes without a battle, beside the budgets of docs/economy.md.
+/// Compares the rewards that need no battle with the budgets in docs/economy.md.
 static class GiftsTime
 {
     const int Year = 364;
     const double MiniEventGoal = .5, TileGoal = .015, WeeklyTileGoal = .05;
 
-    /// What a regular player earns a day, in diamonds.
+    /// A regular player's income per day, in diamonds.
     static readonly (int Day, int Diamonds)[] earnings = [(1, 800), (3, 1000), (7, 1300), (14, 1700), (30, 2100), (90, 3300), (180, 4300), (365, 4400)];
 
-    /// When each can begin, as two of them run at most.
+    /// The day on which each mini event can start, since at most two run at the same time.
     static readonly Dictionary<string, int> beginnings = new()
     {
         ["Starter"] = 1,
@@ -27,9 +27,9 @@ static class GiftsTime
         ["DungeonArtifacts"] = 13,
     };
 
-    static readonly RewardTypeToDiamondsConversionDataObject worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+    static readonly RewardTypeToDiamondsConversionDataObject diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
 
-    [Benchmark("gifts", "what the calendar, the diamond mine and the mini events bring, beside the plan")]
+    [Benchmark("gifts", "compares the rewards of the calendar, the diamond mine and mini events with their budgets")]
     public static void Print()
     {
         using var home = new Household(GrownPlayer.Disk(30, new(2026, 1, 5, 19, 0, 0)), new(2026, 1, 6, 19, 0, 0), RealContent.Tables);
@@ -40,16 +40,16 @@ static class GiftsTime
             Console.WriteLine($"{name,-16} from day {day,2}: quests {quests,4:0} ◆, great prize {prize,4:0} ◆, {(quests + prize) / Earned(day):0.00} days' worth (goal {MiniEventGoal})");
         }
 
-        var (utils, collector, mine) = (home.Get<DailyCalendarUtils>(), home.Get<DailyCalendarCollector>(), home.Get<DailyDiamondsManager>());
+        var (utils, collector, dailyDiamonds) = (home.Get<DailyCalendarUtils>(), home.Get<DailyCalendarCollector>(), home.Get<DailyDiamondsManager>());
         double gifts = 0, planned = 0, dug = 0, spent = 0;
         for (var day = 31; day < 31 + Year; day++, home.Clock.Now = home.Clock.Now.AddDays(1))
         {
-            if (mine.CanUpgradeMine && home.Player.diamonds >= mine.CurrentLevelEconomy.upgradeCost) (spent, _) = (spent + mine.CurrentLevelEconomy.upgradeCost, mine.TryUpgradeMine());
-            dug += mine.CollectDiamondMine()?.amount ?? 0;
+            if (dailyDiamonds.CanUpgradeMine && home.Player.diamonds >= dailyDiamonds.CurrentLevelEconomy.upgradeCost) (spent, _) = (spent + dailyDiamonds.CurrentLevelEconomy.upgradeCost, dailyDiamonds.TryUpgradeMine());
+            dug += dailyDiamonds.CollectDiamondMine()?.amount ?? 0;
             var calendar = utils.RelevantCalendar!;
             var tile = utils.QueryTile(calendar, utils.GetCollectibleRewardTileIndex(calendar));
             if (!collector.TryCollect(calendar)) throw new InvalidOperationException($"There is no gift on day {day}.");
-            if (tile.reward.rewardType is RewardType.hero or RewardType.Shard) continue;               // heroes come on top
+            if (tile.reward.rewardType is RewardType.hero or RewardType.Shard) continue;               // promised heroes aren't part of the budget
             gifts += Sum([tile.reward]) / Earned(day);
             planned += tile.type == TileType.Milestone ? WeeklyTileGoal : TileGoal;
         }
@@ -57,7 +57,7 @@ static class GiftsTime
         Console.WriteLine($"mine: {dug:0} ◆ in the year for {spent:0} ◆, taken once a day");
     }
 
-    static double Sum(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 20, considerAmount: true));
+    static double Sum(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, ifNotFound: 20, considerAmount: true));
 
     static double Earned(int day)
     {

@@ -13,10 +13,10 @@ using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Tests.Players;
 
-/// Homes without a window.
+/// Opens the kingdom without a window, for players with different progress.
 static class GrownKingdom
 {
-    /// A player who has just begun, and isn't at home yet. He came from no disk, so nothing of him is saved.
+    /// A new player who isn't at home yet. Nothing is saved, since he wasn't loaded from a disk.
     public static (Container Services, IPlayer Player) Begin(HeadlessHost game)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -29,12 +29,12 @@ static class GrownKingdom
         return (services, player);
     }
 
-    /// That of a player of this day.
+    /// Opens the kingdom of a player on this day.
     public static Container Open(HeadlessHost game, int day) => Open(game, GrownPlayer.Disk(day));
 
     public static Container Open(HeadlessHost game, IDisk disk)
     {
-        SaveCodec.WarmUp();                                       // as the program does on a worker
+        SaveCodec.WarmUp();                                       // as the program does on another thread
         DataLoader.Open(GameContentLoader.Load());
         game.Services.BindInstance(disk);
         game.Services.BindCloudInMemory(game.Scene.Loop);

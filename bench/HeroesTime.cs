@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 using Tests.Cloud;
 using static SceneTime;
 
-/// A large army: how long it takes to be sifted, sorted, scrolled and chosen from. Frames are counted without the filling of pixels.
+/// Measures how quickly a large army can be filtered, sorted, scrolled and selected from. Frames are measured without rendering.
 sealed class HeroesTime
 {
     const int Heroes = 500, Rounds = 40, Frames = 600;
@@ -27,18 +27,18 @@ sealed class HeroesTime
     {
         var (services, player) = GrownKingdom.Begin(game);
         var kinds = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(kind => kind.type == CharacterTypes.CharacterTypeHero).ToArray();
-        var dice = new Random(1);
+        var random = new Random(1);
         for (var i = 0; i < Heroes; i++)
         {
-            var rank = dice.Next(1, 7);
+            var rank = random.Next(1, 7);
             var levels = CharacterProgressionConfig.GetRankConfig(rank, isDragon: false);
             player.AddCharacterToPlayer(services.Get<ICharacterFactory>().CreateCharacter(
-                kinds[i % kinds.Length].id, dice.Next(levels.BaseLevel, levels.MaxLevel), player, rank, dice.Next(rank), shouldCacheStats: false), muteEvent: true);
+                kinds[i % kinds.Length].id, random.Next(levels.BaseLevel, levels.MaxLevel), player, rank, random.Next(rank), shouldCacheStats: false), muteEvent: true);
         }
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
     }
 
-    [Benchmark("heroes", "sorts, scrolls and chooses from an army of 500, and turns through its cards")]
+    [Benchmark("heroes", "measures sorting, scrolling and selecting from 500 heroes, and switching between their cards")]
     public static void Print()
     {
         var army = new HeroesTime();
@@ -81,7 +81,7 @@ sealed class HeroesTime
         }).ToList();
         Console.WriteLine($"milliseconds to open the card: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
 
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var view = (HeroCardView)stack.TopScreen!;
         var longest = Enumerable.Range(0, Rounds).Select(_ =>
         {
@@ -90,7 +90,7 @@ sealed class HeroesTime
                 game.Scene.Loop.Post(_ => view.nextCharacter.Click(), null);
                 DrawingTime.Step(game);
             });
-            while (view.statue.characterAvatar.Character != view.ViewModel!.Character) frame = Math.Max(frame, Time(() => DrawingTime.Step(game)));
+            while (view.pedestal.characterAvatar.Character != view.ViewModel!.Character) frame = Math.Max(frame, Time(() => DrawingTime.Step(game)));
             return frame;
         }).ToList();
         Console.WriteLine($"the longest frame until the next hero stands: {Median(longest):0.0} ms, of all {Rounds} turns {longest.Max():0.0}");
@@ -98,13 +98,13 @@ sealed class HeroesTime
         stack.CloseAllScreens();
     }
 
-    /// Server and client together, from the call to the counts.
+    /// Measures client and server together, from the call to the displayed numbers.
     static void CountRatings()
     {
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         var times = Enumerable.Range(0, Rounds).Select(_ => Time(() => device.Run(() => device.Get<IHeroRatingsBackendServices>().GetAllCharactersRatingsCount(default))));
-        Console.WriteLine($"milliseconds for the rating counts of {sky.Merits.Count} heroes: {Median(times):0.0}");
+        Console.WriteLine($"milliseconds for the rating counts of {sky.Scores.Count} heroes: {Median(times):0.0}");
     }
 
     void Browse()

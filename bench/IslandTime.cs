@@ -6,12 +6,12 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
 
-/// The island as a window would show it. Frames are counted without the filling of pixels.
+/// Measures the screen of Mystery Island as shown in a window. Frames are measured without rendering.
 static class IslandTime
 {
     const int Openings = 20, Moves = 600;
 
-    [Benchmark("island", "how long the island takes to open, and the frames of dragging and zooming it")]
+    [Benchmark("island", "measures how long Mystery Island takes to open, and the frames of dragging and zooming it")]
     public static void Print()
     {
         var game = new HeadlessHost();
@@ -38,7 +38,7 @@ static class IslandTime
         }
         Console.WriteLine($"milliseconds to open the island: {openings.Order().ElementAt(Openings / 2):0.0}, the first time with its scene {openings[0]:0}");
 
-        while (kingdom.Get<IScreensStackManager>().TopScreen is not VazovidiView)           // it introduces itself
+        while (kingdom.Get<IScreensStackManager>().TopScreen is not VazovidiView)           // an introduction is shown before
         {
             game.Keyboard.Press(Key.Escape);
             Step(game, frames: 60);
@@ -53,7 +53,7 @@ static class IslandTime
         touchDispatcher.Up(360, 800);
         List<double> zooms = [.. Enumerable.Range(0, Moves).SelectMany(move =>
         {
-            touchDispatcher.Turn(360, 800, way: move / 30 % 2 == 0 ? 1 : -1);
+            touchDispatcher.Turn(360, 800, distance: move / 30 % 2 == 0 ? 1 : -1);
             return Step(game, frames: 1);
         })];
         Tell("dragging", drags);

@@ -7,10 +7,10 @@ using Game.Saves.Files;
 using Game.StaticData;
 using Tests.Years;
 
-/// How far those who have played a year got in what begins again and again.
+/// Prints the progress of stored players in everything that is repeated regularly.
 static class KeptPlayers
 {
-    [Benchmark("year prizes", "how far the players whom \"year\" has kept in a FOLDER got in live events, mini events, passes, and against the bosses of guilds and seasons")]
+    [Benchmark("year prizes", "prints the saved players' results in live and mini events, passes, and against the bosses of guilds and seasons; FOLDER is that of \"year\"")]
     public static void Print(string folder)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -25,12 +25,13 @@ static class KeptPlayers
         }
     }
 
-    static PlayerData Read(string month) => SaveCodec.Decode(File.ReadAllBytes(Path.Combine(month, "saves", SaveFolder.PLAYER_DATA_FILE_NAME))).playerData;
+    static PlayerData Read(string month) => SaveCodec.Decode(File.ReadAllBytes(Path.Combine(month, "saves", SaveFileStore.PLAYER_DATA_FILE_NAME))).playerData;
 
-    /// The points of a day beside those that the plan reckons with, and the share of the player's own tiers that was reached. A save knows the events of its last month.
+    /// Prints the points per day compared with the schedule's `pointsADay`, and the share of tiers that were reached. A save contains the events of its last
+    /// month.
     static void PrintEvents(IReadOnlyList<KeyValuePair<int, PlayerData>> months)
     {
-        var plan = DataLoader.Table<LiveEventScheduleConfig>();
+        var config = DataLoader.Table<LiveEventScheduleConfig>();
         var reached =
             from month in months
             let data = month.Value
@@ -39,7 +40,7 @@ static class KeptPlayers
             let tiers = data.liveEventsProgress.Find(one => one.EventId == planned.id)?.TierToStatus
             where tiers is { Count: > 0 }
             let points = data.actionCounters.Find(set => set.type == planned.type)?.counters.GetActionCount(planned.missionType, planned.id) ?? 0
-            let expected = plan.Kinds[planned.missionType].PointsADay[plan.StageOf(data.level)] * (planned.endTime - planned.startTime) / (24.0 * 60 * 60 * 1000)
+            let expected = config.Kinds[planned.missionType].PointsADay[config.StageOf(data.level)] * (planned.endTime - planned.startTime) / (24.0 * 60 * 60 * 1000)
             select (Kind: planned.missionType, Day: month.Key, Share: tiers.Count(tier => tier != LiveEventTierStatus.InProgress) / (double)tiers.Count, Points: points / expected);
         foreach (var kind in reached.GroupBy(one => one.Kind).OrderBy(kind => $"{kind.Key}", StringComparer.Ordinal))
             Console.WriteLine($"  {kind.Key,-32}{string.Concat(months.Select(month => kind.Where(one => one.Day == month.Key).ToList() is { Count: > 0 } own ? $"{own.Average(one => one.Points):0.0}, {own.Average(one => one.Share):0%}".PadLeft(15) : new(' ', 15)))}");
@@ -54,7 +55,7 @@ static class KeptPlayers
         }
     }
 
-    /// The hardest that is open, and the most that was dealt in one battle; and the levels won against those of the seasons.
+    /// Prints the highest unlocked difficulty and the highest damage in a battle, and the completed levels of seasonal bosses.
     static void PrintBosses(IReadOnlyList<KeyValuePair<int, PlayerData>> months)
     {
         foreach (var (day, data) in months)

@@ -17,7 +17,7 @@ using Tests;
 using Tests.Players;
 using static SceneTime;
 
-/// The kingdom of day 180 with its roads full. Frames are counted without the filling of pixels.
+/// Measures the kingdom on day 180 with many heroes on its roads. Frames are measured without rendering.
 sealed class KingdomTime
 {
     const int Day = 180, Rounds = 15, Frames = 600, Walkers = 40;
@@ -33,12 +33,12 @@ sealed class KingdomTime
         Rest();
     }
 
-    [Benchmark("kingdom", "a frame at home, the way back from a battle, a building's dialog, a night's absence, and the raids")]
+    [Benchmark("kingdom", "measures a frame at home, the return from a battle, a building's dialog, a night's absence, and raids")]
     public static void Print()
     {
         RaidBalance.Print();
         Console.WriteLine($"milliseconds to start the kingdom's rules after a night: {Median(Nights().ToList()):0.0}");
-        new KingdomTime(Stage.Narrowest).Measure();
+        new KingdomTime(Stage.MinAspect).Measure();
         Console.WriteLine("in a window of 1920 × 1080:");
         new KingdomTime(Desktop).Measure();
     }
@@ -56,7 +56,7 @@ sealed class KingdomTime
         using (var home = new Household(disk, evening, RealContent.Tables)) home.Create<KingdomSimulation>().Initialize();
         for (var i = 0; i < Rounds; i++)
         {
-            // With frames, as in the game, the save is written later.
+            // With a frame loop, saves are written later, as in the game.
             using var home = new Household(disk.Copy(), evening.AddHours(9), RealContent.Tables, new FrameLoop());
             yield return Time(() => home.Create<KingdomSimulation>().Initialize());
             if (home.Player.data.EmpireData.offlineProductionSummary == null) throw new InvalidOperationException("The mines haven't paid.");
@@ -90,7 +90,7 @@ sealed class KingdomTime
     void OpenDialogs()
     {
         var (openings, glides) = (new List<double>(), new List<double>());
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in a window: no frame waits for the finer pictures
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for better pictures
         foreach (var structure in kingdom.Get<IEmpireManager>().Structures)
         {
             openings.Add(Time(() =>
@@ -103,7 +103,7 @@ sealed class KingdomTime
                 DrawingTime.Step(game);
             }));
             Glide();
-            stack.CloseAllScreens();                              // the player sees the map again before he goes on
+            stack.CloseAllScreens();                              // the player sees the map again before the next raid
             Glide();
             Rest();
         }
@@ -133,7 +133,7 @@ sealed class KingdomTime
         Console.WriteLine($"main thread milliseconds for a home frame: {Median(frames):0.00}");
     }
 
-    /// Of an empty game, it is what the measuring itself leaves.
+    /// Measures the garbage of a frame. For an empty game, this is the garbage of the measurement itself.
     static long Garbage(HeadlessHost game)
     {
         DrawingTime.Step(game);
@@ -142,7 +142,7 @@ sealed class KingdomTime
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
-    /// Until the popups that waited have come and gone.
+    /// Waits until all pending popups have been shown and closed.
     void Rest()
     {
         do

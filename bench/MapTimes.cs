@@ -7,7 +7,7 @@ using Game.Screens;
 using Game.Shell;
 using Infrastructure.Wiring;
 
-/// The campaign's screen as a window would show it. Frames are counted without the filling of pixels.
+/// Measures the campaign's screen as shown in a window. Frames are measured without rendering.
 sealed class MapTimes
 {
     const int Openings = 20, Visits = 100;
@@ -32,7 +32,7 @@ sealed class MapTimes
 
     IScreensStackManager Screens => kingdom.Get<IScreensStackManager>();
 
-    [Benchmark("campaign maps", "opens the campaign, dives into its lands, and watches the memory")]
+    [Benchmark("campaign maps", "opens the campaign and zooms into its lands, and measures frames and memory")]
     public static void Print()
     {
         var maps = new MapTimes();
@@ -60,9 +60,9 @@ sealed class MapTimes
     void Dive()
     {
         var (firstWaits, firstFrames) = (new List<double>(), new List<double>());
-        for (var land = 0; land < lands; land++)
+        for (var episode = 0; episode < lands; episode++)
         {
-            var (wait, frames) = Visit(land);
+            var (wait, frames) = Visit(episode);
             firstWaits.Add(wait);
             firstFrames.AddRange(frames);
         }
@@ -75,12 +75,12 @@ sealed class MapTimes
         Console.WriteLine($"managed memory before and after {Visits} lands: {before / 1e6:0.0} and {GC.GetTotalMemory(forceFullCollection: true) / 1e6:0.0} MB");
     }
 
-    /// The frames are all from the tap to the end of the dive.
-    (double Wait, List<double> Frames) Visit(int land)
+    /// Returns all frames from the tap to the end of the zoom into the land.
+    (double Wait, List<double> Frames) Visit(int episode)
     {
         var screen = (CampaignSceneView)Screens.TopScreen!;
         var (chart, frames, clock) = (screen.storyMap, new List<double>(), Stopwatch.StartNew());
-        game.Scene.Loop.Post(_ => chart.nodes[land].button.Click(), null);
+        game.Scene.Loop.Post(_ => chart.nodes[episode].button.Click(), null);
         while (chart.pinchableScrollRect.Enabled) frames.AddRange(Frames(count: 1));
         var wait = clock.Elapsed.TotalMilliseconds;
         frames.AddRange(Frames(count: 40));
@@ -89,7 +89,7 @@ sealed class MapTimes
         return (wait, frames);
     }
 
-    /// As long as other threads draw pictures, a frame lasts as long as in a window.
+    /// Runs frames at the speed of a window while other threads draw pictures.
     double[] Frames(int count) => [.. Enumerable.Range(0, count).Select(_ =>
     {
         var clock = Stopwatch.StartNew();

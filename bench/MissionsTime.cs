@@ -13,15 +13,15 @@ using Tests.Battles;
 using Tests.Players;
 using static Game.Missions.MissionType;
 
-/// What the quests of a player cost: whoever plays has many of them open at once.
+/// Measures the costs of counting quests, for a player with many open ones.
 static class MissionsTime
 {
     const int Battles = 400, LiveQuests = 80, Looks = 10_000;
 
-    [Benchmark("missions", "what a won battle and a look at the badge cost with 80 quests")]
+    [Benchmark("missions", "measures counting 80 quests after a victory, and updating their badge")]
     public static void Print()
     {
-        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frames: new FrameLoop());
+        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frameLoop: new FrameLoop());
         var quests = home.Get<IPlayerSideQuestManager>();
         Fill(quests);
 
@@ -49,11 +49,11 @@ static class MissionsTime
         Console.WriteLine($"microseconds to count a battle: {times[Battles / 2]:F0}");
     }
 
-    /// All that a won stage of the campaign tells.
+    /// Reports everything that a victory in the campaign reports.
     static void Report(Household home, IPlayerSideQuestManager quests, BattleInfo battle)
     {
         home.Get<BattlePassBattleCompletedHandler>().Report(BattleInfoResult.Victory, battle);
-        home.Get<StageMissionReporter>().Report(battle, [new(RewardType.gold, 900), new(RewardType.xp, 30)], []);
+        home.Get<StageRewardMissionReporter>().Report(battle, [new(RewardType.gold, 900), new(RewardType.xp, 30)], []);
         quests.NotifyCountMission(new CountMissionBattlesLevelUpPayload(new Dictionary<CharacterClasses, int>(), new Dictionary<CharacterFaction, int>()));
         quests.PlayerCompletedStage(SagaDifficulty.Normal, battle.StageData!.StageID);
         quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 8);
@@ -61,7 +61,7 @@ static class MissionsTime
         quests.NotifyQueryMissions();
     }
 
-    /// Beside the player's own quests, mini events that ask for all that happens in battles.
+    /// Adds mini events with quests about everything that happens in battles.
     static void Fill(IPlayerSideQuestManager quests)
     {
         MissionType[] asked =

@@ -11,17 +11,17 @@ using Game.Screens.Controllers;
 using Infrastructure.Clocks;
 using static SceneTime;
 
-/// What letters, toasts and reminders cost the main thread, without the filling of pixels.
+/// Measures the main thread's time for messages, toasts and reminders, without rendering.
 static class NoticesTime
 {
     const int Letters = 200, Rounds = 40, Toasts = 1000;
 
-    [Benchmark("notices", "how long letters and toasts take, and how late a reminder comes")]
+    [Benchmark("notices", "measures opening messages and showing toasts, and how late a reminder comes")]
     public static void Print()
     {
         var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        SynchronizationContext.SetSynchronizationContext(game.Scene.Loop);        // as in the program: what begins between two frames goes on in one
+        SynchronizationContext.SetSynchronizationContext(game.Scene.Loop);        // as in the program: tasks continue within the frame loop
 
         var toasts = kingdom.Get<GameNotificationsManager>();
         for (var i = 0; i < Toasts; i++)
@@ -32,16 +32,16 @@ static class NoticesTime
         game.Run(seconds: 5);
         Console.WriteLine($"{Toasts:N0} toasts: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
         kingdom.Get<IScreensStackManager>().CloseAllScreens();
-        kingdom.Get<Scene>().Sleep();
-        game.Run(seconds: 1);                                     // falling asleep is no rest yet
+        kingdom.Get<Scene>().Suspend();
+        game.Run(seconds: 1);                                     // the transition to idle isn't measured
         var atRest = Garbage();
         toasts.Present(SimpleNotificationView.Template, new SimpleNotificationPayload("One that stands", "", "hammer"));
         game.Run(seconds: .5);
         Console.WriteLine($"garbage of a frame: {atRest:0.0} bytes at rest, {Garbage():0.0} while a toast stands (goal 0)");
-        kingdom.Get<Scene>().Wake();
+        kingdom.Get<Scene>().Resume();
 
         var (inbox, screen, stack) = (kingdom.Get<PlayerMessagesManager>(), kingdom.Get<InboxScreenUIController>(), kingdom.Get<IScreensStackManager>());
-        foreach (var letter in inbox.Messages.ToArray()) inbox.ClearMessage(letter);
+        foreach (var message in inbox.Messages.ToArray()) inbox.ClearMessage(message);
         for (var i = 0; i < Letters; i++)
             inbox.AddMessageToCache(new($"{i}")
             {
@@ -59,14 +59,14 @@ static class NoticesTime
         Console.WriteLine($"claim all {Letters} letters: {claiming:0.0} ms (goal 50), saved {save.savesCounter - saves} times (goal 1)");
 
         var clock = new ReminderScheduler(kingdom.Get<ITimeProvider>(), game.Application);
-        var came = new TaskCompletionSource<DateTime>();
-        clock.RemindersDue += _ => came.TrySetResult(DateTime.Now);
+        var isShown = new TaskCompletionSource<DateTime>();
+        clock.RemindersDue += _ => isShown.TrySetResult(DateTime.Now);
         game.Application.Pause(true);
-        Thread.Sleep(5000);                                       // what was begun before is finished elsewhere
+        Thread.Sleep(5000);                                       // waits for unfinished work on other threads
         var due = DateTime.Now.AddSeconds(3);
         clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
         var processor = Environment.CpuUsage.TotalTime;
-        Console.WriteLine($"a reminder comes {(came.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
+        Console.WriteLine($"a reminder comes {(isShown.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
         game.Application.Pause(false);
         clock.Dispose();
         Console.WriteLine($"milliseconds to open the inbox: {opening:0.0}");

@@ -24,13 +24,13 @@ using Tests.Players;
 using static Game.Players.Energy.IPlayerEnergyManager;
 using static SceneTime;
 
-/// Whether a season is as long as its ladder, whether each prize comes once, and what the passes cost the main thread.
+/// Checks whether the levels of passes fit the length of a season and each reward is given once, and measures the screens.
 static class PassesTime
 {
     const int PlayedDaysOfWeek = 5, DayWorth = 2100, Openings = 40, Scrolls = 600, Claims = 200;
     static readonly DateTime start = new(2026, 4, 27, 19, 0, 0);
 
-    [Benchmark("passes", "a free player lives through 39 seasons of the passes, and how long their screens take")]
+    [Benchmark("passes", "simulates a free player for 39 seasons of the passes, and measures their screens")]
     public static void Print(int days = 364)
     {
         MeasureScreens();
@@ -38,7 +38,7 @@ static class PassesTime
         Console.WriteLine($"pass cycles in balance: {seasons.Count(season => season.DoneAfter is >= .75 and < 1 && season.IsPaidOnce)} of {seasons.Count}");
     }
 
-    /// Each day begins with a start of the game. On two days of a week nobody plays; what lies there then waits, or comes by letter.
+    /// Simulates days, each with a start of the game. On two days a week nobody plays; the rewards of these days wait or are sent by letter.
     static IReadOnlyCollection<Season> Live(int days)
     {
         var (disk, seasons, letters) = (GrownPlayer.Disk(30, start), new Dictionary<(PassType, int), Season>(), new HashSet<string>());
@@ -46,19 +46,19 @@ static class PassesTime
         {
             using var home = new Household(disk, start.AddDays(day), RealContent.Tables);
             if (day == 0) Reset(home);
-            foreach (var letter in home.Player.data.msgCache.Where(letter => letter.key?.StartsWith("pass_ended_") == true && letters.Add(letter.key)).ToList())
-                Add(seasons[SeasonOf(letter.key!)].Given, letter.Rewards);
+            foreach (var message in home.Player.data.msgCache.Where(message => message.key?.StartsWith("pass_ended_") == true && letters.Add(message.key)).ToList())
+                Add(seasons[SeasonOf(message.key!)].Given, message.Rewards);
             if (day % 7 < PlayedDaysOfWeek && day < days) Play(home, seasons);
             home.Saves.Save();
             disk = disk.Copy();
             if (day == days) TellSave(home.Player.data);
         }
 
-        var worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
         foreach (var pass in seasons.Keys.Select(season => season.Item1).Distinct())
         {
             var own = seasons.Where(season => season.Key.Item1 == pass).Select(season => season.Value).ToList();
-            var (goal, taken) = (pass == PassType.BattlePass ? .8 : .4, own.Average(season => season.Given.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, 20, considerAmount: true))));
+            var (goal, taken) = (pass == PassType.BattlePass ? .8 : .4, own.Average(season => season.Given.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, 20, considerAmount: true))));
             Console.WriteLine($"{pass}: {own.Count} seasons, {taken / DayWorth:0.00} days' worth each (goal {goal}); {own.Average(season => season.Points):0} points; the last level after {own.Min(season => season.DoneAfter):P0} to {own.Max(season => season.DoneAfter):P0}; {own.Count(season => season.IsPaidOnce)} paid exactly once");
         }
         return seasons.Values;
@@ -88,7 +88,7 @@ static class PassesTime
         }
     }
 
-    /// What a regular player does in a day, by docs/economy.md.
+    /// The actions of a regular player's day, according to docs/economy.md.
     public static void Deeds(IPlayerSideQuestManager quests)
     {
         const int campaign = 22, dungeons = 15, food = 8, arena = 5;
@@ -125,7 +125,7 @@ static class PassesTime
         }) quests.NotifyCountMission(new CountGenericMissionPayload(type, amount));
     }
 
-    /// With calendar, mine, pillars and mini events.
+    /// Prints how much passes, calendar, mine, pillars and mini events add to the save.
     static void TellSave(PlayerData data)
     {
         var quests = SideQuestData.ALL_PASS_TYPES.Concat(data.MiniEventSaveDatas.Keys).ToList();
@@ -169,9 +169,9 @@ static class PassesTime
         }
     }
 
-    static void Add(List<PlayerReward> sum, IEnumerable<PlayerReward> rewards)
+    static void Add(List<PlayerReward> total, IEnumerable<PlayerReward> rewards)
     {
-        foreach (var reward in rewards) sum.AddOrIncreaseAmount(reward);
+        foreach (var reward in rewards) total.AddOrIncreaseAmount(reward);
     }
 
     sealed class Season
@@ -180,7 +180,7 @@ static class PassesTime
 
         public List<PlayerReward> Given { get; } = [];
 
-        /// In shares of the season; more than 1 for never.
+        /// When the last level was reached, as a share of the season. Higher than 1 if it wasn't.
         public double DoneAfter { get; private set; } = 9;
 
         public int Points { get; private set; }
@@ -189,34 +189,34 @@ static class PassesTime
 
         public void Follow(IBattlePassManager pass, DateTime now)
         {
-            var (ladder, points) = (pass.CurrentCycleDefinition.ProgressionConfig, pass.CurrentCycleProgress!.totalPointsGained);
+            var (progression, points) = (pass.CurrentCycleDefinition.ProgressionConfig, pass.CurrentCycleProgress!.totalPointsGained);
             var (begin, end) = pass.GetCycleStartEndTimes();
             Points = points;
-            if (points >= ladder.LastNonRepeatingTier.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
+            if (points >= progression.LastNonRepeatingTier.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
             owed.Clear();
-            Add(owed, ladder.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => pass.GetRewardState(level, BattlePassTierRewardType.FreeTier).Reward).OfType<PlayerReward>());
-            for (var more = (points - ladder.LastNonRepeatingTier.MinScore) / ladder.LastNonRepeatingTier.PointsForNextLevel; more > 0; more--) Add(owed, [ladder.RepeatingFinalLevel.FreeTierReward!]);
+            Add(owed, progression.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => pass.GetRewardState(level, BattlePassTierRewardType.FreeTier).Reward).OfType<PlayerReward>());
+            for (var more = (points - progression.LastNonRepeatingTier.MinScore) / progression.LastNonRepeatingTier.PointsForNextLevel; more > 0; more--) Add(owed, [progression.RepeatingFinalLevel.FreeTierReward!]);
         }
     }
 
-    /// Notes what the passes hand out.
-    sealed class Witness(ISimpleRewardsHandler gifts, List<PlayerReward> seen) : ISimpleRewardsHandler
+    /// Records the rewards given by passes.
+    sealed class Witness(ISimpleRewardsHandler rewardsHandler, List<PlayerReward> seen) : ISimpleRewardsHandler
     {
         public IReadOnlyList<PlayerReward> HandleRewards(IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior, bool shouldShowCompletionScreen, string? sourceDetails)
         {
             Add(seen, rewards);
-            return gifts.HandleRewards(rewards, source, tabBarBehavior, shouldShowCompletionScreen, sourceDetails);
+            return rewardsHandler.HandleRewards(rewards, source, tabBarBehavior, shouldShowCompletionScreen, sourceDetails);
         }
 
         public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
             IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix, bool allowArtifactsToExceedLimit) =>
-            gifts.HandleChanceRewards(chanceRewards, source, shouldShowCompletionScreen, sourceDetailsPrefix, allowArtifactsToExceedLimit);
+            rewardsHandler.HandleChanceRewards(chanceRewards, source, shouldShowCompletionScreen, sourceDetailsPrefix, allowArtifactsToExceedLimit);
 
         public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior) { }
         public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards) { }
     }
 
-    /// An ordinary one: ten enemies fall, and the dragon hits four. Whatever the party must or may not be, it is.
+    /// The statistics of a typical battle: ten enemies are defeated, and the dragon hits four. The party fulfils every rule.
     sealed class Fight : IBattleStatisticsQuery
     {
         public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule) => heroBattleRule is null ? 5 : 0;

@@ -6,12 +6,12 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Tests;
 
-/// What the pillars of power cost the player's time, and what they bring his heroes.
+/// Measures the time for upgrading the pillars of power, and how much they increase a party's power.
 static class PillarsTime
 {
     const int Heroes = 300;
 
-    [Benchmark("pillars", "an upgrade with 300 heroes, and a party's power without and with all pillars")]
+    [Benchmark("pillars", "measures an upgrade with 300 heroes, and the power of a party without and with all pillars")]
     public static void Print()
     {
         var game = new HeadlessHost();
@@ -32,7 +32,7 @@ static class PillarsTime
                     times.Add(SceneTime.Work(() =>
                     {
                         if (!pillars.TryUpgrade(characterClass, stone, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = gold })) throw new InvalidOperationException("It can't be raised.");
-                        game.Run(seconds: 1 / 60.0);              // it is saved at the end of the frame
+                        game.Run(seconds: 1 / 60.0);              // saves at the end of the frame
                     }));
                     game.Run(seconds: .2);
                 }

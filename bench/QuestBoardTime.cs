@@ -4,12 +4,12 @@ using Game.Missions.List;
 using Game.Screens;
 using static SceneTime;
 
-/// What Osric's board costs the main thread, without the filling of pixels.
+/// Measures the main thread's time for the notice board, without rendering.
 static class QuestBoardTime
 {
     const int Rounds = 40;
 
-    [Benchmark("missions screen", "how long the quests take to open, and the longest frame of a claim")]
+    [Benchmark("missions screen", "measures how long the notice board takes to open, and the longest frame of claiming a reward")]
     public static void Print()
     {
         var game = new HeadlessHost();
@@ -27,7 +27,7 @@ static class QuestBoardTime
         }).ToList();
         Console.WriteLine($"milliseconds to open the quests: {Median(times):0.0} (goal 50), the first time with their pictures {times[0]:0}");
 
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var longest = new List<double>();
         foreach (var quest in quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []).Where(quest => quest.status != QuestStatus.Claimed))
         {

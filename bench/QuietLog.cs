@@ -1,7 +1,7 @@
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 
-/// Ignores all messages. A game that is often offline logs many.
+/// Ignores all log messages. Simulated games without a connection write too many.
 sealed class QuietLog : ILogFormatter
 {
     public static void Begin()

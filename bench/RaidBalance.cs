@@ -13,13 +13,13 @@ using Tests;
 using Tests.Campaign;
 using Tests.Players;
 
-/// Raiders against a defence as strong as their estimate: the lowest tower that may fight them, and as many heroes of its class as
-/// there are raiders, of the highest level that stays within the estimate.
+/// Compares raids with their estimated power. The defence has the lowest tower that can fight them, and as many heroes of its class as there are attackers,
+/// with the highest level that doesn't exceed the estimate.
 static class RaidBalance
 {
     const int Battles = 100;
 
-    [Benchmark("raids", "the raiders' power beside their estimate, and how often a defence of that strength beats them")]
+    [Benchmark("raids", "compares the attackers' power with its estimate, and measures how often a defence of that strength wins")]
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 180);
@@ -34,7 +34,7 @@ static class RaidBalance
 
     static (int Raiders, int Defence, bool IsWon) Fight(Household home, TowerAttackDefinition raid, int seed)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
+        using var randomScope = GameRandom.ScopedOverride(seed);
         var tower = home.Get<IEmpireManager>().Structures.OfType<TowerStructureManager>().First(one => one.StructureClass == raid.TargetTowerClass);
         home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = raid.TowerLevelRequirement;
         var (_, raiders, _) = home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(

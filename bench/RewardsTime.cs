@@ -21,7 +21,7 @@ using Tests.Players;
 using Tests.Saves;
 using static SceneTime;
 
-/// What a result, a long list of rewards and their flight cost the main thread, without the filling of pixels.
+/// Measures the main thread's time for results, long lists of rewards and their animation, without rendering.
 sealed class RewardsTime
 {
     const int Rounds = 40, Frames = 400, Results = 1000, ManyRewards = 200, Loot = 12;
@@ -32,14 +32,14 @@ sealed class RewardsTime
 
     RewardsTime()
     {
-        DeviceSettings.Store.SetInt(PlayerSettings.Walkers.Key, 0);   // they come and go, and would be counted as left behind
+        DeviceSettings.Store.SetInt(PlayerSettings.Walkers.Key, 0);   // wandering heroes would be counted as memory that isn't released
         kingdom = GrownKingdom.Open(game, disk);
         Close();
     }
 
     IProjectContextSignalBus Signals => kingdom.Get<IProjectContextSignalBus>();
 
-    [Benchmark("rewards", "how long a result takes to open, what long lists and flights cost, and what results leave behind")]
+    [Benchmark("rewards", "measures how long a result takes to open, long lists of rewards and their animation, and memory that isn't released")]
     public static void Print() => new RewardsTime().Measure();
 
     static PlayerReward[] Rewards(int count) =>
@@ -66,11 +66,11 @@ sealed class RewardsTime
         ShowPanel();
         ShowFlight();
         ShowTraces();
-        ShowTraces();                                             // what is lost grows again; a cache that has filled doesn't
+        ShowTraces();                                             // a leak grows again the second time, a filled cache doesn't
         Console.WriteLine($"milliseconds to open a result: {Median(openings):0.0}");
     }
 
-    /// From the signal, through the wait for the disk, to its first frame: five heroes and twelve rewards.
+    /// Measures the time from the signal to the first frame of the result, for five heroes and twelve rewards. It includes waiting for the save.
     double Open()
     {
         var heroes = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.Take(BattleInfo.MaxPartySize).ToList();
@@ -95,7 +95,7 @@ sealed class RewardsTime
     void ShowPanel()
     {
         var page = game.Scene.Root.Child("Loot").Fill().OnCanvas(SortingLayer.UITopFeedback);
-        page.Paint(new Landscape("star-burst")).Solid().Fill();
+        page.Paint(new LandscapePicture("star-burst")).BlockTouches().Fill();
         var (rewards, fillings) = (Rewards(ManyRewards), new List<double>());
         RewardsPanel? panel = null;
         for (var i = 0; i < Rounds; i++)
@@ -106,21 +106,21 @@ sealed class RewardsTime
             fillings.Add(Time(() => panel.ShowRewards(rewards, options: new() { shouldSortRewards = true })));
         }
 
-        Scroll(panel!);                                           // all pictures are drawn on the first way
+        Scroll(panel!);                                           // all pictures are drawn the first time
         var (times, garbage) = Scroll(panel!);
-        var garbageAtRest = Scroll(panel!, way: 0).Garbage;
+        var garbageAtRest = Scroll(panel!, distance: 0).Garbage;
         Console.WriteLine($"a new panel of {ManyRewards} rewards: filled in {Median(fillings):0.0} ms; scrolled, {Median(times):0.00} ms "
             + $"and {garbage / Frames} bytes a frame, at rest {garbageAtRest / Frames} bytes");
         page.Destroy();
     }
 
-    (double[] Times, long Garbage) Scroll(RewardsPanel panel, float way = 1)
+    (double[] Times, long Garbage) Scroll(RewardsPanel panel, float distance = 1)
     {
         var (times, garbage) = (new double[Frames], 0L);
         for (var i = 0; i < Frames; i++)
         {
             var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
-            panel.shelf.Normalized = new(0, 1 - way * i / (Frames - 1f));
+            panel.cellGrid.Normalized = new(0, 1 - distance * i / (Frames - 1f));
             DrawingTime.Step(game);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             garbage += GC.GetAllocatedBytesForCurrentThread() - bytes;
@@ -128,7 +128,7 @@ sealed class RewardsTime
         return (times, garbage);
     }
 
-    /// Beside the kingdom's own frame.
+    /// Measures how much the animation adds to the kingdom's own frames.
     void ShowFlight()
     {
         const int FlightFrames = 45;
@@ -137,7 +137,7 @@ sealed class RewardsTime
         {
             game.Run(seconds: 1);
             quiet.AddRange(Enumerable.Range(0, FlightFrames).Select(_ => Time(() => DrawingTime.Step(game))));
-            Signals.Fire(new CompletionRewardsProxySnapshotSignal([.. Rewards(Loot).Select((reward, place) => new RewardSnapshot(reward, new(60 + 50 * place, 800), 136))]));
+            Signals.Fire(new CompletionRewardsProxySnapshotSignal([.. Rewards(Loot).Select((reward, index) => new RewardSnapshot(reward, new(60 + 50 * index, 800), 136))]));
             flying.AddRange(Enumerable.Range(0, FlightFrames).Select(_ => Time(() => DrawingTime.Step(game))));
         }
         Console.WriteLine($"{Loot} rewards in flight: {Median(flying):0.00} ms a frame, the kingdom alone {Median(quiet):0.00}");

@@ -1,9 +1,9 @@
 using Game.Campaign.Episodes;
 
-/// Battles one after the other whose enemies' levels rise.
+/// Selects enemy levels for successive battles so that they rise.
 static class RisingLevels
 {
-    /// The way up that costs least. A fall costs as much as it is deep, and at least so much.
+    /// Returns the cheapest sequence of choices. A lower level than before costs at least `fall`, and more the lower it is.
     public static IEnumerable<LevelChoice> Climb(this IEnumerable<IEnumerable<LevelChoice>> ladder, double fall = 1)
     {
         List<Way> ways = [new(0, null, null)];
@@ -27,5 +27,5 @@ static class RisingLevels
     sealed record Way(double Cost, LevelChoice? Last, Way? Before);
 }
 
-/// One of the levels on which a battle may be fought, and how far it is from what is wanted: from 0 to 1.
+/// A possible level for a battle. Cost is its distance from the goal, from 0 to 1.
 sealed record LevelChoice(StageBalanceOffset Correction, int Level, double Cost);

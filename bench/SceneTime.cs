@@ -8,10 +8,10 @@ using Engine.Platform;
 using Game.Installers;
 using Game.Screens.Dialogs;
 
-/// What scenes cost besides the pixels.
+/// Helpers that measure frames without rendering.
 static class SceneTime
 {
-    /// A window of 1920 × 1080, as wide as most screens.
+    /// The aspect ratio of a window of 1920 × 1080, which most screens have.
     public const float Desktop = 1920 / 1080f;
 
     const int Idle = 10_000, Frames = 400, Dialogs = 200;
@@ -55,7 +55,7 @@ static class SceneTime
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    /// What it costs this thread's processor, however busy the machine is with other things. Waiting isn't counted.
+    /// Measures the thread's processor time in milliseconds. Waiting isn't counted, so the result doesn't depend on other programs.
     public static double Work(Action action)
     {
         var start = Processor();
@@ -69,7 +69,7 @@ static class SceneTime
         return inOrder[inOrder.Length / 2];
     }
 
-    /// Frames while a list is scrolled through so much of it, from its top, and what they leave behind.
+    /// Scrolls through a share of a list, from its top. Returns the times of the frames and the allocated bytes.
     public static (double[] Frames, long Bytes) Roll(HeadlessHost game, Scroll list, float share, int frames)
     {
         var (times, step) = (new double[frames], new Action(() => DrawingTime.Step(game)));
@@ -84,14 +84,14 @@ static class SceneTime
         return (times, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    /// Of this thread so far, in milliseconds.
+    /// The processor time of this thread so far, in milliseconds.
     public static double Processor()
     {
         const int ThisThread = 3;
         if (!OperatingSystem.IsLinux()) return Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
         var time = new long[2];
         clock_gettime(ThisThread, time);
-        return time[0] * 1e3 + time[1] / 1e6;                     // seconds, and nanoseconds
+        return time[0] * 1e3 + time[1] / 1e6;                     // seconds and nanoseconds
     }
 
     [DllImport("libc")]

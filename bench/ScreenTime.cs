@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 using Tests.Widgets;
 using static SceneTime;
 
-/// How long the player waits for one screen, and what it leaves behind. Every other is in EveryScreen.
+/// Measures one screen in detail: its opening time, memory that isn't released, and a long list. EveryScreen measures all others.
 sealed class ScreenTime
 {
     const int Rounds = 40, Repeats = 1000;
@@ -42,7 +42,7 @@ sealed class ScreenTime
             player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterDependencies.None), muteEvent: true);
     }
 
-    [Benchmark("screens again", "how long the choice of a party takes to open, what a thousand times leave behind, and the frames of a long list")]
+    [Benchmark("screens again", "measures the party selection in detail: its opening time, memory after a thousand times, and the frames of a long list")]
     public static void Print() => new ScreenTime().Measure();
 
     void Measure()
@@ -78,17 +78,17 @@ sealed class ScreenTime
         Console.WriteLine($"{Repeats:N0} times opened and closed: {moreObjects - objects} objects, {moreListeners - listeners} listeners and {(moreMemory - memory) / 1024} KB more");
     }
 
-    /// Flung on by the wheel in every frame.
+    /// Scrolls by the wheel in every frame.
     void ShowList()
     {
         var page = game.Scene.Root.Child("Ranks").Fill().OnCanvas(SortingLayer.UITopFeedback);
         page.Page("General.Rank");
-        var list = page.SmartScroll(spacing: 12, Ranks.Row).Tall(650, top: 110);
+        var list = page.SmartScroll(spacing: 12, Ranks.Row).FullHeight(650, top: 110);
         list.Init(new Ranks());
         var times = new List<double>();
         for (var i = 0; i < Repeats; i++)
         {
-            game.Touches.Turn(360, 800, way: 40);
+            game.Touches.Turn(360, 800, distance: 40);
             times.Add(Time(() => DrawingTime.Step(game)));
         }
         Console.WriteLine($"a list of {Ranks.Count:N0} rows, scrolled by {list.ScrollRect.Object.Position.Y:N0} units: "
@@ -102,7 +102,7 @@ sealed class ScreenTime
         return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), ((SceneSignalBus)kingdom.Get<IProjectContextSignalBus>()).ListenerCount, GC.GetTotalMemory(forceFullCollection: true));
     }
 
-    /// To its first picture.
+    /// Opens the party selection and waits for its first picture.
     void Open()
     {
         var battle = kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("bench", "bench", forceDragonsSupport: false);

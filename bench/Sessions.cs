@@ -1,10 +1,10 @@
 using Game.Cloud;
 using Infrastructure.Clocks;
 
-/// For whoever wants to know how players get on.
+/// Prints how players progress.
 static class Sessions
 {
-    [Benchmark("sessions", "what has changed from one visit to the next, in an export of the backend")]
+    [Benchmark("sessions", "prints how players progress from session to session, from an export of the backend")]
     public static void AnalyzeSessions(string json)
     {
         var sessions = BackendJsonSerializer.Read<Dictionary<string, FirebaseSession>>(File.ReadAllText(json), isAdvanced: true)!.Values;

@@ -9,28 +9,28 @@ using Tests;
 using Tests.Campaign;
 using Tests.Players;
 
-/// What a victory costs the frame in which the battle ends.
+/// Measures how much a victory delays the frame in which the battle ends.
 static class SettlingTime
 {
     const int Battles = 300;
 
-    [Benchmark("campaign settle", "what settling a won battle costs, up to the request for the result screen and without the save")]
+    [Benchmark("campaign settle", "measures the end of a won battle, up to the request for the result screen and without the save")]
     public static void Print()
     {
-        var frames = new FrameLoop();                             // as in the game, the save waits for the frame's end
-        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frames: frames);
+        var frameLoop = new FrameLoop();                             // as in the game, saves wait for the end of the frame
+        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frameLoop: frameLoop);
         var (watch, stages, times) = (new Stopwatch(), home.AllStages, new List<double>());
         var handler = home.Get<IBattleCompletedHandler>();
         home.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(_ => watch.Stop());
 
-        // Through Hard and on: victories on stages that were won before, and first ones.
+        // Victories from Hard on, both repeated and first ones.
         for (var i = 0; i < Battles; i++)
         {
             var battle = home.Ended(new(stages[i % stages.Count].stageObject!, SagaDifficulty.Hard + Math.Min(3, i / stages.Count)), turns: 3);
             watch.Restart();
             handler.Execute(BattleInfoResult.Victory, battle);
             times.Add(watch.Elapsed.TotalMilliseconds);
-            frames.FinishPosted();
+            frameLoop.FinishPosted();
         }
 
         var sorted = times.Skip(1).Order().ToList();

@@ -14,13 +14,13 @@ using Tests.Offers;
 using Tests.Players;
 using static SceneTime;
 
-/// What the trader costs the main thread, without the filling of pixels, and whether he keeps his word.
+/// Measures the main thread's time for the shop, without rendering, and checks its offers against their odds.
 static class ShopTime
 {
     const int Rounds = 60, Days = 365, Refreshes = 1000, Gifts = 100_000, TenYears = 3653;
     const long Day = 24 * 60 * 60 * 1000;
 
-    [Benchmark("shop", "how long the shop takes to open, and what a look at the offers costs after a year of them")]
+    [Benchmark("shop", "measures how long the shop takes to open, and updating its offers after a year")]
     public static void Print()
     {
         Open();
@@ -59,7 +59,7 @@ static class ShopTime
 
     static void CountDays()
     {
-        var book = new OnlineOfferCatalog(RealContent.Tables.Table<OnlineOfferConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+        var book = new OnlineOfferGenerator(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
         var today = DateTime.Now.toTimestamp();
         var good = Enumerable.Range(0, TenYears).Count(day =>
         {
@@ -80,7 +80,7 @@ static class ShopTime
         Console.WriteLine($"{Gifts:N0} gifts differ from their weights by {worst:0.00} points at most (goal 0.5)");
     }
 
-    /// Somebody who buys one offer a day, wins a hero now and then, and grows.
+    /// Simulates a player who buys one offer a day, sometimes gets a hero, and progresses.
     static void PlayYear()
     {
         using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables);

@@ -13,7 +13,7 @@ using Infrastructure.Chance;
 using Infrastructure.Wiring;
 using SkiaSharp;
 
-/// The real battle in its scene, frame by frame as a window would ask for them: five against five, with two dragons.
+/// Measures the frames of a real battle with its scene, at the speed of a window: five against five, with two dragons.
 sealed class ShownBattleTime
 {
     const int StillFrames = 400;
@@ -37,13 +37,13 @@ sealed class ShownBattleTime
     bool IsCovered => services.Get<ILoadingProgressOverlay>().IsDisplaying();
     Container Battle => services.Get<ISceneNavigationService>().GetLoadedSceneContainer(IGameSceneManager.BATTLE_SCENE)!;
 
-    /// Returns the milliseconds of a usual frame.
+    /// Returns the median time of a frame in milliseconds.
     public static double Print(HeadlessHost game) => new ShownBattleTime(game).Measure();
 
-    /// The first frames of a battle that fights itself; whoever watches draws them.
+    /// Runs the first frames of an automatic battle. The caller draws them.
     public static void Watch(HeadlessHost game, int frames, Action drawFrame)
     {
-        using var chance = GameRandom.ScopedOverride(seed: 1);
+        using var randomScope = GameRandom.ScopedOverride(seed: 1);
         var shown = new ShownBattleTime(game);
         shown.preferences.isAutoBattleEnabled = true;
         shown.Enter("CampaignStage-E02-S09");
@@ -52,7 +52,7 @@ sealed class ShownBattleTime
 
     double Measure()
     {
-        using var chance = GameRandom.ScopedOverride(seed: 1);
+        using var randomScope = GameRandom.ScopedOverride(seed: 1);
         preferences.isAutoBattleEnabled = true;
         Console.WriteLine($"the first battle opens in {Enter("CampaignStage-E02-S09"):0} ms");
         Tell("the first battle", Fight());
@@ -89,7 +89,7 @@ sealed class ShownBattleTime
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    /// Its frames, the longest last. What comes after them is shown, but would wait for the player.
+    /// Returns the times of all frames of the battle, the longest last. Later frames aren't measured, since the result waits for the player.
     double[] Fight()
     {
         var frames = new List<double>();
@@ -102,13 +102,13 @@ sealed class ShownBattleTime
         $"{what}: {frames[frames.Length / 2]:0.00} ms a frame, {frames[frames.Length * 99 / 100]:0.0} at the 99th percentile, the longest {frames[^1]:0.0}; " +
         $"{frames.Count(time => time > 33)} of {frames.Length} over 33 ms");
 
-    /// While the battle waits for the player.
+    /// Measures the garbage of frames while the battle waits for the player.
     void ShowGarbage()
     {
         while (Battle.Get<BattleUIState>().HighlightPerTile.Count == 0) Step();
         for (var i = 0; i < StillFrames; i++) Step();
-        using var nothing = new SKNoDrawCanvas((int)game.Stage.Window.Width, (int)game.Stage.Height);       // a recorder leaves garbage of its own
-        nothing.Translate(-game.Stage.Window.Left, 0);
+        using var nothing = new SKNoDrawCanvas((int)game.Stage.WindowBounds.Width, (int)game.Stage.Height);       // recording the drawing would create garbage itself
+        nothing.Translate(-game.Stage.WindowBounds.Left, 0);
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
         for (var i = 0; i < StillFrames; i++)
         {
@@ -119,7 +119,7 @@ sealed class ShownBattleTime
             $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame");
     }
 
-    /// Where the player waits, or other threads draw pictures, a frame lasts as long as in a window; else the next one follows at once.
+    /// Runs a frame. While the battle waits for the player, or other threads draw pictures, it lasts as long as in a window.
     double Step()
     {
         var start = Stopwatch.GetTimestamp();
@@ -129,7 +129,7 @@ sealed class ShownBattleTime
         return own;
     }
 
-    /// Without the time that this thread has waited for a core.
+    /// Measures the elapsed time, without the time in which this thread waited for a core.
     internal static double OwnTime(Action action)
     {
         var waited = MillisecondsInLine();
@@ -137,6 +137,6 @@ sealed class ShownBattleTime
         return Math.Max(0, taken - (MillisecondsInLine() - waited));
     }
 
-    /// How long this thread has waited for a core that other programs held. That is not the game's doing.
+    /// How long this thread has waited for a core that other programs used.
     internal static double MillisecondsInLine() => File.Exists(Scheduler) ? long.Parse(File.ReadAllText(Scheduler).Split(' ')[1]) / 1e6 : 0;
 }

@@ -6,10 +6,10 @@ using Tests;
 using Tests.Players;
 using Tests.Screens;
 
-/// What the travelling stage asks of the frames, from the tap on.
+/// Measures the frames of the travelling stage, from the tap on.
 static class StageTime
 {
-    [Benchmark("stage", "from the tap to the open curtain, and the frames of a play")]
+    [Benchmark("stage", "measures the time from the tap to the beginning of a puppet play, and its frames")]
     public static void Print()
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(7));
@@ -17,7 +17,7 @@ static class StageTime
         Sample.OpenKingdom(game);
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Bench");
-        game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        game.Show(new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy));
         game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").See("Puppet show").Settled();
         for (var i = 0; i < 30; i++) DrawingTime.Step(game.Host);
 
@@ -36,7 +36,7 @@ static class StageTime
         Console.WriteLine($"a play: {frames[frames.Count / 2]:0.0} ms a frame, the longest {frames[^1]:0.0}; {frames.Count(time => time > 33)} of {frames.Count} over 33 ms");
     }
 
-    /// Without what other programs have taken of it.
+    /// Measures the elapsed time, without the time in which other programs used the core.
     static double Time(Action work)
     {
         var waited = ShownBattleTime.MillisecondsInLine();

@@ -2,25 +2,25 @@ using System.Diagnostics;
 using Tests.Players;
 using static SceneTime;
 
-/// The real program as the player waits for it. Its window is one that nobody sees, and is drawn without a graphics chip.
+/// Measures the start of the real program, with an invisible window that is rendered without a graphics chip.
 static class StartTime
 {
     const int LaterStarts = 5, Day = 365;
     const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", Home = "MainBattleButtonView|CloseButton|Sunburst", Continue = "Play";
     static readonly TimeSpan look = TimeSpan.FromSeconds(2), calm = TimeSpan.FromSeconds(30), rest = TimeSpan.FromSeconds(10);
 
-    [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end, after a year of play or in a folder with a save; and what it costs when minimised")]
+    [Benchmark("start", "starts the real program with a player of day 365, measures until the home screen reacts to clicks, and minimises it; or with the save in a FOLDER")]
     public static void Print(string? folder = null)
     {
-        var stranger = Directory.CreateTempSubdirectory();        // leaves the player's own game alone
-        var first = Start(stranger.FullName, FirstStart, FirstDeed);
-        stranger.Delete(recursive: true);
+        var unknownHero = Directory.CreateTempSubdirectory();        // so that the player's own save isn't touched
+        var first = Start(unknownHero.FullName, FirstStart, FirstDeed);
+        unknownHero.Delete(recursive: true);
         Console.WriteLine($"the very first start, with its two taps: picture after {first.Picture:0} ms, the prologue's first hero waits for a click after {first.Home:0} ms");
 
         var home = Directory.CreateTempSubdirectory();
         if (folder == null) GrownPlayer.Write(Day, home.FullName);
         else Copy(new(folder), home);
-        Start(home.FullName, taps: "", $"{Continue}|{Home}");     // brings the online world along, too
+        Start(home.FullName, taps: "", $"{Continue}|{Home}");     // also creates the online world
         var later = Enumerable.Range(0, LaterStarts).Select(i => Start(home.FullName, taps: "", Home, isMinimised: i == 0)).ToArray();
         home.Delete(recursive: true);
         Console.WriteLine($"processor's milliseconds up to the playable home, of all threads: {Median(later.Select(start => start.Work)):0}");
@@ -30,19 +30,19 @@ static class StartTime
         Console.WriteLine($"milliseconds to the playable home: {Median(later.Select(start => start.Home)):0}");
     }
 
-    static Run Start(string home, string taps, string sign, bool isMinimised = false)
+    static Run Start(string ownGuildId, string taps, string sign, bool isMinimised = false)
     {
-        var file = Path.Combine(home, "picture.png");
+        var file = Path.Combine(ownGuildId, "picture.png");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Thornvale"), "--remote")
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             Environment =
             {
-                ["XDG_DATA_HOME"] = home,
+                ["XDG_DATA_HOME"] = ownGuildId,
                 ["SDL_VIDEO_DRIVER"] = "offscreen",
                 ["SDL_AUDIO_DRIVER"] = "dummy",
-                ["LC_ALL"] = "C.UTF-8",                           // the taps go by English words
+                ["LC_ALL"] = "C.UTF-8",                           // elements are found by their English texts
             },
         };
         var clock = Stopwatch.StartNew();
@@ -51,14 +51,14 @@ static class StartTime
         game.StandardInput.Flush();
         while (!File.Exists(file) && !game.HasExited) Thread.Sleep(1);
         var picture = clock.Elapsed.TotalMilliseconds;
-        if (Seen(game) == Continue)                               // a save without an online world asks first
+        if (Seen(game) == Continue)                               // a save without an online world asks the player first
         {
             game.StandardInput.Write($"tap {Continue}\nsee {Home}\n");
             game.StandardInput.Flush();
             Seen(game);
         }
         var (playable, work) = (clock.Elapsed.TotalMilliseconds, game.TotalProcessorTime.TotalMilliseconds);
-        Thread.Sleep(look);                                       // nobody leaves in the first frame
+        Thread.Sleep(look);                                       // players don't quit in the first frame either
         var minimised = isMinimised ? RestMinimised(game) : 0;
         var end = Time(() =>
         {
@@ -73,7 +73,7 @@ static class StartTime
         ? line["seen ".Length..]
         : throw new InvalidOperationException("The game has not opened.");
 
-    /// The share of a core, in hundredths, once the start's last work is done: screens that are loaded ahead, code that is compiled anew.
+    /// The percentage of a core that the minimised program uses once its background work is done, such as preloading screens and optimising code.
     static double RestMinimised(Process game)
     {
         game.StandardInput.WriteLine("minimize");

@@ -1,22 +1,22 @@
 using System.Collections.Concurrent;
 using Tests.Walks;
 
-/// Runs the random walks of the tests with many seeds.
+/// Runs the random tests with many seeds.
 static class Walks
 {
-    [Benchmark("walk accounts", "plays so many random stories (1000) of computers, names and a server, from SEED on or anywhere: is a kingdom lost, or somebody locked out?")]
+    [Benchmark("walk accounts", "runs COUNT random sequences of actions on several computers, with account names and a server: is a save lost, or a player locked out? Repeats a sequence by its SEED")]
     public static int WalkAccounts(int count = 1000, int seed = 0) => Run<AccountWalk>(count, seed);
 
-    [Benchmark("walk heroes", "the same of one player's heroes and their gear: is anybody at two places, or somewhere else after a restart?")]
+    [Benchmark("walk heroes", "the same for a player's heroes and their gear: is any hero in two places, or elsewhere after a restart?")]
     public static int WalkHeroes(int count = 1000, int seed = 0) => Run<HeroWalk>(count, seed);
 
-    [Benchmark("walk time", "the same of events, offers and prizes on a clock that is sometimes wrong: does anything end too early, or is a prize lost?")]
+    [Benchmark("walk time", "the same for events, offers and rewards with a clock that is sometimes wrong: does anything end too early, or is a reward lost?")]
     public static int WalkTime(int count = 1000, int seed = 0) => Run<TimeWalk>(count, seed);
 
-    [Benchmark("walk players", "the same of players in guilds, whose lines break: do all agree on who belongs where, and does every deed count once?")]
+    [Benchmark("walk players", "the same for players in guilds with interrupted connections: do all agree on the members, and does every action count once?")]
     public static int WalkPlayers(int count = 1000, int seed = 0) => Run<PlayersWalk>(count, seed);
 
-    /// Shortens and prints the first failure of each kind.
+    /// Finds a short sequence of steps for the first failure of each kind, and prints it.
     static int Run<TWalk>(int count, int seed) where TWalk : RandomWalk, new()
     {
         QuietLog.Begin();

@@ -6,7 +6,7 @@ using Game.Screens;
 using SkiaSharp;
 using Tests.Players;
 
-/// What a frame costs the thread that draws it, where no graphics chip fills the pixels.
+/// Measures the time for a whole frame with rendering on the processor, as without a graphics chip.
 sealed class WholeFrames : IDisposable
 {
     const int Day = 30, WarmUp = 120, Frames = 1000;
@@ -20,7 +20,7 @@ sealed class WholeFrames : IDisposable
         window = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     }
 
-    [Benchmark("frames", "what a frame costs with all its pixels where there is no graphics chip: at home, also in the season's weather, and in a battle")]
+    [Benchmark("frames", "measures the processor time of a frame including rendering, at home and in a battle")]
     public static void Print()
     {
         foreach (var (width, height) in new[] { (540, 1200), (1920, 1080) })
@@ -53,7 +53,7 @@ sealed class WholeFrames : IDisposable
         Console.WriteLine($"  a battle that fights itself: {work / Frames:0.0}");
     }
 
-    /// Once more if a popup came meanwhile, which hides the land.
+    /// Repeats the measurement if a popup has covered the map meanwhile.
     void Tell(string what, IScreensStackManager stack, Action step)
     {
         double work;
@@ -77,7 +77,7 @@ sealed class WholeFrames : IDisposable
         canvas.ResetMatrix();
         canvas.Clear();
         canvas.Scale(canvas.DeviceClipBounds.Height / game.Stage.Height);
-        canvas.Translate(-game.Stage.Window.Left, 0);
+        canvas.Translate(-game.Stage.WindowBounds.Left, 0);
         game.Stage.Draw(canvas);
     }
 

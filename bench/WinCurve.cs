@@ -1,6 +1,6 @@
 using Game.Characters.Growth;
 
-/// How often a battle is won, from level to level of its enemies.
+/// The win rates of a battle by enemy level.
 sealed class WinCurve
 {
     const int FirstSeed = 1000, Halvings = 6, BattlesPerHalving = 6, Steps = 12;
@@ -9,8 +9,8 @@ sealed class WinCurve
     readonly Func<int, int, bool> isWon;
     int seed = FirstSeed;
 
-    /// Looks by halves for the levels that may fit, and fights so many battles at each of them: those that are won neither too seldom nor too often.
-    /// A battle has a level and a seed. The heroes' strength tells where to begin.
+    /// Finds the levels at which the win rate is between `seldom` and `often`, and simulates this number of battles at each of them. `isWon` simulates a battle
+    /// with a level and a seed. `strength` is the heroes' level, near which the search begins.
     public WinCurve(Func<int, int, bool> isWon, int strength, int battles, double seldom = .6, double often = .95)
     {
         this.isWon = isWon;
@@ -25,14 +25,14 @@ sealed class WinCurve
         Explore(start, 1, rate => rate >= seldom);
         Explore(Next(start, -1), -1, rate => rate <= often);
 
-        void Explore(int level, int way, Func<double, bool> mayFitBeyond)
+        void Explore(int level, int direction, Func<double, bool> mayFitBeyond)
         {
-            for (var step = 0; step < Steps && level is >= 1 and <= CharacterGrowthTables.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, way))
+            for (var step = 0; step < Steps && level is >= 1 and <= CharacterGrowthTables.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, direction))
                 if (!mayFitBeyond(Fight(level, battles))) break;
         }
     }
 
-    /// The more battles, the surer: tells how often all of them there have been won.
+    /// Simulates more battles at a level, and returns its win rate in all battles so far.
     public double Fight(int level, int battles)
     {
         var (won, fought) = results.GetValueOrDefault(level);
@@ -40,10 +40,10 @@ sealed class WinCurve
         return won / (double)fought;
     }
 
-    /// Between two levels of the same rank it lies between theirs.
+    /// The win rates by level. Between measured levels of the same rank, they are interpolated.
     public IEnumerable<(int Level, double Rate)> Rates()
     {
-        var known = results.Keys.Select((level, place) => (Level: level, Rate: RateAt(place))).ToList();
+        var known = results.Keys.Select((level, index) => (Level: level, Rate: RateAt(index))).ToList();
         foreach (var (here, next) in known.Zip([.. known.Skip(1), known[^1]]))
         {
             yield return (here.Level, here.Rate);
@@ -52,8 +52,8 @@ sealed class WinCurve
         }
     }
 
-    /// No higher level is won more often: where it seems so, that was luck, and they share their battles.
-    double RateAt(int place) => Enumerable.Range(0, place + 1).Min(from => Enumerable.Range(place + 1, results.Count - place).Max(to =>
+    /// Win rates can't rise with the enemy level. If the results do, by chance, these levels share their average.
+    double RateAt(int index) => Enumerable.Range(0, index + 1).Min(from => Enumerable.Range(index + 1, results.Count - index).Max(to =>
     {
         var shared = results.Values.Take(from..to).ToList();
         return shared.Sum(result => result.Won) / (double)shared.Sum(result => result.Fought);
@@ -61,9 +61,9 @@ sealed class WinCurve
 
     int Wins(int level, int battles) => Enumerable.Range(0, battles).Count(_ => isWon(level, seed++));
 
-    /// About a twentieth on, but not past the end of a rank, where enemies grow by leaps.
-    static int Next(int level, int way) =>
-        Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + way * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + way);
+    /// The next level to try, about 5 % away, but not beyond the end of a rank, where enemies become much stronger.
+    static int Next(int level, int direction) =>
+        Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + direction * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + direction);
 
     static bool IsSameRank(int one, int other) => CharacterGrowthTables.RankForLevel(one) == CharacterGrowthTables.RankForLevel(other);
 }

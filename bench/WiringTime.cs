@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
-/// What services, signals and texts cost.
+/// Measures dependency injection, signals and localized texts.
 static class WiringTime
 {
     static readonly Type[] kinds =
@@ -14,7 +14,7 @@ static class WiringTime
         typeof(DateTime), typeof(DateOnly), typeof(TimeOnly), typeof(TimeSpan), typeof(DateTimeOffset), typeof(Guid), typeof(Index),
     ];
 
-    [Benchmark("wiring", "what services, signals and texts cost")]
+    [Benchmark("wiring", "measures services, signals and texts")]
     public static void Print()
     {
         StartServices();
@@ -22,7 +22,7 @@ static class WiringTime
         WriteTexts();
     }
 
-    /// Each is a class of its own for the runtime, and new to it.
+    /// Each service has its own class, which the runtime hasn't loaded yet.
     static void StartServices()
     {
         var bind = typeof(WiringTime).GetMethod(nameof(Bind), BindingFlags.Static | BindingFlags.NonPublic)!;

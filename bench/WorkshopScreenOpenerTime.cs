@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 using Tests.Saves;
 using static SceneTime;
 
-/// What workshops and training grounds cost the main thread at home on day 30, without the filling of pixels.
+/// Measures the main thread's time for workshops and training grounds at home on day 30, without rendering.
 sealed class WorkshopScreenOpenerTime
 {
     const int Rounds = 20, Orders = 10, Frames = 600;
@@ -31,11 +31,11 @@ sealed class WorkshopScreenOpenerTime
         var online = kingdom.Get<IFirebaseManager>();
         game.Scene.Loop.Post(_ => online.AuthenticateAnonymously(), null);
         while (!online.IsAuthenticated) DrawingTime.Step(game);
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         game.Run(() => online.Login(player));
     }
 
-    [Benchmark("workshops screens", "how long workshops take to open and to settle a job, and what a frame of the training grounds costs")]
+    [Benchmark("workshops screens", "measures how long workshops take to open and to start a job, and a frame of the training grounds")]
     public static void Print()
     {
         var time = new WorkshopScreenOpenerTime();
@@ -68,7 +68,7 @@ sealed class WorkshopScreenOpenerTime
     int Results => player.data.ForgeManagerData.PendingForgeRewardsPerLevel.Count + player.data.RecruitCenterManagerData.PendingSummonRewardsPerLevel.Count
         + player.data.DragonPitManagerData.PendingSummonRewardsPerLevel.Count;
 
-    /// Each order is taken back, and given again.
+    /// Each job is cancelled and started again.
     void Order()
     {
         foreach (var workshop in kingdom.Get<WorkshopRegistry>().All)
@@ -93,10 +93,10 @@ sealed class WorkshopScreenOpenerTime
     {
         var (training, disk, saves) = (kingdom.Get<ITrainingGroundsManager>(), (FakeDisk)game.Services.Get<IDisk>(), kingdom.Get<ISaveGameService>());
         var heroes = player.AllCharacters.Where(hero => hero.HasMoreLevels).Take(GameConsts.TrainingGrounds.SLOTS).ToList();
-        foreach (var (place, hero) in heroes.Index())
+        foreach (var (index, hero) in heroes.Index())
         {
-            if (place > 0) training.UnlockOrUpgradeSlot(place);
-            training.SetCharacterForSlot(place, hero.SerialId);
+            if (index > 0) training.UnlockOrUpgradeSlot(index);
+            training.SetCharacterForSlot(index, hero.SerialId);
         }
         game.Run(() => kingdom.Get<TrainingGroundsUIController>().Show(new VoidPayload()));
         var yard = (TrainingGroundsScreenView)kingdom.Get<IScreensStackManager>().TopScreen!;

@@ -10,29 +10,29 @@ using Tests;
 using Tests.Players;
 using Tests.Saves;
 
-/// Whether the jobs of the workshops keep to the odds that the player reads.
+/// Compares the results of workshop jobs with the displayed odds.
 sealed class WorkshopsTime : IDisposable
 {
     const int Rolls = 100_000, Batch = 100;
-    const double MostErrors = 4;                                  // standard errors
+    const double MostErrors = 4;                                  // in standard errors
 
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
     int levels, trueLevels;
 
-    [Benchmark("workshops", "rolls every job level 100,000 times against the odds that its dialog shows, after the speeds of the screens")]
+    [Benchmark("workshops", "compares 100,000 jobs of every level with their displayed odds, after measuring the screens")]
     public static void Print()
     {
         WorkshopScreenOpenerTime.Print();
         using var workshops = new WorkshopsTime();
-        var plan = DataLoader.Table<WorkshopConfig>();
-        for (var level = 1; level <= plan.Forge.Levels.Count; level++) workshops.Forge(level, plan.Forge);
-        foreach (var id in plan.Recruits.Concat(plan.Eggs)) workshops.Summon(id);
+        var config = DataLoader.Table<WorkshopConfig>();
+        for (var level = 1; level <= config.Forge.Levels.Count; level++) workshops.Forge(level, config.Forge);
+        foreach (var id in config.Recruits.Concat(config.Eggs)) workshops.Summon(id);
         Console.WriteLine($"job levels true to their odds: {workshops.trueLevels} of {workshops.levels}");
     }
 
     public void Dispose() => home.Dispose();
 
-    /// One piece of each craft is counted, as all share their set.
+    /// Only one artifact of each job is counted, since all belong to the same set.
     void Forge(int level, WorkshopConfig.ForgeLevelsConfigObject plan)
     {
         var (generator, config) = (home.Get<ForgeArtifactGenerator>(), plan.Levels[level - 1] with { ArtifactCount = 1 });
@@ -51,7 +51,7 @@ sealed class WorkshopsTime : IDisposable
         Dictionary<ObjectRarity, int> counts = [];
         for (var roll = 0; roll < Rolls; roll++)
         {
-            if (roll % Batch == 0) roller.Backup();               // forgets the batch before
+            if (roll % Batch == 0) roller.Backup();               // discards the state of the previous batch
             roller.TryRollNext();
             var rarity = roller.Results[^1].reward.AsCharacterBaseData!.Rarity;
             counts[rarity] = counts.GetValueOrDefault(rarity) + 1;

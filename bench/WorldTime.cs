@@ -17,14 +17,14 @@ using Tests.Players;
 using Tests.Society;
 using static SceneTime;
 
-/// The simulated players and their guilds, as a real user finds them over ten years.
+/// Measures the simulated players and their guilds over ten years, as a real user sees them.
 static class WorldTime
 {
     const int Levels = 100;
 
     static readonly int[] days = [0, 30, 365, 3650];
 
-    [Benchmark("world", "whether the simulated players and guilds are in order, and what they cost")]
+    [Benchmark("world", "checks the simulated players and guilds, and measures the time and memory that they need")]
     public static int Run(int seeds = 25)
     {
         var inOrder = 0;
@@ -37,7 +37,7 @@ static class WorldTime
             {
                 crowd.Pass(TimeSpan.FromDays(day - last));
                 var pieces = Pieces(crowd.World);
-                var time = Time(crowd.World.Live);
+                var time = Time(crowd.World.SimulatePlayers);
                 if (day == 0) founding.Add(time);
                 if (day == 365)
                 {
@@ -60,7 +60,7 @@ static class WorldTime
 
     static IEnumerable<string> Faults(Crowd crowd, Dictionary<string, (int Level, int Power)> known)
     {
-        var simulated = crowd.World.Simulated;
+        var simulated = crowd.World.SimulatedPlayers;
         var all = simulated.NearestByDays(0, int.MaxValue);
         if (all.Count is < 1100 or > 1300) yield return $"{all.Count} active people";
         var levels = new int[Levels + 1];
@@ -86,10 +86,10 @@ static class WorldTime
         var lively = Page().Count(guild => (int)guild!["memberCount"]! is >= 10 and < 20 && (int)guild["requiredPower"]! <= 15_000);
         if (lively < 5) yield return $"{lively} lively guilds for a new player";
 
-        JsonArray Page(params (string, object?)[] wishes) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. wishes])["items"]!.AsArray();
+        JsonArray Page(params (string, object?)[] viewModels) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. viewModels])["items"]!.AsArray();
     }
 
-    /// Of a player who comes twice a day, has a guild and looks at its board.
+    /// The size of the world after a year in which a player visits it twice a day, as a member of a guild.
     static long SizeAfterAYear()
     {
         var folder = Directory.CreateTempSubdirectory("world").FullName;
@@ -102,7 +102,7 @@ static class WorldTime
                 for (var visit = 0; visit < 2 * 365; visit++)
                 {
                     crowd.Pass(TimeSpan.FromHours(12));
-                    crowd.World.Live();
+                    crowd.World.SimulatePlayers();
                     crowd.Ask(0, "guilds-leaderboard-getLeaderboard", ("type", "activity"), ("spotsCount", 100));
                 }
             }
@@ -115,7 +115,7 @@ static class WorldTime
     {
         const int Fights = 50, Classes = 4;
         using var home = new Household(new(), content: RealContent.Tables);
-        var (world, fought) = (home.Get<ISimulationContent>(), 0);
+        var (world, fought) = (home.Get<ISimulatedPlayersContent>(), 0);
         foreach (var day in (int[])[1, 7, 30, 90, 180, 365])
         {
             List<double> times = [], powers = [];
@@ -125,36 +125,36 @@ static class WorldTime
                 times.Add(Time(() => party = world.PartyOf(seed, day, new())));
                 powers.Add((int)JsonNode.Parse(party)!["power"]! - (Shown(home, party).dragon?.Power ?? 0));
             }
-            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, its heroes with {100 * Median(powers) / world.FiguresAfter(day).PartyPower:0} % of a regular player's power");
+            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, its heroes with {100 * Median(powers) / world.StatsAfter(day).PartyPower:0} % of a regular player's power");
             for (var kind = 0; kind < Classes; kind++) fought += Fight(home, world.PartyOf(kind, day, new(ClassId: kind)), seed: day);
         }
         for (var seed = 0; seed < Fights; seed++) fought += Fight(home, world.PartyOf(seed, 7 * seed, new()), seed);
         Console.WriteLine($"parties that finished a battle: {fought} of {Fights + 6 * Classes}");
     }
 
-    static OpponentPartyPreview.Team Shown(Household home, string party) => home.Get<OpponentPartyPreview>().Show(BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party))!;
+    static OpponentPartyFactory.Team Shown(Household home, string party) => home.Get<OpponentPartyFactory>().Show(BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(party))!;
 
-    /// On a stage of the campaign. 1 when it came to an end.
+    /// Simulates a battle on a campaign stage. Returns 1 if it ended with a result.
     static int Fight(Household home, string party, int seed) =>
         Fight(home, party, RealContent.Tables.Campaign.Stages.Values.ElementAt(20 + seed % 100), seed).BattleInfo.result is BattleInfoResult.Victory or BattleInfoResult.Defeat ? 1 : 0;
 
     internal static BattleEngineUtils Fight(Household home, string party, IBattleStageData stage, int seed)
     {
         var team = Shown(home, party);
-        foreach (var (place, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (place + 1, place);
+        foreach (var (index, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (index + 1, index);
         var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
         BattleEngine.SimulateToEnd(battle);
-        home.Get<OpponentPartyPreview>().Forget();
+        home.Get<OpponentPartyFactory>().Forget();
         return battle;
     }
 
-    /// As the game does it at its start, a piece in each frame.
+    /// Creates the simulated players in small pieces, as the game does in successive frames.
     static List<double> Pieces(World world)
     {
         List<double> times = [];
-        for (var isDone = false; !isDone;) times.Add(Time(() => isDone = world.CatchUpABit()));
+        for (var isDone = false; !isDone;) times.Add(Time(() => isDone = world.CatchUpStep()));
         return times;
     }
 }

@@ -1,26 +1,26 @@
 using System.Diagnostics;
 using Tests.Years;
 
-/// Whether the game carries a whole year, for everybody.
+/// Simulates a year of play for different players.
 static class YearOfPlay
 {
-    /// Of the regular player. The others are shown on the days on which they should be as far.
+    /// The days on which the regular player's progress is printed. Other players are shown on days on which they should have the same progress.
     static readonly int[] shownDays = [1, 3, 7, 14, 30, 60, 90, 180, 365];
 
     const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10, LongWait = 3;
 
-    [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go. Into FOLDER they are kept each month")]
+    [Benchmark("year", "lets a casual, a regular and a devoted player play for a year or some DAYS, and prints their progress, the sources and sinks of goods, and errors. PLAYER is one of them or \"all\", and FOLDER saves them every month")]
     public static int Play(int days = 365, string? player = null, string? folder = null) =>
         Play([.. PlayStyle.All.Where(style => player is null or "all" || style.Name == player)], style => Play(new(style), days, folder), days);
 
-    [Benchmark("year from", "lets one of them go on from such a folder, as FOLDER/regular/180")]
+    [Benchmark("year from", "continues with a saved player; FOLDER is, for example, /tmp/year/regular/180")]
     public static int GoOn(string folder, int days, string? newFolder = null)
     {
         var (day, name) = (int.Parse(Path.GetFileName(folder)), Path.GetFileName(Path.GetDirectoryName(folder)));
         return Play([PlayStyle.All.Single(style => style.Name == name)], style => Play(new(style, day: day, kept: folder), days, newFolder), days);
     }
 
-    [Benchmark("year rhythm", "lets so many regular players (4) play so many days (90), each with dice of their own from SEED on, and tells how many stages each day brings them")]
+    [Benchmark("year rhythm", "lets four regular players play 90 days, and prints their stages a day and where they are stuck")]
     public static void TellRhythm(int days = 90, int players = 4, int seed = 1)
     {
         var years = Enumerable.Range(seed, players).Select(dice => Task.Run(() => (Dice: dice, Year: Play(new(PlayStyle.Regular, dice), days, folder: null)))).ToArray();
@@ -32,7 +32,7 @@ static class YearOfPlay
         }
     }
 
-    [Benchmark("year choices", "how many stages are missing after so many days (14) to regular players (4) who leave gear, talents, scrolls and potions as they are")]
+    [Benchmark("year choices", "prints how many stages regular players are behind after two weeks if they don't use gear upgrades, talents, scrolls and potions")]
     public static void TellChoices(int days = 14, int players = 4, int seed = 1)
     {
         var (careful, careless) = (StagesOf(PlayStyle.Regular), StagesOf(PlayStyle.Careless));
@@ -51,7 +51,7 @@ static class YearOfPlay
         Console.WriteLine($"{watch.Elapsed.TotalMinutes:0.0} minutes, {Environment.CpuUsage.TotalTime.TotalMinutes:0.0} of a processor, {years.Sum(year => year.Result.Battles)} battles");
         var good = years.Sum(year => year.Result.GoodDays);
         Console.WriteLine($"days without a wall or a fault: {good} of {days * styles.Length}");
-        // Of the regular player, if that one has played.
+        // Uses the regular player, if he was simulated.
         Console.WriteLine($"days without a stage: {years[styles.IndexOf(PlayStyle.Regular) is > 0 and var regular ? regular : 0].Result.StagesADay.Count(won => won.Stages == 0)}");
         return good == days * styles.Length ? 0 : 1;
     }
@@ -66,7 +66,7 @@ static class YearOfPlay
             evenings.Add(lord.Standing!);
             if (lord.Faults.Count == 0) goodDays++;
             if (IsShown(lord.Style, lord.Day)) Console.Error.WriteLine($"{name} has played {lord.Day} days: level {lord.Standing!.Level}, {lord.Standing.Campaign}");
-            foreach (var fault in lord.Faults) Console.WriteLine($"{name}, day {lord.Day}: {fault}");
+            foreach (var error in lord.Faults) Console.WriteLine($"{name}, day {lord.Day}: {error}");
             if (folder != null && lord.Day % DaysToAKeep == 0) lord.Manor.Keep(Path.Combine(folder, name, $"{lord.Day}"));
         }
         return new(evenings, lord.Witness.Goods, lord.Battles, goodDays);
@@ -93,7 +93,7 @@ static class YearOfPlay
         Console.WriteLine();
         PrintRhythm(year);
         Row("of what came ten days before, % is spent", evening => $"{evening.Day}");
-        foreach (var good in year.Evenings[^1].Goods.Keys.Order(StringComparer.Ordinal)) Row(good, evening => year.SpentShare(good, evening, DaysToSpend) is { } share ? $"{100 * share:0}" : "");
+        foreach (var rewardName in year.Evenings[^1].Goods.Keys.Order(StringComparer.Ordinal)) Row(rewardName, evening => year.SpentShare(rewardName, evening, DaysToSpend) is { } share ? $"{100 * share:0}" : "");
         Console.WriteLine();
         foreach (var good in year.Goods.GroupBy(entry => entry.Key.Good).OrderBy(good => good.Key, StringComparer.Ordinal))
             Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(year.Evenings[^1].Goods.TryGetValue(good.Key, out var stock) ? $", of which {stock.Left:N0} are left" : "")}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
@@ -119,7 +119,6 @@ static class YearOfPlay
         Console.WriteLine($"nothing new on days {string.Join(' ', year.OpenedADay.Where(each => each.Day <= FirstWeeks && each.What.Count == 0).Select(each => each.Day))} of the first {FirstWeeks}");
     }
 
-    /// The largest first.
     static string Shares(IEnumerable<KeyValuePair<(string Good, bool IsSpent, string Where), long>> good, bool isSpent)
     {
         var part = good.Where(entry => entry.Key.IsSpent == isSpent).OrderByDescending(entry => entry.Value).ToList();
@@ -129,7 +128,7 @@ static class YearOfPlay
 
     sealed record Year(IReadOnlyList<Standing> Evenings, IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods, int Battles, int GoodDays)
     {
-        /// Nobody knows what there was before somebody went on.
+        /// The first day of a continued simulation is missing, since the result of the day before is unknown.
         public IReadOnlyList<(int Day, int Stages)> StagesADay => [.. Evenings.Where(evening => evening.Day == 1 || EveningOf(evening.Day - 1) != null)
             .Select(evening => (evening.Day, evening.StagesWon - (EveningOf(evening.Day - 1)?.StagesWon ?? 0)))];
 
@@ -142,9 +141,9 @@ static class YearOfPlay
             }
         }
 
-        /// The oldest goes first.
-        public double? SpentShare(string good, Standing evening, int days) =>
-            EveningOf(evening.Day - days)?.Goods.GetValueOrDefault(good).Come is > 0 and var come && evening.Goods.GetValueOrDefault(good) is var (all, left) ? Math.Min(1, (all - left) / (double)come) : null;
+        /// The share of an income that was spent. Goods are spent in the order in which they were earned.
+        public double? SpentShare(string rewardName, Standing evening, int days) =>
+            EveningOf(evening.Day - days)?.Goods.GetValueOrDefault(rewardName).Come is > 0 and var come && evening.Goods.GetValueOrDefault(rewardName) is var (all, left) ? Math.Min(1, (all - left) / (double)come) : null;
 
         Standing? EveningOf(int day) => Evenings.ElementAtOrDefault(day - Evenings[0].Day);
     }

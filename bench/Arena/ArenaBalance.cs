@@ -2,12 +2,12 @@ using Game.Arena;
 using Game.Rewards;
 using Game.StaticData.Economy;
 
-/// Both arenas for half a year, through the game's own rules and the backend: ten attacks a day on the weakest open card.
+/// Simulates half a year in both arenas, with the real rules and backend: ten attacks a day, always against the weakest opponent.
 static class ArenaBalance
 {
     const int Weeks = 26, AttacksADay = 10, FirstDay = 3, FirstRaidDay = 22;
 
-    [Benchmark("arena", "tier, wins, turns of a battle, held defenses and income of a regular player in both arenas for so many WEEKS")]
+    [Benchmark("arena", "simulates a regular player in both arenas, and prints tier, wins, turns of a battle, won defences and income of each week")]
     public static void Print(int weeks = Weeks)
     {
         var fair = Play(isRaids: false, FirstDay, weeks) + Play(isRaids: true, FirstRaidDay, weeks);
@@ -17,7 +17,7 @@ static class ArenaBalance
     static int Play(bool isRaids, int firstDay, int weeks)
     {
         using var player = new ArenaPlayer(isRaids, firstDay);
-        var (arena, worth, fair) = (player.Mode, player.Home.Get<IRewardTypeToDiamondsConverter>(), 0);
+        var (arena, diamondsConverter, fair) = (player.Mode, player.Home.Get<IRewardTypeToDiamondsConverter>(), 0);
         player.Come(0);
         for (var week = 0; week < weeks; week++)
         {
@@ -25,13 +25,13 @@ static class ArenaBalance
             HashSet<long> defenses = [], held = [];
             for (var day = 0; day < 7; day++)
             {
-                using var _ = player.Home.Saves.BeginTransaction();       // one save a day
+                using var _ = player.Home.Saves.BeginTransaction();       // saves once per day
                 for (var attack = 0; attack < AttacksADay; attack++)
                 {
-                    var end = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);
-                    if (end.Result == BattleResult.Win) won++;
+                    var outcome = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);
+                    if (outcome.Result == BattleResult.Win) won++;
                     turns.Add(player.TurnsTaken);
-                    income += Worth(end.Payment?.MedalReward) + (end.Payment?.Barrel?.Rewards ?? []).Sum(Worth);
+                    income += Worth(outcome.Payment?.MedalReward) + (outcome.Payment?.Barrel?.Rewards ?? []).Sum(Worth);
                 }
                 foreach (var defense in ArenaPlayer.Wait(arena.Manager.GetBattleLogs(default)).Value.Logs.Where(log => !log.originBattle.isAttack))
                 {
@@ -48,6 +48,6 @@ static class ArenaBalance
         }
         return fair;
 
-        float Worth(PlayerReward? reward) => reward == null ? 0 : worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true);
+        float Worth(PlayerReward? reward) => reward == null ? 0 : diamondsConverter.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true);
     }
 }

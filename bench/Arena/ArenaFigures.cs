@@ -5,19 +5,19 @@ using Game.Saves;
 using Game.Saves.Files;
 using static SceneTime;
 
-/// What both arenas cost the player: time at a click and after an absence, and room in the save.
+/// Measures the waiting times in both arenas, after a click and after an absence, and how much the save grows.
 static class ArenaFigures
 {
     const int Day = 90, Lists = 50, Weeks = 4, GoodScore = 2300;
 
-    [Benchmark("arena figures", "how long new opponents and a missed week take, how often defenses hold, and how much a save grows")]
+    [Benchmark("arena figures", "measures new opponents and the return after a missed week, how often defences win, and how much a save grows")]
     public static void Print()
     {
         List<(double Fight, double Else)> missed = [.. Print(isRaids: false), .. Print(isRaids: true)];
         Console.WriteLine($"a missed week in both: {missed.Count} attacks in {missed.Sum(attack => attack.Fight + attack.Else):0} ms; {missed.Max(attack => attack.Else):0.0} ms of a frame at most, the longest fight {missed.Max(attack => attack.Fight):0} beside them");
     }
 
-    /// The attacks of the last week.
+    /// Returns the time for each attack of the last week: the battle, and everything else.
     static List<(double Fight, double Else)> Print(bool isRaids)
     {
         using var player = new ArenaPlayer(isRaids, Day);
@@ -28,7 +28,7 @@ static class ArenaFigures
         player.Home.Saves.Blocks.Add(SaveBlockReason.NotPlayable);
         var times = Enumerable.Range(0, Lists).Select(_ => Time(Look)).Order().ToList();
         player.Home.Saves.Blocks.Lift(SaveBlockReason.NotPlayable);
-        player.Home.Get<EnemyArtifactCleaner>().PerformCleanup(player.Home.Player);
+        player.Home.Get<UnusedEnemyArtifactCleaner>().PerformCleanup(player.Home.Player);
         Console.WriteLine($"{arena.AnalyticsName}: ten new opponents in {times[Lists / 2]:0} ms, {times[^1]:0} at most; the save after {Lists} lists and a restart {(Size(player) - before) / 1000:N0} KB larger");
 
         foreach (var isWeak in (bool[])[true, false])
@@ -48,7 +48,7 @@ static class ArenaFigures
         }
         return player.Online.Owed;
 
-        // With the save as its frame takes it. Here it would also wait for the disk.
+        // Measures the new opponents without the save, which would also wait for the disk here.
         void Look()
         {
             ArenaPlayer.Wait(arena.Manager.GeneratePotentialBattles(default));
@@ -56,7 +56,7 @@ static class ArenaFigures
         }
     }
 
-    /// As it lies on the disk.
+    /// The size of the player's record as saved to the disk.
     static int Size(ArenaPlayer player)
     {
         var record = new ArrayBufferWriter<byte>();

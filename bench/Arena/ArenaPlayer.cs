@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 using Tests.Arena;
 using Tests.Players;
 
-/// A regular player who comes every day, each time with others of those that such a player may have by then.
+/// A regular player who attacks in an arena every evening, each time with a different party that fits his progress.
 sealed class ArenaPlayer : IDisposable
 {
     const int Classes = 4;
@@ -32,13 +32,13 @@ sealed class ArenaPlayer : IDisposable
 
     public OwnWorld Online { get; private set; } = null!;
     public Household Home => arena.Home;
-    public ArenaMode Mode => arena.Mode;
+    public ArenaRules Mode => arena.Mode;
 
-    /// Of the last attack.
+    /// The number of turns of the last attack.
     public int TurnsTaken { get; private set; }
     public int Day => (int)(Home.Clock.Now.ToUniversalTime() - start).TotalDays;
 
-    ISimulationContent World => Home.Get<ISimulationContent>();
+    ISimulatedPlayersContent World => Home.Get<ISimulatedPlayersContent>();
 
     public void Dispose()
     {
@@ -46,7 +46,7 @@ sealed class ArenaPlayer : IDisposable
         Online.Dispose();
     }
 
-    /// The next evening, with today's heroes before the gate or in all towers.
+    /// Continues on another evening, with today's party as defenders of the gate or of all towers.
     public void Come(int days = 1)
     {
         Home.Clock.Now = start.AddDays(Day + days).ToLocalTime();
@@ -56,7 +56,7 @@ sealed class ArenaPlayer : IDisposable
         Online.Call("users-characterGlobalStatuses-update", new() { ["globalStatuses"] = BackendJsonSerializer.Write(pillars) });
     }
 
-    /// By battles that only the game has seen.
+    /// Reports won battles to the backend until the player has this score.
     public void RaiseTo(int score)
     {
         const int Most = 35;
@@ -67,7 +67,7 @@ sealed class ArenaPlayer : IDisposable
 
     public void Pass(double days) => Home.Clock.Now += TimeSpan.FromDays(days);
 
-    /// Somebody who has just come.
+    /// Defends with a single new hero.
     public void DefendWeakly()
     {
         for (var tower = 0; tower < (isRaids ? Classes : 1); tower++)
@@ -77,13 +77,13 @@ sealed class ArenaPlayer : IDisposable
         }
     }
 
-    void Defend(CharacterClasses tower, (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) party) => Wait(Mode is MainArenaMode
+    void Defend(CharacterClasses tower, (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) party) => Wait(Mode is MainArenaRules
         ? ((IRuzOriManager)Mode.Manager).SetDefenseParty(party.Heroes, party.Dragon)
         : ((ITowersArenaManager)Mode.Manager).SetDefenseParty(tower, World.TowerLevelAfter(firstDay + Day), party.Heroes, party.Dragon));
 
     public IReadOnlyList<BattleCardModel> Rivals() => Wait(Mode.Manager.GetPotentialBattles(default)).Value;
 
-    /// On auto. Nobody pays with tickets here.
+    /// Simulates an attack. Tickets are free.
     public ArenaBattleOutcome Attack(BattleCardModel card)
     {
         Home.Clock.Now += TimeSpan.FromMinutes(2);
@@ -111,10 +111,10 @@ sealed class ArenaPlayer : IDisposable
     public static T Wait<T>(Task<T> task) => task.IsCompleted ? task.GetAwaiter().GetResult() : throw new InvalidOperationException("The world answers at once.");
     static void Wait(Task task) => task.GetAwaiter().GetResult();
 
-    /// With all that they wear in the player's own bag.
-    (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) PartyOf(CharacterClasses kind)
+    /// Creates a party for today, whose artifacts are in the player's inventory.
+    (IReadOnlyList<ICharacter> Heroes, ICharacter? Dragon) PartyOf(CharacterClasses characterClass)
     {
-        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(World.PartyOf(firstDay + Day, firstDay + Day, new(ClassId: isRaids ? (int)kind : null)), isAdvanced: true)!;
+        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(World.PartyOf(firstDay + Day, firstDay + Day, new(ClassId: isRaids ? (int)characterClass : null)), isAdvanced: true)!;
         foreach (var artifact in sent.artifacts!)
         {
             var wearer = sent.characters!.First(hero => hero.extendedCharacter!.serialId == artifact.characterSerialId).extendedCharacter!;
@@ -124,7 +124,7 @@ sealed class ArenaPlayer : IDisposable
         pillars = sent.globalStatuses;
         var characters = Home.Get<ICharacterFactory>();
         var heroes = sent.characters!.ConvertAll(hero => characters.CreateCharacter(hero.extendedCharacter!, Home.Player));
-        foreach (var (place, hero) in heroes.Index()) hero.Position = place;
+        foreach (var (index, hero) in heroes.Index()) hero.Position = index;
         return (heroes, sent.dragon?.extendedCharacter is { } dragon ? characters.CreateCharacter(dragon, Home.Player) : null);
     }
 }

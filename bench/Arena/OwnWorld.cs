@@ -8,7 +8,7 @@ using Infrastructure.Values;
 using Infrastructure.Wiring;
 using Tests.Players;
 
-/// The real backend, asked without a network. Battles that it owes are fought before the question, each in a turn of its own.
+/// The real backend without a network. Attacks on the player that are due are simulated before each call.
 sealed class OwnWorld : IBackendServices, IDisposable
 {
     readonly World world;
@@ -19,10 +19,10 @@ sealed class OwnWorld : IBackendServices, IDisposable
         world = new(BackendStoreFactory.InMemory(), home.Get<Container>());
         session = new(world);
         UserId = session.SignInAnonymously().UserId;
-        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulationContent>().FiguresAfter(daysPlayed).Level });
+        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<ISimulatedPlayersContent>().StatsAfter(daysPlayed).Level });
     }
 
-    /// In milliseconds, those of each battle that was owed: its fight, which is beside the frames, and the rest, which isn't.
+    /// The milliseconds of each simulated attack: the battle, which the game runs on another thread, and the rest, which delays frames.
     public List<(double Fight, double Else)> Owed { get; } = [];
 
     public string? UserId { get; set; }

@@ -1,14 +1,14 @@
 using Game.StaticData;
 
-/// Whether artifacts are worth hunting for.
+/// Checks whether artifacts are worth their price.
 static class ArtifactsBalance
 {
     const int Battles = 400, FewestWon = 53, MostWon = 68;
 
-    /// An effect that shows itself less often is none. In percent of the battles.
+    /// A set's effect must occur in at least this percentage of battles.
     const int SeldomSeen = 25;
 
-    [Benchmark("artifacts", "how much each set helps, what gear is worth, and how quickly a full bag is sorted")]
+    [Benchmark("artifacts", "measures how much each set and all gear helps, compares drops with their odds, and sorts a full inventory")]
     public static void Print()
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -16,7 +16,7 @@ static class ArtifactsBalance
         Measure(Battles);
     }
 
-    [Benchmark("artifacts worth", "the same without the battles")]
+    [Benchmark("artifacts worth", "measures how much all gear helps, compares drops with their odds, and sorts a full inventory")]
     public static void PrintWorth()
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -24,7 +24,7 @@ static class ArtifactsBalance
         worth.Print();
     }
 
-    [Benchmark("artifacts sets", "the first of these for one set, or for all")]
+    [Benchmark("artifacts sets", "measures how often a side wins by a set's bonus alone, for one set or for all")]
     public static void PrintSets(int battles, string? name = null)
     {
         DataLoader.Open(GameContentLoader.Load());

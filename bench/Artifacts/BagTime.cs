@@ -11,7 +11,7 @@ using Game.StaticData;
 using Infrastructure.Wiring;
 using static SceneTime;
 
-/// The largest bag that a player can have: how long its screen takes to open, to sift and to scroll. Frames are counted without the filling of pixels.
+/// Measures the inventory with the maximum number of artifacts: how quickly it opens, filters and scrolls. Frames are measured without rendering.
 sealed class BagTime
 {
     const int Pieces = 2400, Rounds = 40, Frames = 600;
@@ -30,7 +30,7 @@ sealed class BagTime
 
     ArtifactPickerViewModel Picker => kingdom.Get<ArtifactPickerViewModel>();
 
-    [Benchmark("artifacts bag", "opens, sifts and scrolls a bag of 2,400 pieces")]
+    [Benchmark("artifacts bag", "measures how quickly an inventory of 2,400 artifacts opens, filters and scrolls")]
     public static void Print()
     {
         var bag = new BagTime();
@@ -41,11 +41,11 @@ sealed class BagTime
 
     void Fill()
     {
-        var (artifacts, dice) = (kingdom.Get<IPlayerArtifactsManager>(), new Random(1));
+        var (artifacts, random) = (kingdom.Get<IPlayerArtifactsManager>(), new Random(1));
         var sets = kingdom.Get<IArtifactDataProvider>().AllArtifactSets;
         using var transaction = kingdom.Get<ISaveGameService>().BeginTransaction();
         while (artifacts.UnequippedArtifactsCount < Pieces)
-            artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(sets[dice.Next(sets.Count)].Id, (ArtifactType)dice.Next(6), dice.Next(1, 7), dice.Next(5)), new("Bench"));
+            artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(sets[random.Next(sets.Count)].Id, (ArtifactType)random.Next(6), random.Next(1, 7), random.Next(5)), new("Bench"));
     }
 
     void Open()
@@ -56,7 +56,7 @@ sealed class BagTime
             DrawingTime.Step(game);
             return Time(() =>
             {
-                game.Run(() => kingdom.Get<IRoute<ArtifactEquipRequestedSignal>>().Open(new(ArtifactType.Weapon, hero)));
+                game.Run(() => kingdom.Get<IRoute<ShowArtifactEquipDialogSignal>>().Open(new(ArtifactType.Weapon, hero)));
                 DrawingTime.Step(game);
             });
         }).ToList();

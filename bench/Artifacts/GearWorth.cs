@@ -17,15 +17,15 @@ using Tests.Campaign;
 using Tests.Players;
 using Tests.Saves;
 
-/// What artifacts add to a hero, whether they come as often as the player is told, and how quickly a full bag is sorted.
+/// Measures how much artifacts add to a hero, whether drops match their displayed odds, and how quickly a full inventory is sorted.
 sealed class GearWorth : IDisposable
 {
     const int Drops = 100_000, Bag = 2400, Sold = 1000, Rounds = 9;
 
-    readonly FrameLoop frames = new();                            // as in the game, the save waits for the frame's end
+    readonly FrameLoop frameLoop = new();                            // as in the game, saves wait for the end of the frame
     readonly Household home;
 
-    public GearWorth(GameStaticDataContainer content) => home = new(new FakeDisk(), content: content, frames: frames);
+    public GearWorth(GameStaticDataContainer content) => home = new(new FakeDisk(), content: content, frameLoop: frameLoop);
 
     IPlayerArtifactsManager Artifacts => home.Get<IPlayerArtifactsManager>();
 
@@ -53,10 +53,10 @@ sealed class GearWorth : IDisposable
         Console.WriteLine($"power by rank {outfit.Rank} at +{outfit.Level} {when}: + {gains.Average():0} %, from {gains.Min():0} to {gains.Max():0} (goal about {goal})");
     }
 
-    /// Against the odds that the player can look up.
+    /// Compares drops with the odds shown to the player.
     void PrintDrops()
     {
-        using var dice = GameRandom.ScopedOverride(1);
+        using var randomScope = GameRandom.ScopedOverride(1);
         var stage = DataLoader.gamesStaticData.Campaign.Stages.Values.Last();
         var (calculator, prizes) = (home.Get<IBattleStageRewardsCalculator<CampaignStageData>>(), stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Hard]);
         var battle = home.Ended(new(stage, SagaDifficulty.Hard), turns: 3);
@@ -64,7 +64,7 @@ sealed class GearWorth : IDisposable
             () => calculator.CalculateRewards(battle, isFirstTime: false, victorious: true, isFirstBlitzVictory: false).CompletionRewards, fewestHammers: 0);
 
         var chest = home.Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.BlitzChest, level: 1)!;
-        // What its anvils make has none.
+        // Artifacts from the chest's anvils have no additional sub-stats, so they are excluded.
         Compare("a chest", new(chest.GetRewardsProbabilities(), artifacts: chest.ArtifactRewardMutationData), () => chest.DrawRewards(), fewestHammers: 1);
     }
 
@@ -86,21 +86,21 @@ sealed class GearWorth : IDisposable
         for (var i = 0; i < Bag; i++)
             Artifacts.AddArtifactToPlayer(Artifacts.CreateNewArtifact(sets[i % sets.Count].Id, ArtifactTypeExtensions.GetRandomArtifactType(), 1 + i % 6, i % 5), new("Bench"));
         var hero = home.Recruit(DataLoader.Rows<CharacterBaseData>()["aldric"].id);
-        var deeds = home.Get<ArtifactOperations>();
-        PrintDeed($"dressing a hero from {Bag}", () => deeds.AutoEquip(hero), afterwards: () => { });
-        PrintDeed($"selling {Sold}", () => deeds.Sell([.. Artifacts.Artifacts.Values.Where(artifact => !artifact.IsEquipped).Take(Sold)]),
+        var operations = home.Get<ArtifactOperations>();
+        PrintDeed($"dressing a hero from {Bag}", () => operations.AutoEquip(hero), afterwards: () => { });
+        PrintDeed($"selling {Sold}", () => operations.Sell([.. Artifacts.Artifacts.Values.Where(artifact => !artifact.IsEquipped).Take(Sold)]),
             afterwards: () => Artifacts.BuyBackArtifacts([.. Artifacts.GetBuyBackableArtifacts().Select(sold => sold.artifact!)], out _));
     }
 
-    void PrintDeed(string what, Action deed, Action afterwards)
+    void PrintDeed(string what, Action action, Action afterwards)
     {
         var (times, saves) = (new List<double>(), 0L);
         for (var i = 0; i < Rounds; i++)
         {
-            frames.FinishPosted();
+            frameLoop.FinishPosted();
             var before = home.Player.savedData!.savesCounter;
-            times.Add(SceneTime.Time(deed));
-            frames.FinishPosted();
+            times.Add(SceneTime.Time(action));
+            frameLoop.FinishPosted();
             saves = Math.Max(saves, home.Player.savedData.savesCounter - before);
             afterwards();
         }

@@ -7,10 +7,10 @@ using Game.Players;
 using Game.StaticData;
 using Tests.Artifacts;
 
-/// Measures a set: five heroes fight against themselves on auto, all in the same pieces, and one of them has its bonus.
+/// Measures the bonus of an artifact set: the same five heroes fight each other on auto in equal artifacts, and only one side has the set's bonus.
 sealed class SetDuels : DuelGround
 {
-    /// As heroes are who wear such pieces.
+    /// The level of typical heroes who wear such artifacts.
     const int Level = 113, Ascension = 4;
 
     static readonly Outfit outfit = new(Rank: 4, Level: 12);
@@ -26,24 +26,24 @@ sealed class SetDuels : DuelGround
         var meant = heroes.Where(hero => set.Roles.Contains(hero.Role)).ToArray();
         for (var i = 0; i < battles; i += 2)
         {
-            var dice = new Random(set.Id * 1009 + i);
-            var wearer = meant[dice.Next(meant.Length)];
+            var random = new Random(set.Id * 1009 + i);
+            var wearer = meant[random.Next(meant.Length)];
             var companions = heroes.Where(hero => hero != wearer).ToArray();
-            dice.Shuffle(companions);
+            random.Shuffle(companions);
             CharacterBaseData[] party = [wearer, .. companions[..(BattleInfo.MaxPartySize - 1)]];
-            var (board, seed) = (DrawBoard(dice), dice.Next());
+            var (boardKey, seed) = (DrawBoard(random), random.Next());
             foreach (var isFirst in new[] { true, false })
             {
-                var (isWon, isSeen) = Fight(set, party, isFirst, board, seed++);
+                var (isWon, isSeen) = Fight(set, party, isFirst, boardKey, seed++);
                 (won, seen) = (won + (isWon ? 1 : 0), seen + (isSeen ? 1 : 0));
             }
         }
         return (won, seen);
     }
 
-    (bool IsWon, bool IsSeen) Fight(ArtifactSetData set, CharacterBaseData[] party, bool isFirst, string board, int seed)
+    (bool IsWon, bool IsSeen) Fight(ArtifactSetData set, CharacterBaseData[] party, bool isFirst, string boardKey, int seed)
     {
-        var battle = Fight(Side(party, isFirst ? set : null), Side(party, isFirst ? null : set), board, seed);
+        var battle = Fight(Side(party, isFirst ? set : null), Side(party, isFirst ? null : set), boardKey, seed);
         return (battle.BattleInfo.result == BattleInfoResult.Victory == isFirst, set.BonusStatus.Trigger == null || battle.Log.GetLog().Contains($"Status triggered: {set.BonusStatus.DisplayName} on"));
     }
 

@@ -9,8 +9,8 @@ using Tests.Artifacts;
 using Tests.Players;
 using Tests.Saves;
 
-/// Whether heroes fight better in what the smith chooses for them. Each wears sets that suit him, and has a bag full of other things, most of
-/// them not upgraded yet; then he fights the same stages of the campaign before and after, as the fifth of a party.
+/// Checks whether heroes fight better in the artifacts that "Equip best" chooses. Each hero wears suitable sets and has an inventory of other artifacts, most
+/// of them not upgraded yet. He fights the same campaign stages before and after, as the fifth of a party.
 sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
 {
     const int PiecesInBag = 80, SetsInBag = 10;
@@ -19,7 +19,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
     readonly ArtifactType[] artifactTypes = [.. ArtifactTypeExtensions.AllValidArtifactValues];
     readonly ArtifactSetData[] sets = [.. DataLoader.gamesStaticData.ArtifactSets.Where(set => set.Roles.Count > 0)];
 
-    [Benchmark("artifacts smith", "whether heroes fight better in what \"Equip best\" chooses for them, and whether they look stronger")]
+    [Benchmark("artifacts smith", "checks whether heroes fight better in what \"Equip best\" chooses for them, and whether their power is higher")]
     public static void Print(int heroes = 60, int battles = 300)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -30,7 +30,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         Console.WriteLine($"heroes who are weaker for it: {gains.Count(gain => gain.Points < -2 * gain.Noise)}");
     }
 
-    /// In percent of the battles.
+    /// The difference between both win rates, in percentage points, and its standard error.
     readonly record struct Gain(double Points, double Noise);
 
     Gain? Measure(int number, int battles)
@@ -44,41 +44,41 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         wearer.Data.rank = CharacterGrowthTables.RankForLevel(wearer.Level);
         Fill(home, wearer, usual, dice);
 
-        List<ArtifactInstanceData> worn = [];
-        home.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(wearer, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        home.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(wearer, equippedArtifacts);
         var outfit = home.Get<IArtifactAutoEquipManager>().Propose(wearer);
         if (outfit.PutOn == 0) return null;
-        var fought = Enumerable.Range(0, battles).SideBySide(battle => (Before: IsWon(worn, battle), After: IsWon(outfit.Pieces, battle))).Values;
+        var fought = Enumerable.Range(0, battles).SideBySide(battle => (Before: IsWon(equippedArtifacts, battle), After: IsWon(outfit.Pieces, battle))).Values;
         var (before, after) = (fought.Count(battle => battle.Before), fought.Count(battle => battle.After));
         Console.WriteLine($"{hero.displayName,-22} {hero.Role,-12} {usual.Rank}+{usual.Level,-2}   won {100 * before / battles,3} %, then {100 * after / battles,3} %   "
-            + $"power {100.0 * outfit.Then.Power / outfit.Now.Power - 100,4:+0;-0} %   {Names(worn)} -> {Names(outfit.Pieces)}");
+            + $"power {100.0 * outfit.Then.Power / outfit.Now.Power - 100,4:+0;-0} %   {Names(equippedArtifacts)} -> {Names(outfit.Pieces)}");
         return new(100.0 * (after - before) / battles, 100 * Math.Sqrt(fought.Count(battle => battle.Before != battle.After)) / battles);
 
         bool IsWon(IReadOnlyList<ArtifactInstanceData> pieces, int battle) => place.IsWon(hero, pieces, usual, battle);
     }
 
-    void Fill(Household home, ICharacter wearer, Outfit usual, Random dice)
+    void Fill(Household home, ICharacter wearer, Outfit usual, Random random)
     {
         var artifacts = home.Get<IPlayerArtifactsManager>();
         var accessories = home.Get<IArtifactDataProvider>().GetAccessorySetIdForCharacterFaction(wearer.Faction);
         var suited = sets.Where(set => set.Roles.Any(role => role.ToCategory() == wearer.Role.ToCategory())).ToArray();
-        var (first, second) = (dice.GetItems(suited, 1)[0], dice.GetItems(suited, 1)[0]);
+        var (first, second) = (random.GetItems(suited, 1)[0], random.GetItems(suited, 1)[0]);
         foreach (var type in artifactTypes) Wear(type, (int)type < first.PieceCount ? first.Id : second.Id);
         foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues) Wear(type, accessories);
 
-        // A land brings few sets.
-        var found = dice.GetItems(sets, SetsInBag);
+        // An inventory contains only a few sets, since each land drops few.
+        var found = random.GetItems(sets, SetsInBag);
         for (var i = 0; i < PiecesInBag; i++)
         {
-            var rank = Math.Clamp(usual.Rank - 1 + dice.Next(3), 1, GameConsts.Artifacts.MAX_RANK);
-            Make(artifactTypes[dice.Next(artifactTypes.Length)], found[dice.Next(SetsInBag)].Id, rank, level: i % 3 == 0 ? usual.Level / 2 : 0);
+            var rank = Math.Clamp(usual.Rank - 1 + random.Next(3), 1, GameConsts.Artifacts.MAX_RANK);
+            Make(artifactTypes[random.Next(artifactTypes.Length)], found[random.Next(SetsInBag)].Id, rank, level: i % 3 == 0 ? usual.Level / 2 : 0);
         }
 
         void Wear(ArtifactType type, int set) => artifacts.EquipArtifact(wearer, Make(type, set, usual.Rank, usual.Level));
 
         ArtifactInstanceData Make(ArtifactType type, int set, int rank, int level)
         {
-            var piece = artifacts.CreateNewArtifact(set, type, rank, extraSubModifiers: dice.Next(3));
+            var piece = artifacts.CreateNewArtifact(set, type, rank, extraSubModifiers: random.Next(3));
             artifacts.AddArtifactToPlayer(piece, new("Bench"));
             while (piece.level < level) artifacts.UpgradeArtifact(piece);
             return piece;

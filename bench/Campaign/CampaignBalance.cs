@@ -2,15 +2,15 @@ using System.Diagnostics;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// How hard the campaign is: for somebody who only ever goes on, and for heroes who have grown with it.
+/// Measures the difficulty of the campaign: for a newcomer who never repeats a stage, and for heroes of each stage's intended level.
 static class CampaignBalance
 {
     const int Battles = 40, FewestWins = 24, MostWins = 38, FurthestFromGoal = 20, DeepestDip = 25, LandsOfANewcomer = 4;
 
-    /// No battle that is still being fought for takes so long.
+    /// Battles with more turns than this are considered stuck.
     const int Deadlock = 100;
 
-    [Benchmark("campaign", "how often a newcomer wins each stage of the first lands, whether each land's own heroes win the hardest, and how many stages are in balance")]
+    [Benchmark("campaign", "measures how often a newcomer wins each stage of the first lands, whether each land's own heroes win the highest difficulty, and how many stages are balanced")]
     public static void Print()
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -21,7 +21,7 @@ static class CampaignBalance
         PrintBalance([.. trials.Where(trial => !trial.IsForItsOwnHeroes)], newcomer);
     }
 
-    /// Of a hundred battles, how many he wins in each stage.
+    /// Returns the newcomer's win rate for each stage, in percent.
     static Dictionary<Trial, int> PrintNewcomer(Trial[] way)
     {
         var (newcomer, won) = (new Newcomer(), new List<int>());
@@ -76,7 +76,7 @@ static class CampaignBalance
         Console.WriteLine($"stages in balance: {trials.Count(IsInBalance)} of {trials.Length}");
 
         int Wins(Trial trial) => fought[trial].Count(battle => battle.IsWon);
-        // The first lands are made for somebody who brings whoever joined on the way.
+        // The first lands are tuned for a newcomer, whose party consists of the recruits he has met.
         bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : trial.IsOnTheNewcomersWay && newcomer.TryGetValue(trial, out var won) ? Math.Abs(won - 100 * trial.NewcomersGoal) <= FurthestFromGoal : Wins(trial) is >= FewestWins and <= MostWins;
     }
 }

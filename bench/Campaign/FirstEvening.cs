@@ -8,12 +8,12 @@ using Game.StaticData;
 using Tests.Campaign;
 using Tests.Years;
 
-/// Whether the first fights can be felt: by a newcomer, by somebody who does nothing at all, and by somebody who uses all that opens on the way.
+/// Measures how dangerous the first battles are: for a newcomer, for a player who skips all turns, and for one who uses everything that is unlocked on the way.
 static class FirstEvening
 {
     const int Battles = 60, HandBattles = 24, IdleBattles = 12, Hour = 20;
 
-    [Benchmark("campaign evening", "how the first STAGES (15) go for a newcomer on auto and by hand, for one who ends every turn at once, and for some PLAYERS (12) who use altars and gear between them")]
+    [Benchmark("campaign evening", "measures the difficulty of the first fifteen battles: defeated heroes on auto and by hand, the lowest health, and how soon an idle player loses")]
     public static void Print(int players = 12, int stages = 15)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -43,19 +43,19 @@ static class FirstEvening
 
     static Wounds[] Fight(Trial trial, CharacterData[] party, int battles, Action<BattleEngineUtils> play) => [.. Enumerable.Range(0, battles).Select(seed =>
     {
-        Wounds? wounds = null;
+        Wounds? damage = null;
         AutoBattles.Fight(party, trial.Stage, trial.Stage.EnemyDefinition(default), seed, play: battle =>
         {
-            wounds = new(battle.BattleInfo);
+            damage = new(battle.BattleInfo);
             play(battle);
         });
-        return wounds!;
+        return damage!;
     })];
 
-    /// Of each stage, as it is met on the way.
+    /// Simulates a player and returns his first battle on each stage.
     static Wounds[] FirstTries(int dice, int stages)
     {
-        var attentive = PlayStyle.Regular with { Visits = [.. Enumerable.Repeat(Hour, stages)], WinsADay = stages };          // looks at home what there is to do after each victory
+        var attentive = PlayStyle.Regular with { Visits = [.. Enumerable.Repeat(Hour, stages)], WinsADay = stages };          // returns home after each victory
         var fights = new List<Wounds>();
         using var lord = new Lord(attentive, dice) { Watch = battle => fights.Add(new(battle)) };
         lord.Live();
@@ -74,7 +74,7 @@ static class FirstEvening
     static double Fallen(Wounds[] fights) => fights.Select(fight => (double)fight.Battle.localPlayerLosses.Count).DefaultIfEmpty().Average();
     static double Left(Wounds[] fights) => fights.Select(fight => 100.0 * fight.LeastHealth).DefaultIfEmpty().Average();
 
-    /// How low the health of the hero falls who is hit worst.
+    /// Records the lowest health that any hero of the player had during a battle.
     sealed class Wounds
     {
         public Wounds(BattleInfo battle)

@@ -1,16 +1,16 @@
 using Game.StaticData;
 using Tests.Campaign;
 
-/// What a player's own thinking is worth.
+/// Measures the advantage of playing battles by hand.
 static class HandsWorth
 {
     const int Battles = 4, Step = 11, FirstStage = 44, Stages = 576;
 
-    [Benchmark("campaign hands", "how often heroes without gear win stages on auto and by hand, when they have so many percent of their level (110)")]
+    [Benchmark("campaign hands", "measures the advantage of playing a battle by hand; LEAD is the heroes' level in percent of the intended one")]
     public static void Print(int lead = 110)
     {
         DataLoader.Open(GameContentLoader.Load());
-        var won = Trial.All().Take(Stages).Where((_, place) => place >= FirstStage && place % Step == 0)
+        var won = Trial.All().Take(Stages).Where((_, index) => index >= FirstStage && index % Step == 0)
             .SideBySide(trial => (Auto: Wins(trial, isByHand: false), ByHand: Wins(trial, isByHand: true))).Values;
         var all = won.Count * Battles;
         Console.WriteLine($"won on auto {100 * won.Sum(one => one.Auto) / all} %, by hand {100 * won.Sum(one => one.ByHand) / all} %");

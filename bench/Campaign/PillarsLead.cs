@@ -4,12 +4,12 @@ using Game.Pillars;
 using Tests;
 using Tests.Players;
 
-/// The campaign is tuned for players without pillars of power; these are their lead.
+/// Measures the advantage of the pillars of power. The campaign is tuned for players without them.
 static class PillarsLead
 {
     const int Battles = 20;
 
-    [Benchmark("campaign pillars", "how often the stages of each difficulty are won without pillars of power, and with all stones at a LEVEL")]
+    [Benchmark("campaign pillars", "measures how often the stages of each difficulty are won without pillars of power, and with all stones at a LEVEL")]
     public static void Print(int level = 10)
     {
         using var home = new Household(new(), content: RealContent.Tables);

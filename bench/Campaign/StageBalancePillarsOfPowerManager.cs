@@ -1,7 +1,7 @@
 using Game.Characters;
 using Game.Pillars;
 
-/// Pillars as high as a trial wants them. Nobody raises a stone there.
+/// Pillars with a fixed level. They can't be upgraded.
 sealed class StageBalancePillarsOfPowerManager : IPillarsOfPowerManager
 {
     PillarsPlayerData pillarsPlayerData = new();

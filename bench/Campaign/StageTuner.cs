@@ -6,30 +6,30 @@ using Game.Characters.Growth;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// Finds out what one stage needs so that a party wins that share of its battles. It never uses the seeds by which the stage is judged afterwards.
+/// Finds the enemies of a stage for an intended win rate. Uses other random seeds than the benchmark that checks the balance.
 sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, double goal, int battles)
 {
     const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
     const double FurthestFromGoal = .2, Beyond = 1.04, FurthestBeyond = 3, Unusual = .01, Another = .02;
 
-    readonly StageEnemiesBuilder forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
+    readonly StageEnemiesBuilder enemiesBuilder = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
 
-    /// With so many more enemies.
+    /// The win rates by level, for each number of additional enemies.
     readonly SortedDictionary<int, WinCurve> curves = [];
     StageBalanceOffset? known;
     int seed = FirstSeed;
 
-    /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
+    /// The highest usual number of enemies. More would crowd the map and prolong the battle, so they are used only if no level fits.
     int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
-    /// What still fits is kept. A stage that was never tuned gets as many enemies as it can bear; the level makes up for the rest.
+    /// Starts with the current tuning. A stage without one gets as many enemies as its party can beat.
     public void Begin(StageBalanceOffset? tuned)
     {
         known = trial.IsLesson ? Lesson() : tuned;
         if (!trial.IsLesson) Explore(known?.Enemies ?? EnemiesThatFit());
     }
 
-    /// All that might do, and how far it is from the goal.
+    /// All combinations of level and number of enemies that could fit, with their distance from the goal.
     public IEnumerable<LevelChoice> Choices()
     {
         if (trial.IsLesson) return [new(known!.Value, trial.Strength.Level + known.Value.Levels, 0)];
@@ -52,13 +52,13 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         }
     }
 
-    /// Looks closer at what was chosen.
+    /// Simulates more battles for the selected combination.
     public void Try(LevelChoice chosen)
     {
         if (!trial.IsLesson) curves[chosen.Correction.Enemies].Fight(chosen.Level, battles / 2);
     }
 
-    /// More enemies may do it with a lower level, and fewer with a higher one.
+    /// Tries one enemy less and one more than so far, since these may fit with another level.
     public void Widen()
     {
         if (trial.IsLesson) return;
@@ -68,14 +68,15 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
 
     void Explore(int enemies)
     {
-        var (usual, seldom, often) = (trial.Strength.Level, Math.Max(.02, goal - FurthestFromGoal), Math.Min(.98, goal + .15));
-        curves[enemies] = new((level, dice) => Fight(new(enemies, level - usual), dice).IsWon, usual, battles / 3, seldom, often);
+        var (defaultValue, seldom, often) = (trial.Strength.Level, Math.Max(.02, goal - FurthestFromGoal), Math.Min(.98, goal + .15));
+        curves[enemies] = new((level, dice) => Fight(new(enemies, level - defaultValue), dice).IsWon, defaultValue, battles / 3, seldom, often);
     }
 
-    /// That the stage is in balance if a battle is won with this rate.
+    /// The probability that the stage counts as balanced if battles are won at this rate.
     double Chance(double rate) => newcomers is null ? DungeonBalance.Chance(rate) : Math.Clamp(2 * (1 - Math.Abs(rate - goal) / FurthestFromGoal), 0, 1);
 
-    /// What veterans make in seven of eight flawless victories. Where somebody nearly always falls, they come back stronger.
+    /// The turn limit that returning, stronger heroes reach in seven of eight victories without losses. If they rarely win without losses, their level is
+    /// increased.
     public int BlitzTurns(StageBalanceOffset correction)
     {
         for (var level = trial.VeteransLevel; ; level += 1 + level / 16)
@@ -87,7 +88,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         }
     }
 
-    /// As it is written, unless it can be lost or takes long.
+    /// The usual enemies of a tutorial stage, with a lower level if the battle can be lost or takes too long.
     StageBalanceOffset Lesson()
     {
         var correction = default(StageBalanceOffset);
@@ -101,7 +102,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         return fought.All(battle => battle.IsWon) && fought.Average(battle => battle.Turns) <= LongestLesson;
     }
 
-    /// The most against whom the party still stands a fair chance, of those who have room.
+    /// The highest number of additional enemies that fits on the map and gives the party a fair chance.
     int EnemiesThatFit()
     {
         var (low, high) = (Fewest, Most);
@@ -116,10 +117,10 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         return low;
     }
 
-    int Count(int more) => forces.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
+    int Count(int more) => enemiesBuilder.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
 
     AutoBattles.Outcome Fight(StageBalanceOffset correction, IReadOnlyList<CharacterData>? heroes = null) => Fight(correction, seed++, heroes);
 
     AutoBattles.Outcome Fight(StageBalanceOffset correction, int dice, IReadOnlyList<CharacterData>? heroes = null) =>
-        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: dice), trial.Stage, forces.Define(trial.Difficulty, correction), dice, trial.Outfit);
+        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: dice), trial.Stage, enemiesBuilder.Define(trial.Difficulty, correction), dice, trial.Outfit);
 }

@@ -10,13 +10,14 @@ using Game.StaticData;
 using Tests.Artifacts;
 using Tests.Campaign;
 
-/// One stage at one difficulty, and the five heroes by whom it is measured.
+/// A stage on one difficulty, and the party with which its balance is measured.
 sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, SagaDifficulty Difficulty)
 {
     const int Lessons = 6, EasyStages = 36, StagesOfANewcomer = 42;
     const double LeadOfVeterans = 1.3, NewcomerAtFirst = 1, NewcomerInTheEnd = .55, NewcomerBeyond = .05;
 
-    /// Of different roles, and such as every player has by then: the first recruits, later the best of them. What is easy for some may be hard for others, so parties take turns.
+    /// Parties of different roles that every player can have by then: the first recruits, then the best common choices. Several parties take turns, since a
+    /// stage can be easy for one and hard for another.
     static readonly string[] first = ["aldric", "pip", "brom", "lioba", "robin"];
     static readonly string[][] later =
     [
@@ -26,13 +27,13 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
 
     static readonly double[] ahead = [1.2, .9, 1.1, .8, 1];
 
-    /// What a regular player's heroes wear from these stages on, counted through all difficulties. Sets are a lead.
+    /// The artifacts of a regular player, by the number of the stage across all difficulties. They have no set bonuses, which are an advantage of real players.
     static readonly (int Stage, int Rank, int Level)[] gear = [(36, 1, 4), (83, 1, 8), (209, 2, 8), (377, 4, 10), (533, 5, 12), (641, 6, 15), (int.MaxValue, 6, 15)];
 
-    /// Whoever changes them has to tune the whole campaign anew.
+    /// The heroes used to tune the campaign. If one of them changes, the whole campaign must be tuned again.
     public static IEnumerable<string> Yardstick => first.Union(later[0]);
 
-    /// In the order of the road.
+    /// All stages on all difficulties, in the order in which players reach them.
     public static Trial[] All() =>
     [
         .. from difficulty in Enum.GetValues<SagaDifficulty>()
@@ -45,26 +46,26 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
     public bool IsLesson => Difficulty == SagaDifficulty.Normal && Episode.Episode == 1 && Number <= Lessons;
     public bool IsBoss => Stage.GetBossData(Difficulty) != null;
 
-    /// As far as somebody gets who only ever goes on.
+    /// True for the stages that a newcomer can win without repeating any.
     public bool IsOnTheNewcomersWay => Difficulty == SagaDifficulty.Normal && Place <= StagesOfANewcomer;
 
-    /// How often such a one shall win it: ever less on the way, and on its last stages hardly any more.
+    /// The intended win rate for a newcomer. It decreases from stage to stage, and is close to zero at the end.
     public double NewcomersGoal => Place <= EasyStages ? double.Lerp(NewcomerAtFirst, NewcomerInTheEnd, Place / (double)EasyStages)
         : double.Lerp(NewcomerInTheEnd, NewcomerBeyond, (Place - EasyStages) / (double)(StagesOfANewcomer - EasyStages));
 
     int Place => 12 * (Episode.Episode - 1) + Number;
 
-    /// The hardest difficulty lets only those fight who are at home in the land.
+    /// The highest difficulty only admits heroes of the land's faction.
     public bool IsForItsOwnHeroes => Difficulty == SagaDifficulty.UltraNightmare;
 
-    /// At the stage's level unless another is asked for. Who isn't new has somebody who is ahead of the others, and somebody who lags behind.
+    /// Creates the party, by default with the stage's level. Except for newcomers, its heroes have different levels.
     public CharacterData[] Party(int? level = null, int turn = 0)
     {
-        var usual = level ?? Strength.Level;
-        if (IsForItsOwnHeroes) return Grown(OwnHeroes, usual);
-        if (IsOnTheNewcomersWay) return Grown(Named(first), usual);
+        var defaultValue = level ?? Strength.Level;
+        if (IsForItsOwnHeroes) return Grown(OwnHeroes, defaultValue);
+        if (IsOnTheNewcomersWay) return Grown(Named(first), defaultValue);
         var party = Named(later[turn % later.Length]).Index();
-        return [.. party.SelectMany(hero => Grown([hero.Item], (int)Math.Round(usual * ahead[(hero.Index + turn / later.Length) % ahead.Length])))];
+        return [.. party.SelectMany(hero => Grown([hero.Item], (int)Math.Round(defaultValue * ahead[(hero.Index + turn / later.Length) % ahead.Length])))];
     }
 
     static IEnumerable<CharacterBaseData> Named(string[] names) => names.Select(name => DataLoader.Rows<CharacterBaseData>()[name]);
@@ -72,7 +73,7 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
     CharacterData[] Grown(IEnumerable<CharacterBaseData> heroes, int level) =>
         [.. heroes.Select(hero => new CharacterData(hero.id, level, CharacterGrowthTables.RankForLevel(level), Strength.Ascension))];
 
-    /// Five of different roles, one for each part in a party at least. Nobody needs luck to have them, so there is no legend among them.
+    /// Five heroes of the land's faction with different roles, covering each category of roles. Legendary heroes are excluded, since not every player has one.
     IEnumerable<CharacterBaseData> OwnHeroes
     {
         get
@@ -85,20 +86,20 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
         }
     }
 
-    /// None on the newcomer's way. A land's own heroes wear what the best have worn a difficulty before.
+    /// The party's artifacts. Null for a newcomer. On the highest difficulty, they are those of the difficulty before.
     public Outfit? Outfit
     {
         get
         {
             if (IsOnTheNewcomersWay) return null;
-            var place = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + Place;
-            var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= place);
-            var share = (place - from.Stage) / ((double)to.Stage - from.Stage);
+            var index = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + Place;
+            var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= index);
+            var share = (index - from.Stage) / ((double)to.Stage - from.Stage);
             return new(from.Rank + (int)(share * (to.Rank - from.Rank)), from.Level + (int)(share * (to.Level - from.Level)));
         }
     }
 
-    /// Of those for whom a blitz is made: they come back to what they have won.
+    /// The level of returning players, for whom the turn limits of a blitz are intended.
     public int VeteransLevel => AutoBattles.LevelForStrength(LeadOfVeterans, Strength.Level, level => Party(level), Outfit);
 
     public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null, int? level = null) =>
@@ -106,7 +107,7 @@ sealed record Trial(CampaignStageData Stage, EpisodeConfig Episode, int Number, 
 
     public bool IsBlitz(AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= Stage.BlitzDefinitions[Difficulty].MaxTurns;
 
-    /// By others than those for whom the stage is tuned, and in other outfits if need be.
+    /// Simulates a battle with other heroes than those used for tuning, and optionally with other artifacts.
     public AutoBattles.Outcome Fight(IEnumerable<CharacterBaseData> heroes, int seed, Outfit? outfit = null) =>
         AutoBattles.Fight(Grown(heroes, Strength.Level), Stage, Stage.EnemyDefinition(Difficulty), seed, outfit ?? Outfit);
 }

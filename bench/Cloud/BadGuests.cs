@@ -3,7 +3,8 @@ using Infrastructure.Cloud;
 using Network;
 using Tests.Network;
 
-/// As many accounts as one address gets in an hour, each on two lines. They do, all at once, whatever a server has to bear: nothing here is forbidden to a game.
+/// Simulates malicious clients: as many accounts as one address can create in an hour, each with two connections. At the same time, they do everything that a
+/// server has to withstand, by permitted requests.
 sealed class BadGuests : IAsyncDisposable
 {
     const int Accounts = 30, AtOnce = 20, Uploads = 4;
@@ -12,10 +13,10 @@ sealed class BadGuests : IAsyncDisposable
 
     readonly List<RawGame> lines = [];
     readonly CancellationTokenSource end = new();
-    int questions, refusals, turn;
+    int questions, failures, turn;
 
     public int Questions => questions;
-    public int Refusals => refusals;
+    public int Refusals => failures;
 
     public static async Task<BadGuests> Enter(ServerAddress server)
     {
@@ -33,7 +34,7 @@ sealed class BadGuests : IAsyncDisposable
 
     public void Begin()
     {
-        foreach (var (place, line) in lines.Index())
+        foreach (var (index, line) in lines.Index())
         {
             _ = Repeat(line, () => line.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{Next()}}", "offerId": "client.guild.shop.daily.20" }"""));
             _ = Repeat(line, () => line.Ask(nameof(IServerRequests.Read), new DatabaseQuery("users", "power", StartAt: $"{Next() % 100}")));
@@ -46,7 +47,7 @@ sealed class BadGuests : IAsyncDisposable
                 await line.Listen(Next(), new("chats/global/main", "time", LimitToLast: 1 + Next() % 100));
                 return await line.Ask(nameof(IServerRequests.Read), new DatabaseQuery($"users/{line.UserId}"));
             });
-            for (var upload = 0; upload < Uploads / 2; upload++) _ = Repeat(line, async () => await line.Save(new Slow(place % 2 == 0), library) == HttpStatusCode.OK ? "" : "refused", atOnce: 1);
+            for (var upload = 0; upload < Uploads / 2; upload++) _ = Repeat(line, async () => await line.Save(new Slow(index % 2 == 0), library) == HttpStatusCode.OK ? "" : "refused", atOnce: 1);
         }
     }
 
@@ -68,14 +69,14 @@ sealed class BadGuests : IAsyncDisposable
                 foreach (var answer in await Task.WhenAll(Enumerable.Range(0, atOnce).Select(_ => deed())))
                 {
                     Interlocked.Increment(ref questions);
-                    if (answer.StartsWith("refused")) Interlocked.Increment(ref refusals);
+                    if (answer.StartsWith("refused")) Interlocked.Increment(ref failures);
                 }
             }
             catch (Exception) { await Task.Delay(100); }
         }
     }
 
-    /// As large as a save may be. Some stop shortly before the end.
+    /// A request of the maximum size that is sent slowly. Some never end.
     sealed class Slow(bool isEndless) : HttpContent
     {
         const int Bytes = 2_000_000;
@@ -83,11 +84,11 @@ sealed class BadGuests : IAsyncDisposable
 
         protected override Task SerializeToStreamAsync(Stream stream, TransportContext? context) => SerializeToStreamAsync(stream, context, default);
 
-        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken end)
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context, CancellationToken cancellationToken)
         {
-            await stream.WriteAsync(almostAll, end);
-            await stream.FlushAsync(end);
-            if (isEndless) await Task.Delay(Timeout.Infinite, end);
+            await stream.WriteAsync(almostAll, cancellationToken);
+            await stream.FlushAsync(cancellationToken);
+            if (isEndless) await Task.Delay(Timeout.Infinite, cancellationToken);
             stream.WriteByte(0);
         }
 

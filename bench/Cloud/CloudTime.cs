@@ -6,12 +6,12 @@ using Game.Saves;
 using Game.Saves.Files;
 using Tests.Cloud;
 
-/// The game's own classes against a file. Only frames are timed, and all of them from the request to the answer.
+/// Measures the frames during sign-in and uploads, with the game's own classes and a cloud save in a local file.
 static class CloudTime
 {
     const int Uploads = 200;
 
-    [Benchmark("cloud", "what signing in and an upload of the save cost the frames")]
+    [Benchmark("cloud", "measures the frames during sign-in and uploads of the save")]
     public static void Run()
     {
         using var room = new SaveRoom();
@@ -25,10 +25,10 @@ static class CloudTime
         Console.WriteLine($"main thread milliseconds per upload: {Upload(device, 750_000):0.00}");
     }
 
-    /// The first of the process, with its code still cold. The frame in which the player is built is not the cloud's, and left out.
+    /// Measures the first sign-in of the process, when its code isn't compiled yet, without the frame that creates the player.
     static void SignIn(Sky sky)
     {
-        SaveCodec.WarmUp();                                       // as the program does on a worker
+        SaveCodec.WarmUp();                                       // as the program does on another thread
         var device = sky.Add(isWhole: true);
         device.SwitchOn();
         var (work, frames) = (TimeSpan.Zero, 0);
@@ -42,7 +42,7 @@ static class CloudTime
 
     static double Upload(Device device, int size)
     {
-        device.Data.name = Convert.ToBase64String(System.Security.Cryptography.RandomNumberGenerator.GetBytes(size));      // packs to about its bytes
+        device.Data.name = Convert.ToBase64String(System.Security.Cryptography.RandomNumberGenerator.GetBytes(size));      // random, so that compression hardly reduces the size
         var times = new List<double>();
         for (var i = 0; i < Uploads; i++)
         {
@@ -53,12 +53,12 @@ static class CloudTime
                 time.Start();
                 device.Frames(1);
                 time.Stop();
-                Thread.Sleep(1);                                  // the disk is waited for between frames
+                Thread.Sleep(1);                                  // the upload waits for the disk between frames
             }
             while (device.Get<CloudUploader>().IsBusy);
             times.Add(time.Elapsed.TotalMilliseconds);
             if (device.InCloud!.savesCounter != device.Player!.savedData!.savesCounter) throw new InvalidOperationException("The save has not arrived.");
-            Thread.Sleep(20);                                     // in the game half a minute lies between two
+            Thread.Sleep(20);                                     // shorter than the half minute between the game's uploads
         }
         times.Sort();
         var kilobytes = device.Get<IDataFileSaver>().TryGetUploadSnapshot()!.bytes.Length / 1000;

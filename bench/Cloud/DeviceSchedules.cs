@@ -2,7 +2,7 @@ using Tests.CloudSaves;
 
 static class DeviceSchedules
 {
-    [Benchmark("cloud devices", "two or three devices and a cloud under random schedules: is progress lost, or a choice undone?")]
+    [Benchmark("cloud devices", "checks two or three devices and a cloud with random sequences of actions: is progress lost, or a choice undone?")]
     public static int Run(int count = 100_000, int firstSeed = 0, int threads = 0)
     {
         QuietLog.Begin();
@@ -10,7 +10,7 @@ static class DeviceSchedules
         Parallel.For(firstSeed, firstSeed + count, new() { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount }, seed =>
         {
             var schedule = new Schedule(seed);
-            if (schedule.Run() is { } fault && Interlocked.Increment(ref faults) <= 5) Console.WriteLine(fault);
+            if (schedule.Run() is { } error && Interlocked.Increment(ref faults) <= 5) Console.WriteLine(error);
             Interlocked.Add(ref losers, schedule.Losers);
             Interlocked.Add(ref choices, schedule.Choices);
         });

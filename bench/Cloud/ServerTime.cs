@@ -5,12 +5,12 @@ using System.Net;
 using Network;
 using Tests.Network;
 
-/// A thousand games on one server, in processes of their own.
+/// Measures a server with a thousand clients, which run in other processes.
 static class ServerTime
 {
     const int SaveBytes = 250_000, SecondsBetweenCalls = 5, SecondsBetweenSaves = 120;
 
-    /// What games ask most, each as often as it stands here.
+    /// The most frequent calls of the game. Repeated entries are more frequent.
     static readonly (string Function, string Parameters)[] calls =
     [
         ("users-updateUserData", """{ "power": 12000, "totalArmyPower": 40000 }"""), ("users-logEnergyUsage", "{}"), ("users-logEnergyUsage", "{}"),
@@ -18,7 +18,7 @@ static class ServerTime
         ("random-getRandomSeed", """{ "requests": [{ "featureType": 1, "seedId": "a" }] }"""), ("events-getEventsData", """{ "langCode": "en" }"""),
     ];
 
-    [Benchmark("server", "a server with a thousand games that talk, listen and save; then also beside guests who ask for all that they can get")]
+    [Benchmark("server", "measures a server with a thousand players who chat, listen and save, then also with malicious clients")]
     public static int Run(int games = 1000, int seconds = 60)
     {
         var folder = Directory.CreateTempSubdirectory("thornvale-server").FullName;
@@ -43,10 +43,10 @@ static class ServerTime
         return server;
     }
 
-    /// Each game comes from an address of its own, as from a home.
+    /// Each client has its own address, like real players.
     static async Task<int> Measure(Process server, ServerAddress address, int count, int seconds)
     {
-        var (heard, dice) = (new ConcurrentDictionary<string, int>(), new Random(1));
+        var (heard, random) = (new ConcurrentDictionary<string, int>(), new Random(1));
         List<RawGame> games = [];
         var watch = Stopwatch.StartNew();
         foreach (var wave in Enumerable.Range(0, count).Chunk(20))
@@ -64,12 +64,12 @@ static class ServerTime
         }
         Console.WriteLine($"{count} games have come in after {watch.Elapsed.TotalSeconds:0} s");
 
-        var among = await Live(games, seconds, heard, dice);
+        var among = await Live(games, seconds, heard, random);
         Tell("among themselves", among);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"milliseconds per call at the 99th percentile: {among.Slowest:0.0} (goal 50)"));
         await using var guests = await BadGuests.Enter(address);
         guests.Begin();
-        var beside = await Live(games, seconds, heard, dice);
+        var beside = await Live(games, seconds, heard, random);
         Console.WriteLine($"the bad guests have asked {guests.Questions} times, and {guests.Refusals} were refused");
         Tell("beside bad guests", beside);
         foreach (var game in games) await game.DisposeAsync();
@@ -80,11 +80,11 @@ static class ServerTime
             $"{where}: {course.Times.Count} calls and saves, {course.Errors.Count} errors{string.Concat(course.Errors.Distinct().Take(5).Select(error => $"; {error}"))}; a chat line is with all of them in {Percentile(course.Chats, .5):0} ms, at the longest {course.Chats.Max():0}; the server takes {Memory(server)} MB (1000)"));
     }
 
-    static async Task<Course> Live(List<RawGame> games, int seconds, ConcurrentDictionary<string, int> heard, Random dice)
+    static async Task<Course> Live(List<RawGame> games, int seconds, ConcurrentDictionary<string, int> heard, Random random)
     {
         var course = new Course([], [], []);
         using var end = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
-        var lives = games.Select(game => Live(game, dice.NextDouble(), dice.NextDouble(), new(dice.Next()))).ToList();
+        var lives = games.Select(game => Live(game, random.NextDouble(), random.NextDouble(), new(random.Next()))).ToList();
         while (!end.IsCancellationRequested)
         {
             var (said, start) = ($"Line {heard.Count}.", Stopwatch.GetTimestamp());
@@ -133,11 +133,11 @@ static class ServerTime
         return server.PeakWorkingSet64 / 1_000_000;
     }
 
-    /// Each game counts for a line once, in whichever form it comes.
+    /// Counts how many clients have received each chat message.
     static void Hear(ConcurrentDictionary<string, int> heard, string news)
     {
-        var place = news.LastIndexOf("Line ", StringComparison.Ordinal);
-        if (place >= 0) heard.AddOrUpdate(news[place..(news.IndexOf('.', place) + 1)], 1, (_, count) => count + 1);
+        var index = news.LastIndexOf("Line ", StringComparison.Ordinal);
+        if (index >= 0) heard.AddOrUpdate(news[index..(news.IndexOf('.', index) + 1)], 1, (_, count) => count + 1);
     }
 
     static double Percentile(List<double> all, double share) => all.Count == 0 ? 0 : all.Order().ElementAt((int)(share * (all.Count - 1)));

@@ -3,12 +3,12 @@ using Backend;
 using Backend.Store;
 using Tests.Cloud;
 
-/// Kills a program in the middle of its uploads, again and again, and looks what is left.
+/// Kills a process during its uploads many times, and checks the remaining files.
 static class UploadKills
 {
     const int Size = 250_000;
 
-    [Benchmark("cloud kill", "kills the game while it uploads, and looks what is left")]
+    [Benchmark("cloud kill", "kills the game while it uploads, and checks the files")]
     public static int Run(int times)
     {
         using var room = new SaveRoom();
@@ -35,7 +35,7 @@ static class UploadKills
         return 0;
     }
 
-    [Benchmark("cloud upload", "uploads into the file until it is killed")]
+    [Benchmark("cloud upload", "uploads to a file until it is killed")]
     public static void UploadForever(string file)
     {
         var session = new Session(new Sky(BackendStoreFactory.Open(file)).World);

@@ -3,10 +3,10 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.StaticData;
 
-/// How hard the dungeons and islands are for heroes of their strength, and how much it helps to know a master's trick.
+/// Measures the difficulty of dungeons and islands for heroes of the intended level, and how much the recommended heroes help against a boss.
 static class DungeonBalance
 {
-    /// Heroes who have an answer to the master of a dungeon or to a boss of the islands, and as many of the same rarities who don't.
+    /// For each dungeon or island boss, heroes who are effective against its special trait, and others of the same rarities who aren't.
     static readonly (string Place, string Answering, string Others)[] tricks =
     [
         ("wisdom", "siku skeet gemma", "nayeli krix nell"),
@@ -32,14 +32,14 @@ static class DungeonBalance
 
     const int Battles = 20, FewestWins = 12, MostWins = 19, AnswerBattles = 100;
 
-    [Benchmark("dungeons tricks", "how much it helps to know the tricks of the masters and bosses, or that of the one at a PLACE")]
+    [Benchmark("dungeons tricks", "measures how much the recommended heroes help against all bosses of dungeons and islands, or against the one at a PLACE")]
     public static void PrintTricks(string place = "")
     {
         DataLoader.Open(GameContentLoader.Load());
         PrintAnswers([.. PlaceTrial.All().Where(trial => place == "" || trial.IsGuardedBy(place))]);
     }
 
-    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, or those of one PLACE, and how much it helps to know the masters' tricks")]
+    [Benchmark("dungeons", "measures how often heroes of the intended level win in each dungeon and on each island, or at one PLACE, and how much the recommended heroes help")]
     public static void Print(string place = "")
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -59,16 +59,17 @@ static class DungeonBalance
         bool IsInBalance(PlaceTrial trial) => Wins(trial) is >= FewestWins and <= MostWins;
     }
 
-    /// That so many battles are won as a level in balance asks for, where each of them is won with this RATE.
+    /// The probability that the number of victories is within the limits for a balanced level, if each battle is won at this rate.
     public static double Chance(double rate) => Enumerable.Range(FewestWins, MostWins - FewestWins + 1)
         .Sum(wins => Enumerable.Range(1, wins).Aggregate(Math.Pow(1 - rate, Battles - wins), (chance, win) => chance * rate * (Battles - wins + win) / win));
 
-    /// Half way down or to the rim, with the same two companions, and at the level at which the others win as often as they lose.
+    /// Compares both groups of heroes in the middle of the dungeon or island, with the same two companions, and at the level at which the others win half of
+    /// their battles.
     static void PrintAnswers(PlaceTrial[] trials)
     {
         foreach (var (place, answering, others) in tricks)
         {
-            var companions = place == "red-food" ? "runa kaya" : "runa vitra";          // Vitra weakens whoever strikes her: an answer to the boars
+            var companions = place == "red-food" ? "runa kaya" : "runa vitra";          // Vitra is effective against the boars herself, since she weakens attackers
             if (trials.Where(trial => trial.IsGuardedBy(place)).MinBy(trial => Math.Abs(trial.Way - .5)) is not { } trial) continue;
             var (low, high) = (1, CharacterGrowthTables.HIGHEST_HERO_LEVEL);
             while (low < high)
@@ -77,7 +78,7 @@ static class DungeonBalance
                 if (Won(others, middle) < 50) low = middle + 1;
                 else high = middle;
             }
-            if (low > 1 && Math.Abs(Won(others, low - 1) - 50) < Math.Abs(Won(others, low) - 50)) low--;      // a new rank is a leap
+            if (low > 1 && Math.Abs(Won(others, low - 1) - 50) < Math.Abs(Won(others, low) - 50)) low--;      // win rates jump at a new rank
             var (won, wonByOthers) = (Won(answering, low), Won(others, low));
             Console.WriteLine($"{trial.Master,-18} won {won,3} % by {answering,-24} who answer the trick, {wonByOthers,3} % by {others,-22} (all of level {low}): {won - wonByOthers:+0;-0}");
 

@@ -8,15 +8,15 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Tests.Players;
 
-/// What a level really gives, beside the chances that its dialog tells.
+/// Compares the rewards of dungeon levels with the odds shown in their dialog.
 static class DungeonOdds
 {
     const int Draws = 100_000, Level = 10;
 
-    /// One of each category that tells its chances.
+    /// One dungeon of each category whose dialog shows odds.
     static readonly RovuvodeType[] dungeons = [RovuvodeType.Wisdom, RovuvodeType.Artifacts1, RovuvodeType.Ironbound, RovuvodeType.RedDragonFood];
 
-    [Benchmark("dungeons odds", "how far 100,000 draws of one level of each category lie from the chances that it tells")]
+    [Benchmark("dungeons odds", "compares 100,000 rewards of one level of each category with its displayed odds")]
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 30);
@@ -40,7 +40,7 @@ static class DungeonOdds
         new RewardProbabilitiesViewModel(rewards.GetRewardProbabilities(stage, SagaDifficulty.Normal), artifacts: stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].ArtifactRewardMutationData)
             .ItemViewModels.SelectMany(list => list).GroupBy(cell => KindOf(cell.Reward!)).ToDictionary(alike => alike.Key, alike => alike.Sum(cell => cell.Chance));
 
-    /// As finely as the dialog tells them apart. A book or glyph of any kind has become one of some kind when it is drawn.
+    /// The group of a reward in the displayed odds. Random scrolls and glyphs have already become specific ones, and are grouped again.
     internal static string KindOf(PlayerReward reward) => reward switch
     {
         { IsArtifactReward: true } => $"{reward.ArtifactType} of set {reward.ArtifactSetId}, rank {reward.ArtifactRank}",

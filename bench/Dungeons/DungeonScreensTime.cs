@@ -6,17 +6,17 @@ using Game.Screens;
 using Game.Screens.Routing;
 using static SceneTime;
 
-/// What the way to a level costs the main thread at home on day 30, without the filling of pixels.
+/// Measures the main thread's time for opening a dungeon's levels at home on day 30, without rendering.
 static class DungeonScreensTime
 {
     const int Rounds = 20;
 
-    [Benchmark("dungeons screens", "how long the levels of a dungeon take to open")]
+    [Benchmark("dungeons screens", "measures how long the levels of a dungeon take to open")]
     public static void Print()
     {
         var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var (router, stack) = (kingdom.Get<MapScreensManager>(), kingdom.Get<IScreensStackManager>());
         foreach (var type in (RovuvodeType[])[RovuvodeType.Courage, RovuvodeType.Artifacts2, RovuvodeType.PinkPhantom])
         {

@@ -8,14 +8,14 @@ using Game.Stages;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// The battle for one tile of an island.
-sealed record IslandTrial(VazovidiMapTileData Tile, IslandGenerator Maker, string Name, SagaDifficulty Difficulty, int Number)
+/// The battle on a tile of an island.
+sealed record IslandTrial(VazovidiMapTileData Tile, IslandTextMapConverter Maker, string Name, SagaDifficulty Difficulty, int Number)
     : PlaceTrial(Name, Difficulty, Number, Maker.StrengthAt(Tile.Position, Difficulty).Level)
 {
     public static new IslandTrial[] All() =>
     [
         .. from island in DataLoader.Table<VazovidiCycleConfigObject>().cycles.Zip(DataLoader.Table<IslandMapCatalog>().Maps)
-           let maker = new IslandGenerator(DataLoader.gamesStaticData, DataLoader.Table<VazovidiCycleConfigObject>(), island.First)
+           let maker = new IslandTextMapConverter(DataLoader.gamesStaticData, DataLoader.Table<VazovidiCycleConfigObject>(), island.First)
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
            from tile in island.Second.TileDatas.Where(tile => tile.IsStageTile).Index()
            select new IslandTrial(tile.Item, maker, island.Second.Name, difficulty, tile.Index + 1),

@@ -6,8 +6,8 @@ using Game.Stages;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// One level of a dungeon.
-sealed record LadderTrial(string Name, DungeonConfig Plan, RovuvodeStageData Level, DungeonLevel Place) : PlaceTrial(Name, Place.Difficulty, Place.Number, Place.EnemyLevel)
+/// A level of a dungeon.
+sealed record LadderTrial(string Name, DungeonConfig Plan, RovuvodeStageData Level, DungeonLevelBalance Place) : PlaceTrial(Name, Place.Difficulty, Place.Number, Place.EnemyLevel)
 {
     public static new LadderTrial[] All() =>
     [
@@ -24,7 +24,7 @@ sealed record LadderTrial(string Name, DungeonConfig Plan, RovuvodeStageData Lev
     public override double Way => (double)Place.Number / Place.Of;
     public override bool IsGuardedBy(string name) => Name == name;
 
-    /// From some level on heroes can't grow any more.
+    /// Uses the hero level instead of the level's number, since heroes have a maximum level, from which on these battles are equal.
     public override object Battle(int guards) => (Name, Difficulty, HeroLevel, Enemies(new(guards, 0)).Waves.Sum(wave => wave.EnemyIds.Count));
 
     public override StageEnemyDefinitions Enemies(StageBalanceOffset correction) => DungeonMaker.Enemies(Plan, Place, correction);

@@ -8,12 +8,12 @@ using Game.StaticData;
 using Tests.Artifacts;
 using Tests.Campaign;
 
-/// A battle of a ladder or an island at one difficulty, and five heroes of its strength who may fight it. They count from 1, and are tuned in this order.
+/// A battle of a dungeon or an island on one difficulty, and five heroes of the intended level. Numbers start at 1 and define the order of tuning.
 abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, int Strength)
 {
     static readonly string[] yardstick = ["aldric", "vesper", "brom", "lioba", "ravka"];
 
-    /// What a regular player's heroes of these levels wear. Sets are a lead.
+    /// A regular player's artifacts by hero level. They have no set bonuses, which are an advantage of real players.
     static readonly (int Level, int Rank, int PieceLevel)[] gear =
         [(1, 1, 0), (15, 1, 3), (26, 1, 5), (36, 1, 8), (50, 1, 8), (71, 2, 8), (113, 4, 10), (149, 5, 12), (193, 6, 15), (int.MaxValue, 6, 15)];
 
@@ -22,11 +22,11 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
     public abstract BasePVEBattleStageData Stage { get; }
     public virtual bool HasBlitzGoal => false;
 
-    /// Who waits at the end, and how far that is from where it begins, up to 1.
+    /// The boss, and the battle's position on the way to him, from 0 to 1.
     public abstract string Master { get; }
     public abstract double Way { get; }
 
-    /// By the name of the dungeon, or of the boss.
+    /// True if the name is that of the dungeon or of the boss.
     public abstract bool IsGuardedBy(string name);
     protected int HeroLevel => Math.Min(CharacterGrowthTables.HIGHEST_HERO_LEVEL, Strength);
 
@@ -40,18 +40,18 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
         }
     }
 
-    /// The same for all levels on which the same heroes meet the same enemies with so many more guards.
+    /// A key for the battle with this number of additional enemies. Levels with equal heroes and enemies have the same key, so they are simulated only once.
     public virtual object Battle(int guards) => (this, guards);
 
     public StageBalanceOffset CorrectionTo(int level, int guards) => new(guards, level - Strength);
 
-    /// Those who would wait there with another tuning.
+    /// The enemies with another tuning.
     public abstract StageEnemyDefinitions Enemies(StageBalanceOffset correction);
     public abstract AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed);
 
     public AutoBattles.Outcome Fight(int seed) => Fight(Party(), Stage.EnemyDefinition(Difficulty), seed);
 
-    /// The same five everywhere, with as many others as the rules ask for.
+    /// The same party for all battles, in which as many heroes are replaced as the rules for participants require.
     public CharacterData[] Party()
     {
         var heroes = yardstick.Select(name => DataLoader.Rows<CharacterBaseData>()[name]).ToList();
@@ -70,7 +70,7 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
             rules.All(one => one.IsCharacterValid(AutoBattles.Factory.CreateCharacter(hero.id, 1, null, 1, 0, shouldCacheStats: false)));
     }
 
-    /// At the strength of the place, unless another is asked for.
+    /// Creates the heroes, by default with the level intended for this battle.
     public CharacterData[] Grown(IEnumerable<CharacterBaseData> heroes, int? level = null)
     {
         var grown = level ?? HeroLevel;

@@ -5,13 +5,13 @@ using Game.GuildBosses;
 using Game.StaticData;
 using Tests.Society;
 
-/// How long parties of their strength hold out against the bosses of the guilds, and how often a guild brings one down.
+/// Measures how many turns parties of the intended strength survive against guild bosses, and how often guilds defeat them.
 static class BossBalance
 {
     const int FewestTurns = 8, MostTurns = 25, LastTurn = 30, Guilds = 10, Cycles = 30, FewestSlain = 40, MostSlain = 85;
     const double MostOff = .2;
 
-    [Benchmark("bosses", "how many turns a party of its strength holds out against each boss of the guilds, and what it deals, in so many BATTLES")]
+    [Benchmark("bosses", "measures how many turns a party of the intended strength survives against each guild boss, and its damage")]
     public static void Print(int battles = 50)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -21,7 +21,7 @@ static class BossBalance
         {
             var (own, weaker) = fought[trial];
             var turns = own.Select(battle => battle.Turns).Order().ToList();
-            var (damage, power, told) = (Damage(own), own[0].Power, trial.Data.partyDamage.Of(own[0].Power));
+            var (damage, power, told) = (Damage(own), own[0].Power, trial.Data.partyDamage.GetDamage(own[0].Power));
             var steepness = Math.Log((double)damage / Damage(weaker)) / Math.Log((double)power / weaker[0].Power);
             var isFine = turns[battles / 2] is >= FewestTurns and <= MostTurns && turns[^1] <= LastTurn && Math.Abs(told / (double)damage - 1) <= MostOff;
             if (isFine) inBalance++;
@@ -36,8 +36,8 @@ static class BossBalance
         int Damage(Tests.Campaign.AutoBattles.Outcome[] own) => own.Select(battle => battle.BossDamage).Order().ElementAt(battles / 2);
     }
 
-    /// Without the player, at the highest difficulty that they have beaten. Those who never beat any don't count.
-    [Benchmark("bosses guilds", "how often simulated guilds slay the bosses")]
+    /// Simulates guilds without real players, against the highest difficulty that they have defeated before. Guilds that haven't defeated any aren't counted.
+    [Benchmark("bosses guilds", "measures how often simulated guilds defeat the bosses")]
     public static void PrintGuilds()
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -69,11 +69,11 @@ static class BossBalance
                 {
                     var type = ((JsonObject)state["bossDataPerType"]!).First().Key;
                     var open = state["lifetimeData"]!["bossDataPerType"]![type]!;
-                    var highest = GuildBossDifficultyExtensionMethods.ORDERED.Last(level => (bool)open[$"{level}"]!["isUnlocked"]!);
+                    var highest = GuildBossDifficultyExtensionMethods.ORDERED.Last(bossDifficulty => (bool)open[$"{bossDifficulty}"]!["isUnlocked"]!);
                     var over = crowd.Ask(user, "guilds-boss-getCycleData", ("category", category), ("cycleId", (string)state["cycleData"]!["id"]!))["bossDataPerType"]![type]!;
                     if (highest > 0) tried[user]++;
                     if (highest > 0 && (bool)over[$"{highest - 1}"]!["didKill"]!) slain[user]++;
-                    if (cycle % 10 == 9) told[user].Add($"{highest}: {string.Join('/', GuildBossDifficultyExtensionMethods.ORDERED.Select(level => (bool)over[$"{level}"]!["didKill"]! ? "+" : $"{(int)over[$"{level}"]!["totalDamage"]! / 1000}k"))}");
+                    if (cycle % 10 == 9) told[user].Add($"{highest}: {string.Join('/', GuildBossDifficultyExtensionMethods.ORDERED.Select(bossDifficulty => (bool)over[$"{bossDifficulty}"]!["didKill"]! ? "+" : $"{(int)over[$"{bossDifficulty}"]!["totalDamage"]! / 1000}k"))}");
                 }
             }
             for (var user = 0; user < Guilds; user++) Console.WriteLine($"{category}, guild {user}: slain in {slain[user]} of {tried[user]} cycles   {string.Join("   ", told[user])}");
@@ -82,7 +82,7 @@ static class BossBalance
         }
         Console.WriteLine($"guilds in balance: {inBalance} of {guilds}");
 
-        // Every guild lets them in.
+        // The user is so strong that every guild accepts him.
         void Visit(int user) => crowd.Call(user, "users-login", ("name", $"User {user}"), ("power", 1_000_000), ("playerLevel", 90));
     }
 }

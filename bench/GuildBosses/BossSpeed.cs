@@ -25,13 +25,13 @@ using Tests.Players;
 using Tests.Screens;
 using static SceneTime;
 
-/// What the guild's bosses cost the main thread.
+/// Measures the main thread's time for the screens and actions of guild bosses.
 static class BossSpeed
 {
     const int Hits = 1_000_000, Rounds = 20;
     const GuildBossCategory Daily = GuildBossCategory.DailyGuildBoss;
 
-    [Benchmark("bosses speed", "what a hit, its record, the report, the list and the log of the guild's bosses cost")]
+    [Benchmark("bosses speed", "measures a hit on a guild boss, its record, the result, the list and the log")]
     public static void Print()
     {
         PrintReport();
@@ -91,7 +91,7 @@ static class BossSpeed
     {
         var game = new HeadlessHost();
         var kingdom = GrownKingdom.Open(game, day: 30);
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var (list, stack, clock) = (kingdom.Get<IUIController<GuildBossCategory>>(), kingdom.Get<IScreensStackManager>(), kingdom.Get<ITimeProvider>());
         kingdom.Get<IGuildBossDataManager>().SetCurrentCycleData(Daily, new() { id = "day-1", startTime = 1, endTime = clock.Now.AddHours(5).toTimestamp() });
         var times = Enumerable.Range(0, Rounds).Select(_ =>
@@ -108,12 +108,12 @@ static class BossSpeed
         Console.WriteLine($"the list opens: {Median(times):0.0} ms (goal 50), the first time {times[0]:0}");
     }
 
-    /// With all the mates who have fought by the evening. Their parties are gathered in turns of their own, as in a world that has a file.
+    /// Measures the log in the evening, when all members have fought. Their parties are created by separate calls, as in a world that is stored in a file.
     static void PrintLog()
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "world.db");
         using var started = new StartedGame(disk: GrownPlayer.Disk(30),
-            bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => BackendStoreFactory.Open(file)))));
+            bindings: projectContainer => projectContainer.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => BackendStoreFactory.Open(file)))));
         var game = started.Game;
         Sample.OpenKingdom(game);
         game.GoOnline();

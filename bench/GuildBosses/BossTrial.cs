@@ -6,11 +6,12 @@ using Game.Stages;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// A boss of the guilds at one difficulty, and five heroes of the strength that he is meant for.
+/// A guild boss on one difficulty, and five heroes of the intended level.
 sealed record BossTrial(GuildBossType Type, GuildBossDifficulty Hardness, GuildBossData Data, GuildBossStageData GuildStage)
     : PlaceTrial($"{Type} {Hardness}", SagaDifficulty.Normal, (int)Hardness + 1, (Type == GuildBossType.Spider ? daily : weekly)[(int)Hardness])
 {
-    /// Of the best five on days 2, 12, 40, 90, 180 and 365. The spider's best chests can be won in one battle by those who are stronger yet, so she asks for less in the end.
+    /// The levels of a regular player's best heroes on days 2, 12, 40, 90, 180 and 365. The spider is meant for slightly weaker ones in the end, so that the
+    /// strongest parties can win its best chest in one battle.
     static readonly int[] daily = [20, 45, 80, 110, 140, 165], weekly = [20, 45, 80, 115, 155, 200];
 
     public static new BossTrial[] All()
@@ -33,7 +34,7 @@ sealed record BossTrial(GuildBossType Type, GuildBossDifficulty Hardness, GuildB
     public override bool IsGuardedBy(string name) => name == $"{Type}";
     public ICharacter Boss => GuildStage.EnemyDefinitions.ToWaves(AutoBattles.Factory, shouldModifyLevel: false)[0][0];
 
-    /// The same five, when they were younger.
+    /// The same party with three quarters of its level.
     public CharacterData[] Weaker() => Grown(Party().Select(hero => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.id == hero.baseId)), Strength * 3 / 4);
 
     public override StageEnemyDefinitions Enemies(StageBalanceOffset correction) => GuildStage.EnemyDefinitions;

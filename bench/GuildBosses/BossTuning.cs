@@ -5,19 +5,21 @@ using Game.GuildBosses;
 using Game.StaticData;
 using Infrastructure.Content;
 
-/// Writes how strong a boss of the guilds is, what is dealt to him and what his chests ask. To be run whenever heroes, boards or the rules of the battle have changed.
+/// Writes the level of a guild boss, the expected damage and the thresholds of his chests. Must be run after changes to heroes, battle maps or the rules of
+/// battles.
 static partial class BossTuning
 {
-    /// Other battles than those by which the balance is judged.
+    /// Other random seeds than those of the benchmark that checks the balance.
     const int FirstSeed = 1000;
 
-    /// In battles of a party that he is meant for. A day brings four keys, a rider's week twelve.
+    /// The threshold of each chest, as a number of battles of a party of the intended strength. Players have four battles a day against the spider, and twelve
+    /// a week against a rider.
     static readonly double[] daily = [.8, 1.8, 3, 4.5], weekly = [1.5, 4, 9, 15];
 
-    [Benchmark("bosses tune", "finds the levels at which parties hold out for so many TURNS against a BOSS, and writes them with chests and damage; FILE is content/guild-bosses/guild-bosses.json")]
+    [Benchmark("bosses tune", "finds the levels at which battles against a BOSS last this number of TURNS, and writes them with chests and damage; FILE is content/guild-bosses/guild-bosses.json")]
     public static void Write(string file, string boss = nameof(GuildBossType.Spider), int turns = 10, int battles = 40)
     {
-        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));
+        DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));
         var trials = BossTrial.All().Where(trial => $"{trial.Type}" == boss).ToArray();
         var found = trials.SideBySide(trial => Tune(trial, turns, battles));
         var text = File.ReadAllText(file);
@@ -56,7 +58,7 @@ static partial class BossTuning
         Tests.Campaign.AutoBattles.Outcome Fight(int level, int seed) => trial.Fight(trial.Party(), trial.GuildStage.EnemyDefinitions with { Level = level }, seed);
     }
 
-    /// To two digits.
+    /// Rounds to two significant digits.
     static int Round(double number)
     {
         var unit = Math.Pow(10, Math.Floor(Math.Log10(number)) - 1);

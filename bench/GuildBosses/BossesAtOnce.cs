@@ -4,12 +4,12 @@ using Infrastructure.Cloud;
 using Tests;
 using Tests.Players;
 
-/// Who wins the Great Spider's best chest in one battle may do it without a fight from then on.
+/// Checks which players win the Great Spider's best chest in one battle. This unlocks quick battles for them.
 static class BossesAtOnce
 {
     static readonly int[] days = [30, 180, 365, 1500, 4000];
 
-    [Benchmark("bosses at once", "how many of so many PARTIES of different days win the Great Spider's best chest in one battle")]
+    [Benchmark("bosses at once", "counts how many parties of different days win the Great Spider's best chest in one battle")]
     public static void Print(int parties = 12)
     {
         DataLoader.Open(GameContentLoader.Load());
@@ -21,13 +21,13 @@ static class BossesAtOnce
         Console.WriteLine($"difficulties whose best chest can be won at once: {trials.Count(trial => days.Any(day => fought[(trial, day)].Any(battle => battle.Damage >= trial.Data.rewards[^1].requiredDamage)))} of {trials.Length}");
     }
 
-    /// The simulated players' best fives, with all that they wear.
+    /// Simulates battles with the best parties of simulated players, including their artifacts.
     static List<(int Damage, int Turns)> Fight(BossTrial trial, int day, int parties)
     {
         using var home = new Household(new(), content: RealContent.Tables);
         return [.. Enumerable.Range(0, parties).Select(seed =>
         {
-            var battle = WorldTime.Fight(home, home.Get<ISimulationContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
+            var battle = WorldTime.Fight(home, home.Get<ISimulatedPlayersContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
             return (battle.BattleState.TotalBossDamageInflicted, battle.BattleState.TurnsTaken);
         })];
     }

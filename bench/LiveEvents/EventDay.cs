@@ -13,7 +13,8 @@ using Infrastructure.Signals;
 using Tests;
 using Tests.Cloud;
 
-/// What a regular player does on a day that live events count, after so many days of play. All goods are spent as they come; that many as those win who play a year (bench -- year).
+/// The actions of a regular player that count for live events, on a day after so many days of play. He spends everything at once. The numbers are from players
+/// simulated for a year ("bench -- year").
 sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double RankUps, double Ascensions, int GearRank, double Upgrades, TierType Arena, double SmallFood, double LargeFood)
 {
     const double ArtifactsADay = 35, DungeonPieces = 15, CryptPieces = 10, ArenaWins = 15, RaidWins = 8;
@@ -31,22 +32,23 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
     static readonly (ObjectRarity Rarity, double ADay)[] scrolls = [(ObjectRarity.Rare, 1.5), (ObjectRarity.Epic, .4), (ObjectRarity.Legendary, .1)];
     static readonly (ObjectRarity Rarity, double ADay)[] shards = [(ObjectRarity.Uncommon, 3), (ObjectRarity.Rare, 1.5), (ObjectRarity.Epic, .5), (ObjectRarity.Legendary, .15)];
 
-    /// Where a tournament in a dungeon runs, its battles are fought there. As one sitting: the points of a kind go out together.
-    public void Live(Device device, double zeal, Random dice)
+    /// Performs the actions of a day. During a tournament about a dungeon, its battles take place there. All actions are reported together, so that points of
+    /// the same kind are sent once.
+    public void Live(Device device, double activity, Random random)
     {
         var (notifier, signals, player) = (device.Get<ILiveEventsActionsNotifier>(), device.Get<IProjectContextSignalBus>(), device.Player!);
-        using var sitting = notifier.BeginAggregation("day");
+        using var session = notifier.BeginAggregation("day");
         signals.Fire(new LoginSignal());
-        foreach (var (currency, aDay) in brews) Do(aDay, () => notifier.NotifySummonActionByCurrency(currency));
+        foreach (var (currency, pointsPerDay) in brews) Do(pointsPerDay, () => notifier.NotifySummonActionByCurrency(currency));
         Do(1, () => notifier.NotifySummonActionByCurrency(SummonCurrency.DRAGON_COMMON));
         Do(.2, () => notifier.NotifySummonActionByCurrency(SummonCurrency.DRAGON_FEATURED));
-        foreach (var (rarity, aDay) in shards) Do(aDay, () => notifier.NotifyDragonSummon(new Dictionary<ObjectRarity, int> { [rarity] = 1 }, new Dictionary<ObjectRarity, int>()));
-        foreach (var (rarity, aDay) in recruits) Do(aDay, () => Welcome(device, player, rarity));
+        foreach (var (rarity, pointsPerDay) in shards) Do(pointsPerDay, () => notifier.NotifyDragonSummon(new Dictionary<ObjectRarity, int> { [rarity] = 1 }, new Dictionary<ObjectRarity, int>()));
+        foreach (var (rarity, pointsPerDay) in recruits) Do(pointsPerDay, () => Welcome(device, player, rarity));
 
-        Do(LevelUps, () => notifier.NotifyRankUpOrLevelUpActions(true, 10, 11, Math.Max(1, HeroRank - dice.Next(3)), "Day"));
-        Do(RankUps, () => notifier.NotifyRankUpOrLevelUpActions(false, 1, 2 + dice.Next(HeroRank - 1), HeroRank, "Day"));
-        Do(Ascensions, () => notifier.NotifyUpgradeHeroesTournamentAction(new AscendPayload(1 + dice.Next(3), ObjectRarity.Rare, "Day")));
-        foreach (var (rarity, aDay) in scrolls) Do(aDay, () => notifier.NotifyUpgradeHeroesTournamentAction(new UpgradeAbilityPayload(rarity, 1, "Day")));
+        Do(LevelUps, () => notifier.NotifyRankUpOrLevelUpActions(true, 10, 11, Math.Max(1, HeroRank - random.Next(3)), "Day"));
+        Do(RankUps, () => notifier.NotifyRankUpOrLevelUpActions(false, 1, 2 + random.Next(HeroRank - 1), HeroRank, "Day"));
+        Do(Ascensions, () => notifier.NotifyUpgradeHeroesTournamentAction(new AscendPayload(1 + random.Next(3), ObjectRarity.Rare, "Day")));
+        foreach (var (rarity, pointsPerDay) in scrolls) Do(pointsPerDay, () => notifier.NotifyUpgradeHeroesTournamentAction(new UpgradeAbilityPayload(rarity, 1, "Day")));
         Do(Upgrades, () =>
         {
             for (var level = 1; level <= (GearRank > 2 ? 12 : 8); level++) notifier.NotifyUpgradeArtifactAction(level, GearRank);
@@ -67,12 +69,12 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
         Do(LargeFood, () => notifier.NotifyDungeonTournament(null, [Food(DragonFoodSize.Medium)], food));
 
         void Find(ArtifactType type, GameSource source, int? best = null) => signals.Fire(new ArtifactListChangedSignal(true,
-            new() { artifactSetId = 1, artifactType = type, rank = Math.Max(1, (best ?? GearRank) - dice.Next(2)), subModifiers = [] }, source));
+            new() { artifactSetId = 1, artifactType = type, rank = Math.Max(1, (best ?? GearRank) - random.Next(2)), subModifiers = [] }, source));
 
-        void Do(double aDay, Action deed)
+        void Do(double pointsPerDay, Action action)
         {
-            var expected = aDay * zeal;
-            for (var count = (int)expected + (dice.NextDouble() < expected % 1 ? 1 : 0) + (expected > 3 ? dice.Next(-1, 2) : 0); count > 0; count--) deed();
+            var expected = pointsPerDay * activity;
+            for (var count = (int)expected + (random.NextDouble() < expected % 1 ? 1 : 0) + (expected > 3 ? random.Next(-1, 2) : 0); count > 0; count--) action();
         }
     }
 

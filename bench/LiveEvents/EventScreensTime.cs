@@ -9,12 +9,12 @@ using Game.Players;
 using Game.Screens;
 using static SceneTime;
 
-/// What the screens of live events cost the main thread on day 30, without the filling of pixels.
+/// Measures the main thread's time for the screens of live events on day 30, without rendering.
 static class EventScreensTime
 {
     const int Rounds = 30;
 
-    [Benchmark("events screens", "how long the list of live events, their pages and a board of fifty take to open")]
+    [Benchmark("events screens", "measures how long the list of live events, their pages and a ranking of fifty players take to open")]
     public static void Print()
     {
         var game = new HeadlessHost();
@@ -23,7 +23,7 @@ static class EventScreensTime
         game.Scene.Loop.Post(_ => online.AuthenticateAnonymously(), null);
         while (!online.IsAuthenticated) DrawingTime.Step(game);
         game.Run(() => online.Login(kingdom.Get<ILocalPlayerProvider>().LocalPlayer!));
-        game.Scene.Pictures.WaitsForSprites = false;                    // as in the window, where no frame waits for a picture
+        game.Scene.Pictures.WaitsForSprites = false;                    // as in the game's window, where frames never wait for pictures
         var (events, stack) = (kingdom.Get<ILiveEventsManager>(), kingdom.Get<IScreensStackManager>());
         game.Run(() => events.Refresh());
 

@@ -11,16 +11,16 @@ using Tests.Cloud;
 using Tests.Players;
 using Tests.Society;
 
-/// Whether live events suit those who play them. Three players live through the plan again and again, as the game itself would play it.
+/// Checks whether the points of live events suit different players. Three players take part in the schedule several times, with the game's own rules.
 static class EventsBalance
 {
     const int TenYears = 3653, Decks = 100_000, Middle = 1;
     const long Day = 24 * 60 * 60 * 1000;
 
-    /// Light ones come every second day; keen ones do twice as much.
+    /// Light players play every second day, and keen ones do twice as much.
     static readonly (string Name, int EveryDays, double Zeal)[] players = [("light", 2, 1), ("regular", 1, 1), ("keen", 1, 2)];
 
-    [Benchmark("events", "whether each kind of live event suits light, regular and keen players, and what events cost the main thread")]
+    [Benchmark("events", "checks whether each kind of live event suits light, regular and keen players, and measures the main thread's time for events")]
     public static void Print(int cycles = 13)
     {
         CountDays();
@@ -32,16 +32,16 @@ static class EventsBalance
 
         var (balanced, count) = (0, 0);
         Console.WriteLine($"{"kind",-34}{"day",4}  points a day   light regular keen (share of the tiers; in a tournament also the rank)");
-        foreach (var (kind, planned) in RealContent.Tables.Table<LiveEventScheduleConfig>().Kinds)
+        foreach (var (missionType, planned) in RealContent.Tables.Table<LiveEventScheduleConfig>().Kinds)
             foreach (var day in EventDay.All.Where(day => day.Day != (planned.FromLevel > EventDay.All[0].Level ? EventDay.All[0].Day : 90)))
             {
-                var runs = players.Select(player => all.Where(run => run.Kind == kind && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
+                var runs = players.Select(player => all.Where(run => run.Kind == missionType && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
                 if (runs.Exists(own => own.Count == 0)) continue;
                 var (tiers, ranks) = (runs.ConvertAll(own => Median(own.Select(run => run.Tiers))), runs.ConvertAll(own => Median(own.Select(run => (double)run.Rank))));
-                var isGood = tiers is [< 1, >= .5, 1] && (planned.Type != SideQuestType.Tournament || ranks is [_, >= 10 and <= 30, <= 5]);
+                var hasSucceeded = tiers is [< 1, >= .5, 1] && (planned.Type != SideQuestType.Tournament || ranks is [_, >= 10 and <= 30, <= 5]);
                 count++;
-                if (isGood) balanced++;
-                Console.WriteLine($"{kind,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(isGood ? "      " : "   !  ")}"
+                if (hasSucceeded) balanced++;
+                Console.WriteLine($"{missionType,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(hasSucceeded ? "      " : "   !  ")}"
                     + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
             }
         foreach (var day in EventDay.All)
@@ -51,16 +51,16 @@ static class EventsBalance
 
     static void CountDays()
     {
-        var (plan, start, missing) = (RealContent.Tables.Table<LiveEventScheduleConfig>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
+        var (config, start, missing) = (RealContent.Tables.Table<LiveEventScheduleConfig>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
         for (var day = 0; day < TenYears; day++)
         {
-            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => plan.Runs[(one.NumericId - 1) % LiveEventScheduleConfig.MostRuns]).ToList();
-            if (!running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Tournament) || !running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Event && !run.IsForGuilds)) missing++;
+            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => config.Runs[(one.NumericId - 1) % LiveEventScheduleConfig.MostRuns]).ToList();
+            if (!running.Exists(run => config.Kinds[run.Kind].Type == SideQuestType.Tournament) || !running.Exists(run => config.Kinds[run.Kind].Type == SideQuestType.Event && !run.IsForGuilds)) missing++;
         }
         Console.WriteLine($"days of ten years without an event or a tournament: {missing} (goal 0)");
     }
 
-    /// On the fullest day of the plan, without the save, and with the server's part, which shares the thread.
+    /// Measures the day with the most events, without saving. The server's time is included, since it runs on the same thread.
     static void Measure()
     {
         using var sky = new Sky();
@@ -96,11 +96,11 @@ static class EventsBalance
         static void Tell(string what, int goal, string unit, double time) => Console.WriteLine($"{what}: {time:0.0} {unit} (goal {goal})");
     }
 
-    /// Against the odds that players read: each card is as likely as any other.
+    /// Compares drawn cards with the odds shown to the player: each card is equally likely.
     static void DrawCards()
     {
         using var home = GrownPlayer.AtHome(30);
-        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[LiveEventCatalog.DeckCards]);
+        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[LiveEventScheduler.DeckCards]);
         var deck = new LiveEventData { id = "deck", personalTiers = [.. first.Select(_ => new MissionGoal { rewards = [new(Game.Rewards.RewardType.gold, 1)] })] };
         for (var i = 0; i < Decks; i++)
         {
@@ -111,7 +111,7 @@ static class EventsBalance
         Console.WriteLine($"first card of {Decks:N0} decks: {first.Max(count => Math.Abs(100.0 * count / Decks - 100.0 / first.Length)):0.00} points off the odds (goal 0.5)");
     }
 
-    /// Without the player, whose own points would come on top.
+    /// Simulates a guild without the player, whose own points would be added.
     static void FillGuild()
     {
         var reached = new List<double>();
@@ -121,7 +121,7 @@ static class EventsBalance
         for (var day = 0; day < 200; day++)
         {
             crowd.Pass(TimeSpan.FromDays(1));
-            crowd.World.Live();
+            crowd.World.SimulatePlayers();
             foreach (var liveEvent in crowd.Ask(0, "events-getEventsData")["events"]!.AsArray())
             {
                 if (day < 21 || liveEvent!["guild"] is not { } guild || (long)liveEvent["endTime"]! > crowd.Now + Day || (long)liveEvent["startTime"]! > crowd.Now) continue;
@@ -135,7 +135,7 @@ static class EventsBalance
 
     static List<Run> Live(EventDay day, (string Name, int EveryDays, double Zeal) player, int cycles)
     {
-        var (dice, runs) = (new Random(7 * day.Day + player.Name.Length), new List<Run>());
+        var (random, runs) = (new Random(7 * day.Day + player.Name.Length), new List<Run>());
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         device.Do(() => device.Data.level = day.Level).Run(() => device.Backend.Login(device.Player!));
@@ -145,7 +145,7 @@ static class EventsBalance
             var isPlaying = i % player.EveryDays == 0;
             if (isPlaying) device.Run(() => device.Get<ILiveEventsManager>().Refresh());
             sky.Clock.Now = sky.Clock.Now.AddHours(17);
-            if (isPlaying) device.Do(() => day.Live(device, player.Zeal, dice)).Frames(3);
+            if (isPlaying) device.Do(() => day.Live(device, player.Zeal, random)).Frames(3);
             sky.Clock.Now = sky.Clock.Now.AddHours(5).AddMinutes(30);
             foreach (var liveEvent in device.Get<ILiveEventsManager>().AllLiveEvents.Where(one => one is { IsLive: true, IsGuildEvent: false } && one.EndTime < sky.Clock.Now.AddHours(1).toTimestamp()).ToList())
                 if (liveEvent.TotalEventRuntimeHours / 24 <= i + 1) runs.Add(Measure(device, liveEvent, day, player.Name));
@@ -159,26 +159,26 @@ static class EventsBalance
     {
         var (events, points) = (device.Get<ILiveEventsManager>(), device.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
         var reached = liveEvent.Data.IsDeckType
-            ? Math.Min(1, points / (double)(LiveEventCatalog.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
+            ? Math.Min(1, points / (double)(LiveEventScheduler.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
             : liveEvent.Progress.TierToStatus.Count(status => status != LiveEventTierStatus.InProgress) / (double)liveEvent.PersonalTiers.Count;
         var rank = !liveEvent.IsTournament ? 0 : device.Run(async () => (await events.GetLeaderboard(default, liveEvent, [])).Value.Single(row => row.ShouldHighlight).Rank);
         return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours, WorthOf(liveEvent, reached, rank));
     }
 
-    /// In diamonds, without a booster and a deck's barrels.
+    /// The value of an event's rewards in diamonds, without a booster and without the barrels of a deck.
     static double WorthOf(LiveEvent liveEvent, double reached, int rank)
     {
-        var worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var diamondValues = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
         var tiers = liveEvent.PersonalTiers.Select(tier => Sum(tier.rewards ?? [])).ToList();
         return (liveEvent.Data.IsDeckType ? tiers.Sum() * reached : tiers.Take((int)Math.Round(reached * tiers.Count)).Sum()) + (rank > 0 ? Sum(liveEvent.RewardsForRank(rank)) : 0);
 
-        double Sum(IEnumerable<Game.Rewards.PlayerReward> rewards) => rewards.Sum(reward => (double)worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
+        double Sum(IEnumerable<Game.Rewards.PlayerReward> rewards) => rewards.Sum(reward => (double)diamondValues.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
     }
 
     static int DayWorth(EventDay day)
     {
-        var plan = RealContent.Tables.Table<LiveEventScheduleConfig>();
-        return plan.DayWorth[plan.StageOf(day.Level)];
+        var config = RealContent.Tables.Table<LiveEventScheduleConfig>();
+        return config.DayWorth[config.StageOf(day.Level)];
     }
 
     static double Median(IEnumerable<double> values) => values.Order().ToList() is var sorted ? sorted[sorted.Count / 2] : 0;

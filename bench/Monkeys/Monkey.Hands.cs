@@ -32,14 +32,14 @@ using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using Tests.Stickers;
 
-/// What it does with mouse, fingers and keyboard.
+/// The monkey's actions with mouse, fingers and keyboard.
 partial class Monkey
 {
     static readonly Key[] keys = Enum.GetValues<Key>();
     static readonly string[] texts = ["a", "7", "Rowan", "<b>bold</b>", "{0} %s", "'; --", "ß漢字é", "🐉🐉", "  ", "-5", "999999999999", new('x', 400), "\n"];
 
     static readonly string[] landmarks = ["hero", "target", "step"];
-    static readonly GoOptionType[] ways = Enum.GetValues<GoOptionType>();
+    static readonly GoOptionType[] goOptions = Enum.GetValues<GoOptionType>();
     static readonly IReadOnlyList<ArtifactType> pieces = ArtifactTypeExtensions.AllValidArtifactValues;
     static readonly PassType[] passes = Enum.GetValues<PassType>();
     readonly Dictionary<string, int> touched = [];
@@ -48,8 +48,8 @@ partial class Monkey
 
     void Act()
     {
-        if (dice.Next(2) == 0 && GoSomewhere()) return;
-        switch (dice.Next(100))
+        if (random.Next(2) == 0 && GoSomewhere()) return;
+        switch (random.Next(100))
         {
             case < 55: TapSomething(); break;
             case < 65: Tap(Anywhere(), "anywhere"); break;
@@ -61,32 +61,32 @@ partial class Monkey
             case < 95: Press(Key.Escape); break;
             case < 97: TapSomething(); break;
             case < 98: Resize(); break;
-            case < 99: Press(keys[dice.Next(keys.Length)]); break;
+            case < 99: Press(keys[random.Next(keys.Length)]); break;
             default: Meddle(); break;
         }
     }
 
     Vector2 Anywhere()
     {
-        var window = Host.Stage.Window;
-        return new(window.Left + dice.NextSingle() * window.Width, dice.NextSingle() * window.Height);
+        var window = Host.Stage.WindowBounds;
+        return new(window.Left + random.NextSingle() * window.Width, random.NextSingle() * window.Height);
     }
 
-    /// Rather what it knows less well: of another name, or of the same at another place.
-    TapTarget? Something()
+    /// Selects something to tap, preferably something that was tapped less often before.
+    TappableElementInfo? Something()
     {
         const int Choice = 20;
-        if (Host.StageInspector.Shuffled(dice).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
+        if (Host.StageInspector.Shuffled(random).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
         foreach (var known in (string[])[NameOf(chosen), PlaceOf(chosen)]) touched[known] = touched.GetValueOrDefault(known) + 1;
         return chosen;
     }
 
-    string NameOf(TapTarget thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
-    string PlaceOf(TapTarget thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
+    string NameOf(TappableElementInfo thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
+    string PlaceOf(TappableElementInfo thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
 
     void TapSomething()
     {
-        if (dice.Next(Board is null ? 5 : 2) == 0 && FindWayOn() is { } point)
+        if (random.Next(Board is null ? 5 : 2) == 0 && FindWayOn() is { } point)
         {
             Tap(point, "the way on");
             return;
@@ -95,14 +95,14 @@ partial class Monkey
         else Tap(Anywhere(), "nothing");
     }
 
-    /// Deep places lie behind many taps: it knows the board, and the colours of the buttons that lead there.
+    /// Finds a button that leads further, by its colour, or a place on the battle map. Random taps alone would hardly reach screens behind many others.
     Vector2? FindWayOn() => Board is { } battle
-        ? NamedTileLocator.Find(battle, landmarks[dice.Next(landmarks.Length)])
+        ? RemoteControlTileLocator.Find(battle, landmarks[random.Next(landmarks.Length)])
         : FindButton(Palette.Green, Palette.Yellow);
 
-    Vector2? FindButton(params RgbColor[] tones) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
-        .Where(button => button is { IsOn: true, Interactable: true } && tones.Contains(button.Tone))
-        .OrderBy(_ => dice.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
+    Vector2? FindButton(params RgbColor[] colors) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
+        .Where(button => button is { IsOn: true, Interactable: true } && colors.Contains(button.Color))
+        .OrderBy(_ => random.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
         .Where(found => Host.StageInspector.ObjectAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();
 
     void Tap(Vector2 point, string what)
@@ -111,22 +111,22 @@ partial class Monkey
         Host.Touches.Click(point.X, point.Y);
     }
 
-    /// From home into a building, or by one of the ways that quests and guides know.
+    /// Opens a building or another destination from home, as quests and guides do.
     bool GoSomewhere()
     {
         if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
-        var (places, buildings) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures);
-        var (building, way, pass) = (buildings[dice.Next(buildings.Count)].Instance, ways[dice.Next(ways.Length)], passes[dice.Next(passes.Length)]);
-        var (name, go) = dice.Next(10) switch
+        var (navigator, buildings) = (kingdom.Get<DestinationNavigator>(), kingdom.Get<IEmpireManager>().Structures);
+        var (building, goOption, pass) = (buildings[random.Next(buildings.Count)].Instance, goOptions[random.Next(goOptions.Length)], passes[random.Next(passes.Length)]);
+        var (name, go) = random.Next(10) switch
         {
-            < 3 => ($"to {building}", places.Structure(building)),
-            < 6 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
-            _ => dice.Next(15) switch
+            < 3 => ($"to {building}", navigator.Structure(building)),
+            < 6 => ($"by {goOption}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(goOption) ? navigator.Of(goOption) : null),
+            _ => random.Next(15) switch
             {
-                0 => ("to the pillars", places.Pillars()),
-                1 => ("to the profile", places.Profile()),
-                2 => ("to the events", places.LiveEvent(null)),
-                3 => ("to the guild", places.Guild()),
+                0 => ("to the pillars", navigator.Pillars()),
+                1 => ("to the profile", navigator.Profile()),
+                2 => ("to the events", navigator.LiveEvent(null)),
+                3 => ("to the guild", navigator.Guild()),
                 4 => ("to many battles", kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.MultiBattle) ? () => AskForManyBattles(kingdom) : null),
                 5 => ("to the cards' shop", kingdom.Get<IProjectContextSignalBus>().TryFireEmpty<ShowDeckShopDialogSignal>),
                 6 => ("to a builder for sale", () => kingdom.Get<ExtraBuildersOfferUIController>().Show()),
@@ -135,7 +135,7 @@ partial class Monkey
                 9 or 10 => ("to an altar with somebody", WayToAltar(kingdom)),
                 11 or 12 => ("to somebody's gear", WayToGear(kingdom)),
                 13 => ("to the album", kingdom.WayToAlbum() is { } album ? WayTo(kingdom, album) : null),
-                _ => ($"to {pass}", places.Pass(pass)),
+                _ => ($"to {pass}", navigator.Pass(pass)),
             },
         };
         if (go is null) return false;
@@ -148,36 +148,36 @@ partial class Monkey
         return true;
     }
 
-    /// As from the card of a hero or a dragon; rather of one for whom something can be mixed or redeemed there.
+    /// Opens an altar as the card of a hero or dragon does. Prefers dragons with joker shards.
     Action? WayToAltar(Container kingdom)
     {
         var (unlocks, router, owner) = (kingdom.Get<IUnlockConditionsManager>(), kingdom.Get<MapScreensManager>(), kingdom.Get<ILocalPlayerProvider>().LocalPlayer!);
         if (!unlocks.IsUnlocked(UnlockItemType.RankUpAltar)) return null;
-        if (dice.Next(2) == 0 && unlocks.IsUnlocked(UnlockItemType.Dragons) && owner.AllDragons.Count > 0)
+        if (random.Next(2) == 0 && unlocks.IsUnlocked(UnlockItemType.Dragons) && owner.AllDragons.Count > 0)
             return () => router.Open(new DragonAltarOpenSignal(AltarType.RankUp, OneOfTheBest(owner.AllDragons.OrderByDescending(kingdom.Get<JokerShards>().JokerShardsOwned))));
         var altar = unlocks.IsUnlocked(UnlockItemType.AscensionAltar) ? AltarType.Ascend : AltarType.Abilities;
         return () => router.Open(new AltarOpenSignal(altar, OneOfTheBest(owner.AllCharacters.OrderByDescending(hero => hero.Power))));
     }
 
-    /// As from the card of one of the best.
+    /// Opens the equipment of one of the best heroes, as his card does.
     Action? WayToGear(Container kingdom)
     {
         if (!kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.RankUpAltar)) return null;
         var heroes = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power);
-        return WayTo(kingdom, new ArtifactEquipRequestedSignal(pieces[dice.Next(pieces.Count)], OneOfTheBest(heroes)));
+        return WayTo(kingdom, new ShowArtifactEquipDialogSignal(pieces[random.Next(pieces.Count)], OneOfTheBest(heroes)));
     }
 
     static Action? WayTo<TSignal>(Container kingdom, TSignal request) => kingdom.Get<MapScreensManager>() is var router && router.HasRoute(request) ? () => router.Open(request) : null;
 
-    ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => dice.Next())!;
+    ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => random.Next())!;
 
-    /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
+    /// Makes the player the leader of a guild, which random taps would hardly achieve: founds a closed guild, and leaves any other one for it.
     static async Task LeadGuild(Container kingdom)
     {
-        var (deeds, online) = (kingdom.Get<PlayerGuildService>(), kingdom.Get<ILocalArenaPlayerProvider>());
-        if (online.LocalArenaPlayer is not { HasGuild: true }) await online.RefreshCurrentPlayer();      // as the guild's screen does
-        if (online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: false }) await deeds.Leave();
-        if (online.LocalArenaPlayer is { HasGuild: false } && deeds.CanPay)
+        var (deeds, arenaPlayers) = (kingdom.Get<PlayerGuildService>(), kingdom.Get<ILocalArenaPlayerProvider>());
+        if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true }) await arenaPlayers.RefreshCurrentPlayer();      // as the guild's screen does
+        if (arenaPlayers.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: false }) await deeds.Leave();
+        if (arenaPlayers.LocalArenaPlayer is { HasGuild: false } && deeds.CanPay)
             await deeds.Create(new()
             {
                 displayName = "Apes",
@@ -187,17 +187,17 @@ partial class Monkey
                 banner = new() { color = "FF0000FF" },
                 totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
             });
-        if (online.LocalArenaPlayer is { IsGuildLeaderOrOfficer: true }) await kingdom.Get<IGuildJoinRequestsDialogUIController>().Show(new());
+        if (arenaPlayers.LocalArenaPlayer is { IsGuildLeaderOrOfficer: true }) await kingdom.Get<IGuildJoinRequestsDialogUIController>().Show(new());
     }
 
-    /// Under the same name at both computers, so that their saves meet.
+    /// Uses the same account name on both computers, so that their saves conflict.
     async Task ConnectToCloud(Container kingdom)
     {
         const string Name = "Ape";
         const double SecondsToOpen = .5;
         kingdom.Get<ICloudConnectionViewModel>().HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
-        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformAccountDialog, LongestWaiting)) return;
-        await Host.Scene.Loop.Delay(SecondsToOpen);               // it moves until then
+        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is AccountSignInDialog, LongestWaiting)) return;
+        await Host.Scene.Loop.Delay(SecondsToOpen);               // it is animated until then
         if (Host.StageInspector.PointOf(Name) is { } known)
         {
             Tap(known, Name);
@@ -207,22 +207,22 @@ partial class Monkey
         Host.Keyboard.Press(Key.Enter);
     }
 
-    /// As on the stands of a stage that was won before. Only who leaves a place free can line up others for it.
+    /// Opens the settings for repeated battles, as for a stage that was won before. The party can have free places, since only then reserves can be selected.
     void AskForManyBattles(Container kingdom)
     {
         var battle = kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"], SagaDifficulty.Normal)
         {
             battleConfigKey = "monkey",
-            playerPartySerialIds = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power).Take(dice.Next(BattleInfo.MaxPartySize) + 1).Select(hero => hero.SerialId),
+            playerPartySerialIds = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power).Take(random.Next(BattleInfo.MaxPartySize) + 1).Select(hero => hero.SerialId),
         });
         battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
         kingdom.Get<IMultiBattleSettingsDialogUIController>().ShowSettings(new(battle, chosen => kingdom.Get<IBattleStarter>().StartBattle(chosen, isMultiBattle: true))).Forget();
     }
 
-    /// Two things in one frame, as two fingers do.
+    /// Taps two things in the same frame, as with two fingers.
     void TapTwice()
     {
-        var (one, other) = (Something(), dice.Next(2) == 0 ? Something() : null);
+        var (one, other) = (Something(), random.Next(2) == 0 ? Something() : null);
         Note($"tap at once {one} and {other}");
         if (one == null) return;
         other ??= one;
@@ -249,16 +249,16 @@ partial class Monkey
 
     void Turn()
     {
-        var (point, way) = (Anywhere(), dice.Next(-600, 600));
-        Note($"turn the wheel at {point:0} by {way}");
-        Host.Touches.Turn(point.X, point.Y, way);
+        var (point, direction) = (Anywhere(), random.Next(-600, 600));
+        Note($"turn the wheel at {point:0} by {direction}");
+        Host.Touches.Turn(point.X, point.Y, direction);
     }
 
     void Hold()
     {
         if (Something() is not { } thing) return;
         Note($"hold {thing}");
-        if (dice.Next(2) == 0) Host.Touches.RightClick(thing.Point.X, thing.Point.Y);
+        if (random.Next(2) == 0) Host.Touches.RightClick(thing.Point.X, thing.Point.Y);
         else
         {
             Host.Touches.Down(thing.Point.X, thing.Point.Y);
@@ -269,10 +269,10 @@ partial class Monkey
 
     void Type()
     {
-        var text = texts[dice.Next(texts.Length)];
+        var text = texts[random.Next(texts.Length)];
         Note($"type {text.Trim()}");
         Host.Keyboard.Type(text);
-        if (dice.Next(3) == 0) Host.Keyboard.Press(Key.Enter);
+        if (random.Next(3) == 0) Host.Keyboard.Press(Key.Enter);
     }
 
     void Press(Key key)

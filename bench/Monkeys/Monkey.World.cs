@@ -14,19 +14,19 @@ using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using Tests.Saves;
 
-/// What it does to the surroundings of the game.
+/// The monkey's changes to the game's environment.
 partial class Monkey
 {
     static readonly TimeSpan[] jumps = [TimeSpan.FromMinutes(1), TimeSpan.FromHours(1), TimeSpan.FromHours(9), TimeSpan.FromDays(1), TimeSpan.FromDays(8)];
     static readonly GameLanguages[] languages = Enum.GetValues<GameLanguages>();
 
-    /// They outlive a start, as the file of the real game does.
+    /// Kept when the game restarts, like the settings file of the real game.
     SettingsStore settings = new();
 
-    /// What lies on the player's second computer, where the game is new at first.
+    /// The state of the player's second computer. The game is new there at first.
     (FakeDisk Disk, string? User, SettingsStore Settings, bool IsNew) elsewhere = (new(), null, new(), true);
 
-    /// Whoever has two computers wants the same save on both.
+    /// True if the player has changed to the other computer and should connect to the cloud, to get the same save on both.
     bool hasChangedSeats;
 
     float aspect;
@@ -35,14 +35,14 @@ partial class Monkey
     /// In seconds of play.
     double played, backSince = double.NegativeInfinity, waited;
 
-    /// The game notices a while later that the backend is back, and gives up calls that have waited.
+    /// Remains true for a while after the backend is back, since waiting calls still fail.
     bool IsOffline => IsCutOff || played < backSince + LongestWaiting;
 
     bool IsCutOff => computer.Line.IsSilent || computer.Cloud.Reachability == NetworkReachability.NotReachable;
 
     void Meddle()
     {
-        switch (dice.Next(9))
+        switch (random.Next(9))
         {
             case 0 or 1: Resize(); break;
             case 2: ChangeLanguage(); break;
@@ -54,7 +54,7 @@ partial class Monkey
         }
     }
 
-    /// Its battles take long. Whoever is new wins some unseen, so that lessons come.
+    /// Wins some of the next stages without battles, which would take long, so that tutorials start.
     void WinUnseen()
     {
         const int MostWins = 4;
@@ -66,11 +66,11 @@ partial class Monkey
             computer.Game.Open(() => computer.Get<IExploreOrchestrator>().EndExplore());
             return;
         }
-        for (var wins = dice.Next(MostWins); wins >= 0 && computer.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is { } next; wins--)
+        for (var wins = random.Next(MostWins); wins >= 0 && computer.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is { } next; wins--)
         {
             Note($"win {next.episodeNumber}-{next.stageNumber}");
             computer.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, next.stageId, next.difficulty, StageStars.ThreeStars, null, null, null);
-            computer.Player!.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Monkey"));      // a lesson is about the first
+            computer.Player!.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Monkey"));      // a tutorial needs the first artifact
         }
         computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
     }
@@ -82,19 +82,19 @@ partial class Monkey
         Host.Stage.Resize(aspect);
     }
 
-    /// Upright, as wide as most screens, or of any width.
-    float AnyAspect() => dice.Next(3) switch
+    /// An upright window, one of the usual width, or any other.
+    float AnyAspect() => random.Next(3) switch
     {
-        0 => float.Lerp(Stage.Narrowest, Stage.Widest, dice.NextSingle()),
+        0 => float.Lerp(Stage.MinAspect, Stage.MaxAspect, random.NextSingle()),
         1 => SceneTime.Desktop,
-        _ => float.Lerp(Stage.Widest, Stage.WidestWindow, dice.NextSingle()),
+        _ => float.Lerp(Stage.MaxAspect, Stage.MaxWindowAspect, random.NextSingle()),
     };
 
-    /// As the list of languages does, which opens at home.
+    /// Changes the language and reloads the kingdom, as the language list does.
     void ChangeLanguage()
     {
         if (!IsHome || IsInLand) return;
-        var language = languages[dice.Next(languages.Length)];
+        var language = languages[random.Next(languages.Length)];
         Note($"speak {language}");
         computer.Get<LanguageChooser>().ApplyLanguage(language);
         computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
@@ -102,12 +102,12 @@ partial class Monkey
 
     void MoveClock()
     {
-        var way = jumps[dice.Next(jumps.Length)] * (dice.Next(3) == 0 ? -1 : 1);
-        Note($"move the clock by {way}");
-        clock.Now += way;
+        var offset = jumps[random.Next(jumps.Length)] * (random.Next(3) == 0 ? -1 : 1);
+        Note($"move the clock by {offset}");
+        clock.Now += offset;
     }
 
-    /// The backend refuses or is silent, until it is asked again.
+    /// Makes the backend unreachable or silent, or available again.
     void CutOff()
     {
         if (IsCutOff)
@@ -117,7 +117,7 @@ partial class Monkey
             computer.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
             computer.Line.IsSilent = false;
         }
-        else if (dice.Next(2) == 0)
+        else if (random.Next(2) == 0)
         {
             Note("backend is gone");
             computer.Cloud.Reachability = NetworkReachability.NotReachable;
@@ -135,32 +135,32 @@ partial class Monkey
         Host.Application.Focus(false);
         Host.Application.Pause(true);
         Run(.2);
-        if (dice.Next(2) == 0) MoveClock();
+        if (random.Next(2) == 0) MoveClock();
         Host.Application.Pause(false);
         Host.Application.Focus(true);
     }
 
     void Restart(bool isKilled)
     {
-        var goesElsewhere = dice.Next(10) == 0;
+        var goesElsewhere = random.Next(10) == 0;
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
-        var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
-        if (IsOffline) backSince = played;                        // the next run hears of what was still asked
+        var isSilent = computer.Line.IsSilent && random.Next(2) == 0;
+        if (IsOffline) backSince = played;                        // the next run may still get errors of old calls
         var isDeleted = computer.Get<ISaveGameService>().Blocks.Present.HasFlag(SaveBlockReason.Deleted);
-        if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
-        purse?.Leave(isKilled);
+        if (!isKilled) computer.Close();                          // a battle may end meanwhile and give rewards
+        currencyPanel?.Leave(isKilled);
         if (isKilled) computer.Kill();
-        if (isDeleted)                                            // the next game is a first one
+        if (isDeleted)                                            // the next start is a new game
         {
             ForgetPurse();
             isNew = true;
         }
         if (goesElsewhere) ChangeSeats();
-        Start(isPreview: dice.Next(10) == 0);
+        Start(isPreview: random.Next(10) == 0);
         (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
 
-    /// The online world is the same, and two who have chosen one name there have to agree on a save.
+    /// Continues on the other computer. Both use the same online world.
     void ChangeSeats()
     {
         var here = (computer.Disk, computer.RememberedUser, settings, isNew);
@@ -172,15 +172,15 @@ partial class Monkey
 
     void ForgetPurse()
     {
-        purse?.Dispose();
-        purse = null;
+        currencyPanel?.Dispose();
+        currencyPanel = null;
     }
 
     void OpenSettings(Container services)
     {
         DeviceSettings.Replace(settings);
         GameClock.Replace(clock);
-        services.Get<Scene>().Pictures.Begin(PixelsPerUnit);      // nobody looks at them
+        services.Get<Scene>().Pictures.Begin(PixelsPerUnit);      // low resolution, since nobody looks at them
         frameErrors = 0;
     }
 }

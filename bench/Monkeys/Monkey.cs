@@ -22,53 +22,54 @@ using Tests.Players;
 using Tests.Shell;
 using Tests.Years;
 
-/// Plays one life without sense: whatever it touches must hold, and from everywhere there must be a way home.
+/// Plays one session by random actions. It reports errors, and places from which no way leads home.
 sealed partial class Monkey : IDisposable
 {
     public const string FaultMark = "fault: ", StepMark = "step ";
     public const int TrailLength = 12;
 
-    /// Seconds of the game. A call to the backend gives up after 60.
+    /// In seconds of game time. Calls to the backend time out after 60.
     const double LongestLock = 20, LongestWaiting = 90;
 
-    /// Not worth a report, such as a call without an answer.
+    /// The prefix of logged errors. They aren't reported while the backend is unreachable.
     const string Logged = "Logged";
 
-    /// Refusals of which the player is told in a dialog: nobody is invited twice, or joins a second guild by an invitation.
+    /// Errors about which the player is informed by a dialog: inviting somebody twice, and accepting an invitation while being in a guild.
     static readonly string[] toldRefusals = ["(512) (0) guilds-sendInvite()", "(504) (0) guilds-joinViaInvite()"];
 
     const int ClicksBetweenVisitsHome = 40, LongestBattle = 200;
 
-    /// With battles and lessons on the way, without them, as long as it still looks for what is new, and while nothing else comes to the top: a start without the backend asks for patience for 50 of them.
-    const int MostSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
+    /// The limits for the way home: steps in total, steps outside of battles and tutorials, steps in which it still prefers unknown elements, and steps on the
+    /// same screen. A start without the backend needs 50 of the last ones.
+    const int MaxSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
 
     const float PixelsPerUnit = .2f, PixelsPerUnitSeen = .4f;
 
     static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
     static readonly int[] ages = [0, 7, 30, 180];
     readonly int seed;
-    readonly Random dice;
+    readonly Random random;
     readonly Witness witness = new();
     readonly FixedClock clock = new();
     readonly Computer computer = new();
     readonly Queue<string> trail = [];
     readonly DeadButtons deadButtons = new();
     readonly Travels travels = new();
-    Purse? purse;
+    Purse? currencyPanel;
     bool isNew;
     int clicks, pictures;
 
     public Monkey(int seed)
     {
-        (this.seed, dice) = (seed, new(seed));
+        (this.seed, random) = (seed, new(seed));
         aspect = AnyAspect();
-        clock.Now = new DateTime(2026, 2, 1, 12, 0, 0).AddDays(dice.Next(365));      // each season has its own events
+        clock.Now = new DateTime(2026, 2, 1, 12, 0, 0).AddDays(random.Next(365));      // each season has its own events
         BugsnagWrapper.Start(witness);
         VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
         var age = ages[seed % ages.Length];
         isNew = age == 0;
         if (age > 0) computer.Disk = GrownPlayer.Disk(age, clock.Now);
-        witness.TakeErrors();                                     // nobody grows up so quickly in the game
+        witness.TakeErrors();                                     // errors from creating the player aren't the game's
         TaskScheduler.UnobservedTaskException += (_, e) => witness.Report("Nobody has awaited this", $"{e.Exception}");
         Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}, in a window of {aspect:0.00}");
     }
@@ -76,27 +77,27 @@ sealed partial class Monkey : IDisposable
     HeadlessHost Host => computer.Game.Host;
     IScreensStackManager Stack => computer.Game.Stack;
 
-    /// Unless a dialog over the loading screen asks what to do.
+    /// False if a dialog above the loading screen waits for an answer.
     bool IsLoading => (computer.Get<ILoadingProgressOverlay>().IsDisplaying() || computer.Get<ISceneNavigationService>().IsLoadingInProgress()) && Stack.TopScreen is not CharacterAlertDialog;
 
-    /// Its disk and its pictures take their time from ours: on a busy machine, that is many seconds of the game.
+    /// True while the game waits for the disk or for pictures. They need real time, which can be many seconds of game time on a busy machine.
     bool IsMachineBusy => IsLoading || !computer.Get<ISaveGameService>().IsAllWritten;
 
-    /// On the road of the first day, the land is home.
+    /// At the beginning of the game, the first land counts as home.
     bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
-    /// At the start, under the name that was used last, or in a dialog that asks for patience. Nobody can hurry that, and a backend that is silent takes its minute.
+    /// True while the game connects to the backend, at the start or in a dialog. This can take a minute if the backend is silent.
     bool IsConnecting => Stack.TopScreen is CharacterAlertDialog { AcceptButton.IsLoading: true } || Host.Scene.Root.GetAll<StartupSignInMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
 
-    /// From there no way leads home.
+    /// The preview of abilities has no way home.
     bool IsInPreview => computer.Get<Scenes>().Main?.Name == AbilityTestScene.Name;
 
     bool IsInLand => computer.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
-    string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
+    string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(index => $" > {Stack.GetScreenAt(index).Name}"))}";
 
-    /// What was to be seen a few clicks ago, for one that can't tell any more.
+    /// The name of the last picture, for reports about sessions that hang or crash.
     public static string LastSight(int seed) => $"Monkey-{seed}-last";
 
     public void Play(int count)
@@ -111,7 +112,7 @@ sealed partial class Monkey : IDisposable
             Judge();
             if (deeds % ClicksBetweenVisitsHome != 0) continue;
             Console.WriteLine($"{clicks} clicks, on {clock.Now:yyyy-MM-dd HH:mm}, {GC.GetTotalMemory(false) >> 20} MB");
-            if (Board is not null && dice.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
+            if (Board is not null && random.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
             CountPurse();
             if (hasChangedSeats && !IsInLand)
             {
@@ -119,7 +120,7 @@ sealed partial class Monkey : IDisposable
                 Note("connect");
                 ConnectToCloud(computer.Get<Scenes>().Main!.Services!).Forget();
             }
-            if (isNew && dice.Next(4) == 0) WinUnseen();
+            if (isNew && random.Next(4) == 0) WinUnseen();
             Meddle();
         }
         travels.TellDeeds();
@@ -127,30 +128,30 @@ sealed partial class Monkey : IDisposable
 
     public void Dispose()
     {
-        purse?.Dispose();
+        currencyPanel?.Dispose();
         computer.Dispose();
     }
 
-    /// The preview of all abilities opens in place of the game.
+    /// Starts the game, or the preview of all abilities instead.
     void Start(bool isPreview = false)
     {
-        computer.Disk = computer.Disk.Copy();                     // forgets what it would have been after a power cut
+        computer.Disk = computer.Disk.Copy();                     // discards what would only matter after a power failure
         if (isPreview) computer.StartOnly(AbilityTestScene.Name, OpenSettings);
         else computer.Start(OpenSettings, hasPrologue: true);
         Host.Stage.Resize(aspect);
     }
 
-    /// Mostly as long as it takes to see what happened.
+    /// Waits after an action, usually long enough to see its result.
     void Rest()
     {
-        Run(dice.Next(4) == 0 ? 1 / 60.0 : dice.NextDouble() * .8);
-        if (dice.Next(5) > 0) Settle();
-        if (dice.Next(10) == 0) Draw();
-        if (dice.Next(20) == 0) AwaitAnswers();
+        Run(random.Next(4) == 0 ? 1 / 60.0 : random.NextDouble() * .8);
+        if (random.Next(5) > 0) Settle();
+        if (random.Next(10) == 0) Draw();
+        if (random.Next(20) == 0) AwaitAnswers();
         if (Host.Application.IsQuitting) Restart(isKilled: false);
     }
 
-    /// On a slow computer: half as many frames cost half as much.
+    /// Runs the game at 30 frames per second, since fewer frames take less time.
     void Run(double seconds)
     {
         const double Frame = 1 / 30.0;
@@ -169,7 +170,7 @@ sealed partial class Monkey : IDisposable
         Tests.Picture.Save(picture, LastSight(seed));
     }
 
-    /// Until something can be touched. False if that takes too long, by the game's clock and by ours: pictures come from other threads.
+    /// Waits until input is possible. Returns false if this takes too long in both game time and real time, since pictures are drawn by other threads.
     bool Settle()
     {
         var watch = Stopwatch.StartNew();
@@ -188,7 +189,8 @@ sealed partial class Monkey : IDisposable
         return true;
     }
 
-    /// Where something is awaited, it must come. A backend that is silent may keep the player waiting once, and not again and again, unless the arena is asked for another try: that takes its minute each time.
+    /// Waits until all loading indicators disappear, and reports those that don't. If the backend is silent, the player may have to wait once, but not
+    /// repeatedly, except when he retries in the arena.
     void AwaitAnswers()
     {
         var watch = Stopwatch.StartNew();
@@ -198,7 +200,7 @@ sealed partial class Monkey : IDisposable
             if (Math.Max(played - start, waited) <= LongestWaiting) continue;
             if (waited <= LongestWaiting && watch.Elapsed < longestRealWait)
             {
-                Thread.Sleep(1);                                  // pictures come from other threads
+                Thread.Sleep(1);                                  // other threads draw pictures
                 continue;
             }
             Report($"{waiting.Parent?.Name}/{waiting.Name} {(played - start > LongestWaiting ? "waits without end" : "is one of too many waits")}");
@@ -207,17 +209,18 @@ sealed partial class Monkey : IDisposable
         }
     }
 
-    /// What lies under a dialog keeps nobody waiting. Whoever has asked an event for another try is told until there is a connection that it goes on trying, and can leave at any time.
+    /// Finds a visible loading indicator. Those behind a dialog don't count, and neither do events that retry until there is a connection, since the player can
+    /// leave them.
     SceneObject? FindWaiting() => Host.Scene.Root.GetAll<LoadingSpinner>(includeInactive: false)
         .FirstOrDefault(waiting => waiting.IsOn && waiting.Object.GetInParents<OfflineWarningView>() is null && !IsCovered(waiting.Object))?.Object;
 
     bool IsCovered(SceneObject thing) => thing.GetInParents<PresentableScreen>() is { } screen && (screen.Parent ?? screen) != Stack.TopScreen;
 
-    /// By Escape and by whatever can be tapped.
+    /// Finds the way home with Escape and taps. Returns false if there is none.
     bool GoHome()
     {
         var (from, place, escapedFrom, strayed, stayed) = (Place, "", "", 0, 0);
-        for (var steps = 0; steps < MostSteps && strayed < MostStepsHome; steps++)
+        for (var steps = 0; steps < MaxSteps && strayed < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
             if (stayed > MostStepsOnAScreen / 2) AwaitAnswers();
@@ -230,22 +233,22 @@ sealed partial class Monkey : IDisposable
             else stayed = 0;
             if (Host.Application.IsQuitting || IsInPreview)
             {
-                strayed = stayed = 0;                             // what it has waited for begins anew
+                strayed = stayed = 0;                             // the game restarts, so the counters do, too
                 Restart(isKilled: false);
             }
             else if (IsHome) return true;
             else if (IsConnecting) Run(5);
-            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
+            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || random.Next(20) == 0))      // in battles, Escape offers a retreat
             {
                 escapedFrom = Place;
                 Press(Key.Escape);
             }
-            else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
-                Tap(on, "the way on");                            // Escape leaves no result unread, and after a summon the yellow button only summons again
+            else if (steps % 3 == 1 && Place == escapedFrom && random.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
+                Tap(on, "the way on");                            // Escape doesn't close unread results, and after a summon the yellow button would summon again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
-            else if (dice.Next(2) == 0 && TutorialHandFinder.Find(Host) is { } hand) Tap(hand, "the hand");
-            else if (dice.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
-            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
+            else if (random.Next(2) == 0 && TutorialHandTargetFinder.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (random.Next(2) == 0 && (Host.StageInspector.PointOf("HomeButton") ?? Host.StageInspector.PointOf("CloseButton")) is { } home) Tap(home, "the way home");
+            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.StageInspector.Shuffled(random).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // the way may be an element that it has tapped often
             else TapSomething();
             clicks++;
             Run(.4);
@@ -254,21 +257,21 @@ sealed partial class Monkey : IDisposable
         return GiveUp($"no way leads home from {from}, but to {Place}");
     }
 
-    /// From the moment in which the save is read.
+    /// Starts checking the player's goods as soon as the save is loaded.
     void WatchPurse()
     {
-        if (IsInPreview || computer.Player is not { } player || player == purse?.Owner) return;
-        purse?.Dispose();
-        purse = new(player, computer.Disk, witness, purse);
+        if (IsInPreview || computer.Player is not { } player || player == currencyPanel?.Owner) return;
+        currencyPanel?.Dispose();
+        currencyPanel = new(player, computer.Disk, witness, currencyPanel);
         CountPurse();
     }
 
     void CountPurse()
     {
-        foreach (var fault in purse?.FindFaults() ?? []) Report(fault);
+        foreach (var error in currencyPanel?.FindFaults() ?? []) Report(error);
     }
 
-    /// All that one click has done is one fault.
+    /// Reports all errors after an action as one.
     void Judge()
     {
         travels.Look(computer.Get<Scenes>(), Stack.TopScreen);
@@ -279,7 +282,7 @@ sealed partial class Monkey : IDisposable
         if (errors.Count > 0) Report(string.Join("\n    and ", errors.Select(Brief).Distinct()));
     }
 
-    /// What has happened, and the first places in the game.
+    /// The message of an error with the first lines of the game's code in its stack trace.
     static string Brief(string error)
     {
         var lines = error.Split('\n');
@@ -288,19 +291,19 @@ sealed partial class Monkey : IDisposable
         return string.Join("\n    ", [string.Join(' ', lines.TakeWhile(line => !line.TrimStart().StartsWith("at ", StringComparison.Ordinal)).Select(line => line.Trim())), .. places]);
     }
 
-    bool GiveUp(string fault)
+    bool GiveUp(string error)
     {
-        Report(fault);
+        Report(error);
         Restart(isKilled: true);
         return false;
     }
 
-    void Report(string fault)
+    void Report(string error)
     {
         var name = $"Monkey-{seed}-{clicks}-{++pictures}";
         try { computer.Game.SavePicture(name, pixelsPerUnit: .7f); }
         catch (Exception e) { name = $"no picture: {e.Message}"; }
-        Console.WriteLine($"{FaultMark}seed {seed}, click {clicks}, {name}.png: {fault}\n    at {Place}\n    after {string.Join("\n          ", trail)}");
+        Console.WriteLine($"{FaultMark}seed {seed}, click {clicks}, {name}.png: {error}\n    at {Place}\n    after {string.Join("\n          ", trail)}");
     }
 
     void Note(string step)
@@ -311,7 +314,7 @@ sealed partial class Monkey : IDisposable
         if (trail.Count > TrailLength) trail.Dequeue();
     }
 
-    /// Its verb, and the key or the way where there are few.
+    /// The type of an action for statistics: its first word, for some actions also the details.
     static string DeedOf(string step) => step.StartsWith("press") || step.StartsWith("go") || step.StartsWith("backend") ? step : step.Split(' ')[0];
 
     sealed class ErrorsOnly(Witness witness) : ILogFormatter

@@ -1,14 +1,14 @@
 using System.Diagnostics;
 
-/// Whether the game stands whatever is done to it.
+/// Checks whether the game withstands random input.
 static class NeverStuck
 {
     const int ClicksInALife = 2000;
 
-    /// Between two steps, on a busy machine.
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+    /// The maximum time between two steps on a busy machine.
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(5);
 
-    [Benchmark("monkey", "clicks, drags and types at random through the real screens, and tells what doesn't stand it, with seed and picture")]
+    [Benchmark("monkey", "clicks, drags and types at random in the real screens, and reports failures")]
     public static int Play(int clicks = 100_000, int seed = 1, int sideBySide = 4)
     {
         var (watch, gate, travels, good, lived) = (Stopwatch.StartNew(), new Lock(), new Travels(), 0, 0);
@@ -22,7 +22,7 @@ static class NeverStuck
             lock (gate)
             {
                 good += Math.Max(0, played - faults.Count);
-                foreach (var fault in faults) Console.WriteLine(fault);
+                foreach (var error in faults) Console.WriteLine(error);
                 Console.Error.WriteLine($"{++lived} of {lives} lives, {good} clicks without a fault\n{travels}");
             }
         });
@@ -32,24 +32,24 @@ static class NeverStuck
         return good == clicks ? 0 : 1;
     }
 
-    [Benchmark("monkey life", "one of these lives, from its seed, with every step")]
+    [Benchmark("monkey life", "repeats one of these sessions with its seed, and prints every step")]
     public static void Live(int seed, int clicks)
     {
         using var monkey = new Monkey(seed);
         monkey.Play(clicks);
     }
 
-    /// In a program of its own, as one that hangs or falls must not take the others along. What it didn't get to isn't played.
+    /// Runs a session in its own process, since it can hang or crash. Returns how many clicks it has played, and the errors.
     static (int Played, IReadOnlyList<string> Faults) Watch(int seed, int clicks, Func<string, bool> hear)
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["monkey", "life", $"{seed}", $"{clicks}"]) { RedirectStandardOutput = true };
-        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_EnableWriteXorExecute"]) = ("0", "0");      // a life is too short for them to pay
+        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_EnableWriteXorExecute"]) = ("0", "0");      // a session is too short for these optimisations to pay off
         using var program = Process.Start(start)!;
         var (played, faults, trail) = (0, new List<string>(), new Queue<string>());
         while (true)
         {
             var next = program.StandardOutput.ReadLineAsync();
-            if (!next.Wait(patience))
+            if (!next.Wait(timeout))
             {
                 program.Kill();
                 AddEnd("the game hangs");

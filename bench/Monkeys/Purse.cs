@@ -7,23 +7,23 @@ using Game.Saves.Files;
 using Tests.Saves;
 using Tests.Years;
 
-/// Whether what the player owns is what was there, and what was earned and spent since.
+/// Checks whether the player's goods match those at the start, plus what was earned and minus what was spent.
 sealed class Purse : IDisposable
 {
     readonly Witness witness;
     readonly Storeroom storeroom;
     readonly List<string> changes = [], faults = [];
 
-    /// At any moment since the start.
+    /// All amounts that the player has had at any moment since the start.
     readonly HashSet<(string Good, long Amount)> held = [];
 
-    /// Saves that had given way to another computer's before.
+    /// Backups of saves that had already been replaced by another computer's save.
     readonly string[] replaced;
 
     long gold, diamonds, untold, lastGold, lastDiamonds, lastMaterials;
     bool isLeft;
 
-    /// The purse of the run before must be found again. Whoever has played without the cloud may be behind another computer: then it lies in the save that gave way.
+    /// After a restart, the amounts must be among those of the previous run. If another computer's save has replaced the local one, they must be in its backup.
     public Purse(IPlayer owner, FakeDisk disk, Witness witness, Purse? last)
     {
         (Owner, this.witness, storeroom, replaced) = (owner, witness, new(witness), [.. disk.Names.Where(name => name.Contains(".replaced-"))]);
@@ -43,7 +43,7 @@ sealed class Purse : IDisposable
 
     (string Good, long Amount)[] Owned => GoodsOf(((Player)Owner).data);
 
-    /// Each is told once, with all that has changed the purse since the last time.
+    /// Returns new mistakes, each with all changes since the last call.
     public IReadOnlyList<string> FindFaults()
     {
         (string Good, long Owned, long Expected)[] goods =
@@ -62,7 +62,7 @@ sealed class Purse : IDisposable
         return found;
     }
 
-    /// The game ends. Whoever closes it loses nothing; when it is killed, the last save may be older.
+    /// Called when the game ends. If it is closed, nothing may be lost; if it is killed, the last save may be older.
     public void Leave(bool isKilled)
     {
         if (isLeft) return;
@@ -91,7 +91,7 @@ sealed class Purse : IDisposable
 
     long Materials => ((Player)Owner).data.consumableItems.Where(item => item.type == PurchaseableItemTypes.ConstructionMaterial).Sum(item => (long)item.itemAmount);
 
-    /// What the kingdom's mines make is shown to the player, and not written down; nor is what a lesson tops up.
+    /// True for goods that are given without a report: those produced by the kingdom's mines, and those given before a tutorial.
     static bool IsUntold(Type? giver)
         => giver?.Namespace is { } room && (room == typeof(EmpireProductionManager).Namespace || room.StartsWith("Game.Tutorials", StringComparison.Ordinal));
 
@@ -114,13 +114,13 @@ sealed class Purse : IDisposable
         lastDiamonds = Owner.diamonds;
     }
 
-    /// Tells who has done it, the nearest first.
-    IReadOnlyList<Type?> Note(string good, long change)
+    /// Records a change, and returns the calling classes, the nearest first.
+    IReadOnlyList<Type?> Note(string rewardName, long change)
     {
         held.UnionWith(Owned);
         const int Own = 3, Callers = 7;
         var callers = new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => frame.GetMethod()).ToList();
-        changes.Add($"{change:+0;-0;0} {good} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
+        changes.Add($"{change:+0;-0;0} {rewardName} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
         return [.. callers.Select(caller => caller?.DeclaringType)];
     }
 }

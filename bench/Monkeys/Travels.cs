@@ -4,7 +4,7 @@ using Engine.Building;
 using Game.Installers;
 using Game.Screens;
 
-/// What lives have come to see, and what they did.
+/// Records which scenes and screens the sessions have opened, and their actions.
 sealed class Travels
 {
     const string Seen = "sees ", Done = "does ";
@@ -20,7 +20,7 @@ sealed class Travels
          where mark is not (null or TemplateBuilderAttribute)
          select (mark.Name, View: method.ReturnType)).ToDictionary(scene => scene.Name, scene => scene.View);
 
-    /// Scenes that wait behind the home for their turn aren't seen yet. Some screens are also built into others.
+    /// Records the visible scenes. Scenes that were preloaded behind the kingdom don't count, and screens that are part of others do.
     public void Look(Scenes all, PresentableScreen? top)
     {
         var seen = all.All.Where(scene => scene.Root.Children.Any(view => view.IsActive)).Select(scene => scene.Name);
@@ -29,18 +29,18 @@ sealed class Travels
             if (scenes.Add(name)) Console.WriteLine($"{Seen}{name}");
     }
 
-    public void Count(string deed, int times = 1) => deeds[deed] = deeds.GetValueOrDefault(deed) + times;
+    public void Count(string action, int times = 1) => deeds[action] = deeds.GetValueOrDefault(action) + times;
 
     public void TellDeeds()
     {
-        foreach (var (deed, times) in deeds) Console.WriteLine($"{Done}{times} {deed}");
+        foreach (var (action, times) in deeds) Console.WriteLine($"{Done}{times} {action}");
     }
 
-    /// From what a life in another program has told. False if the line is about something else.
+    /// Reads a line from the output of another process. Returns false if it is about something else.
     public bool Hear(string line)
     {
         if (line.StartsWith(Seen, StringComparison.Ordinal)) scenes.Add(line[Seen.Length..]);
-        else if (line.StartsWith(Done, StringComparison.Ordinal) && line[Done.Length..].Split(' ', 2) is [var times, var deed]) Count(deed, int.Parse(times));
+        else if (line.StartsWith(Done, StringComparison.Ordinal) && line[Done.Length..].Split(' ', 2) is [var times, var action]) Count(action, int.Parse(times));
         else return false;
         return true;
     }

@@ -6,12 +6,12 @@ using Tests;
 using Tests.Migrations;
 using Tests.Players;
 
-/// What the oldest of all saves costs the start, and one of today.
+/// Measures how long the start takes to convert the oldest supported save, compared with a current one.
 static class MigrationTime
 {
     const int Heroes = 300, Runs = 9;
 
-    [Benchmark("migrations", "how long a save of 300 heroes takes from the first version to today, and a save of today")]
+    [Benchmark("migrations", "measures how long it takes to convert a save of 300 heroes from the first version, and to load a current one")]
     public static void Print()
     {
         var disk = GrownPlayer.Disk(180);

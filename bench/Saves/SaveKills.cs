@@ -3,10 +3,10 @@ using Infrastructure.Clocks;
 using Infrastructure.Storage;
 using Tests.Analytics;
 
-/// Kills a program in the middle of its saves, again and again, and looks what is left.
+/// Kills a process during its saves many times, and checks the remaining files.
 static class SaveKills
 {
-    [Benchmark("save kill", "kills the game while it saves, and looks what is left")]
+    [Benchmark("save kill", "kills the game while it saves, and checks the files")]
     public static int Run(int times)
     {
         var random = new Random();
@@ -21,7 +21,7 @@ static class SaveKills
             isKilled.Wait();
             program.WaitForExit();
 
-            var isMainThere = File.Exists(Path.Combine(room.Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
+            var isMainThere = File.Exists(Path.Combine(room.Folder, SaveFileStore.PLAYER_DATA_FILE_NAME));
             var found = new SaveFileReader(new(new Disk(), room.Folder, new LocalTimeProvider()), new HeardAnalytics()).Load(out var save) ? save.savesCounter : 0;
             if (isMainThere && found >= written) continue;
             Console.WriteLine($"kill {i}: save {written} was on the disk, {found} is left{(isMainThere ? "" : ", and the main file is missing")}");

@@ -5,7 +5,7 @@ using Infrastructure.Clocks;
 using Infrastructure.Storage;
 using Tests.Analytics;
 
-/// A folder for saves that goes when it is no longer needed, and programs that write into it.
+/// A temporary folder for saves, and processes that write to it.
 sealed class SaveRoom : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("thornvale-saves-");
@@ -14,17 +14,17 @@ sealed class SaveRoom : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    /// A program that says a number as soon as the disk has the save of that number.
+    /// Starts a process that prints the number of each save as soon as it is written to the disk.
     public Process Start(string task) =>
         Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["save", task, Folder]) { RedirectStandardOutput = true })!;
 
-    [Benchmark("save write", "saves without end; the other benchmarks of the save start it")]
+    [Benchmark("save write", "saves endlessly; used by the other benchmarks of the save")]
     public static void WriteForever(string folder)
     {
         var clock = new LocalTimeProvider();
-        var blocks = new SaveBlockTracker();
+        var blocks = new SaveBlockReasonTracker();
         blocks.Lift(SaveBlockReason.Starting);
-        var files = new SaveFolder(new Disk(), folder, clock);
+        var files = new SaveFileStore(new Disk(), folder, clock);
         var save = new SaveFileReader(files, new HeardAnalytics()).Load(out var found) ? found : Veteran.Create();
         var writer = new SaveFileWriter(files, blocks, clock);
         while (writer.Save(save)) Console.WriteLine(save.savesCounter);

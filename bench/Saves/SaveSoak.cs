@@ -5,19 +5,19 @@ using Infrastructure.Storage;
 using MemoryPack;
 using Tests.Analytics;
 
-/// Saves a changing game again and again, reads some back, and looks whether memory grows.
+/// Saves a changing game many times, sometimes reads it back, and checks whether memory grows.
 static class SaveSoak
 {
     const int Looks = 100;
 
-    [Benchmark("save soak", "saves a changing game that often, reads it back and watches the memory")]
+    [Benchmark("save soak", "saves a changing game many times, reads it back, and checks the memory")]
     public static int Run(int times)
     {
         using var room = new SaveRoom();
-        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SaveBlockTracker(), new Random(1), Veteran.Create());
+        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SaveBlockReasonTracker(), new Random(1), Veteran.Create());
         blocks.Lift(SaveBlockReason.Starting);
-        var folder = new SaveFolder(new Disk(), room.Folder, clock);
-        var (writer, reader) = (new SaveFileWriter(folder, blocks, clock), new SaveFileReader(folder, new HeardAnalytics()));
+        var fileStore = new SaveFileStore(new Disk(), room.Folder, clock);
+        var (writer, reader) = (new SaveFileWriter(fileStore, blocks, clock), new SaveFileReader(fileStore, new HeardAnalytics()));
         var memory = new List<long>();
         for (var look = 0; look < Looks; look++)
         {
@@ -34,9 +34,9 @@ static class SaveSoak
         Console.WriteLine($"{save.savesCounter} saves, {Looks} read back, none differs; memory {early:0.0} MB, then {late:0.0} MB");
         return late <= early * 1.1 ? 0 : 1;
 
-        int Fail(string why)
+        int Fail(string reason)
         {
-            Console.WriteLine($"save {save.savesCounter}: {why}");
+            Console.WriteLine($"save {save.savesCounter}: {reason}");
             return 1;
         }
     }

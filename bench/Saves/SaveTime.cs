@@ -11,18 +11,18 @@ using Tests.Analytics;
 using Tests.Notifications;
 using static SceneTime;
 
-/// What a save costs the frame in which it happens.
+/// Measures how much a save delays its frame.
 static class SaveTime
 {
     const int Saves = 500, LargestParts = 12;
 
-    [Benchmark("save", "what a save costs the frame in which it happens, and what fills it: that of somebody who has all, or the one in a folder")]
+    [Benchmark("save", "measures the time that a save takes from its frame, and the size of its parts; by default of a player after years, or in a FOLDER")]
     public static void Print(string? folder = null)
     {
         using var room = new SaveRoom();
         if (folder != null)
         {
-            File.Copy(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME), Path.Combine(room.Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
+            File.Copy(Path.Combine(folder, SaveFileStore.PLAYER_DATA_FILE_NAME), Path.Combine(room.Folder, SaveFileStore.PLAYER_DATA_FILE_NAME));
             PrintTimes(room.Folder);
             return;
         }
@@ -38,8 +38,8 @@ static class SaveTime
     static void PrintTimes(string folder)
     {
         var clock = new LocalTimeProvider();
-        var files = new SaveFolder(new Disk(), folder, clock);
-        var blocks = new SaveBlockTracker();
+        var files = new SaveFileStore(new Disk(), folder, clock);
+        var blocks = new SaveBlockReasonTracker();
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);
@@ -52,13 +52,13 @@ static class SaveTime
         player.TriggerReady();
         blocks.Lift(SaveBlockReason.Starting);
 
-        SaveCodec.WarmUp();                                       // as the program does on a worker
-        Frame(() => { });                                         // and has shown frames before it saves
+        SaveCodec.WarmUp();                                       // as the program does on another thread
+        Frame(() => { });                                         // the first frame is slower
         var first = Frame(() => saving.Save());
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
         var record = new SaveSnapshot(save).Record.Length;
-        Console.WriteLine($"{save.playerData.characters.Count} heroes, {save.playerData.artifacts.Count} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
+        Console.WriteLine($"{save.playerData.characters.Count} heroes, {save.playerData.artifacts.Count} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFileStore.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
         foreach (var (part, size) in Parts(save).Concat(Parts(save.playerData)).OrderByDescending(part => part.Size).Take(LargestParts)) Console.WriteLine($"  {part,-40}{size / 1000.0,8:0.0} KB");
         Console.WriteLine($"the first save of a run: {first:0.0} ms");
 
@@ -82,7 +82,7 @@ static class SaveTime
         });
     }
 
-    /// As they are before the file packs them.
+    /// The sizes before compression.
     static IEnumerable<(string Part, int Size)> Parts<T>(T record) =>
         from member in typeof(T).GetMembers(BindingFlags.Instance | BindingFlags.Public)
         where member.IsDefined(typeof(MemoryPackOrderAttribute))

@@ -6,7 +6,7 @@ using Game.Missions;
 using Game.Saves;
 using Infrastructure.Clocks;
 
-/// The save of somebody who has played for years.
+/// Creates the save of a player after years.
 static class Veteran
 {
     public const int Heroes = 630, Artifacts = 2400;

@@ -2,12 +2,12 @@ using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 
-/// How somebody has fared against rivals.
+/// The results of a hero or dragon against others.
 sealed class DuelScore(CharacterBaseData contender)
 {
     const int Deadlock = 100;
 
-    /// A skill that shows itself less often is none. In percent of the battles.
+    /// Abilities that are used in a smaller percentage of battles are reported.
     const int SeldomUsed = 1;
 
     readonly Dictionary<CharacterAbilityBaseData, int> uses = [];
@@ -16,18 +16,18 @@ sealed class DuelScore(CharacterBaseData contender)
     public int Battles { get; private set; }
     public int Won { get; private set; }
 
-    /// Battles that somebody would watch for minutes.
+    /// The number of battles that take too long to watch.
     public int Endless { get; private set; }
 
     public float PercentWon => Battles == 0 ? 50 : 100f * Won / Battles;
 
-    /// What only changes its bearer needs no occasion.
+    /// The abilities that are hardly ever used. Permanent modifiers have no steps and aren't counted.
     public List<CharacterAbilityBaseData> Unused =>
         [.. contender.characterAbilities!.Concat(contender.characterTraits!).Where(skill => skill.Steps.Count > 0 && 100 * uses.GetValueOrDefault(skill) < SeldomUsed * Battles)];
 
     public string Complaint => Unused.Count == 0 ? "" : $" (seldom: {string.Join(", ", Unused.Select(skill => skill.DisplayName))})";
 
-    /// So many points from half of the battles.
+    /// True if the win rate is at most this many percentage points from 50, and all abilities are used.
     public bool IsWithin(int points) => Math.Abs(PercentWon - 50) <= points && Unused.Count == 0;
 
     public void Count(bool isWon, int turns, IEnumerable<ICharacter?> side)

@@ -7,10 +7,10 @@ using Game.Players;
 using Game.StaticData;
 using Tests.Artifacts;
 
-/// Measures somebody by a rival: both fight beside the same companions, on auto and at one level, and change sides after each battle.
+/// Measures a hero or dragon in duels: two parties differ only in him and his opponent, have the same level, fight on auto, and change sides after each battle.
 sealed class Duels : DuelGround
 {
-    /// Everybody knows all skills and talents, and wears what is advised for his role.
+    /// The level of all heroes. They have all abilities and talents, and the artifacts recommended for their role.
     const int Level = 160, DragonLevel = 80, Rank = 6, Ascension = 6;
 
     static readonly Outfit outfit = new(Rank: 5, Level: 12);
@@ -29,20 +29,20 @@ sealed class Duels : DuelGround
     public IReadOnlyList<CharacterBaseData> Heroes { get; }
     public IReadOnlyList<CharacterBaseData> Dragons { get; }
 
-    /// Against others of its kind and a rarity: dragons of that rarity, or heroes who also have the same part in a party.
+    /// Fights against opponents of a rarity: for a dragon other dragons, for a hero heroes of the same category of roles.
     public DuelScore Measure(CharacterBaseData contender, ObjectRarity rarity, int battles, int first = 0)
     {
         var (score, rivals) = (new DuelScore(contender), Rivals(contender, rarity));
         for (var i = first; i < first + battles && rivals.Length > 0; i += 2)
         {
-            var dice = new Random(SeedOf(contender.id, (int)rarity, i));
-            var rival = rivals[dice.Next(rivals.Length)];
+            var random = new Random(SeedOf(contender.id, (int)rarity, i));
+            var rival = rivals[random.Next(rivals.Length)];
             var companions = Heroes.Where(hero => hero != contender && hero != rival).ToArray();
-            dice.Shuffle(companions);
+            random.Shuffle(companions);
             companions = companions[..(contender.IsDragon ? BattleInfo.MaxPartySize : BattleInfo.MaxPartySize - 1)];
-            var (board, seed) = (DrawBoard(dice), dice.Next());
-            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: true, board, seed);
-            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: false, board, seed + 1);
+            var (boardKey, seed) = (DrawBoard(random), random.Next());
+            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: true, boardKey, seed);
+            Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: false, boardKey, seed + 1);
         }
         return score;
     }
@@ -54,9 +54,9 @@ sealed class Duels : DuelGround
         return alike.Length > 0 ? alike : peers;
     }
 
-    void Fight(DuelScore score, Player contender, Player rival, bool isFirst, string board, int seed)
+    void Fight(DuelScore score, Player contender, Player rival, bool isFirst, string boardKey, int seed)
     {
-        var battle = isFirst ? Fight(contender, rival, board, seed) : Fight(rival, contender, board, seed);
+        var battle = isFirst ? Fight(contender, rival, boardKey, seed) : Fight(rival, contender, boardKey, seed);
         score.Count(battle.BattleInfo.result == BattleInfoResult.Victory == isFirst, battle.BattleState.TurnsTaken, contender.Party.Append(contender.Dragon));
     }
 
@@ -67,17 +67,17 @@ sealed class Duels : DuelGround
         return player;
     }
 
-    /// Each battle tries other talents, and companions have the same on both sides.
+    /// Talents differ from battle to battle. The companions have the same talents on both sides.
     CharacterData Grown(CharacterBaseData hero, int seed)
     {
-        var (grown, dice) = (new CharacterData(hero.id, Level, Rank, Ascension), new Random(hero.id ^ seed));
-        foreach (var tier in talents.TreesPerRoleCategory[hero.Role.ToCategory()!.Value].TalentTiers) grown.SelectedTalentPerTier.Add(tier.TalentOptions[dice.Next(tier.TalentOptions.Count)].Id);
+        var (grown, random) = (new CharacterData(hero.id, Level, Rank, Ascension), new Random(hero.id ^ seed));
+        foreach (var tier in talents.TreesPerRoleCategory[hero.Role.ToCategory()!.Value].TalentTiers) grown.SelectedTalentPerTier.Add(tier.TalentOptions[random.Next(tier.TalentOptions.Count)].Id);
         return grown;
     }
 
     ArtifactSetData? AdvisedSet(CharacterRole role) =>
         advice.recommendations[role]?[ArtifactType.Weapon] is { } weapon ? Content.ArtifactSets.FirstOrDefault(set => set.Id == weapon.artifactSetId) : null;
 
-    /// The same in every run.
+    /// A seed that is the same in every run.
     static int SeedOf(int id, int rarity, int number) => (id * 31 + rarity) * 1009 + number;
 }

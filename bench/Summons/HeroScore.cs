@@ -1,6 +1,6 @@
 using Game.Characters.Definitions;
 
-/// How a hero has fared against rivals, and in the campaign beside others of its rarity.
+/// The results of a hero in duels, and in the campaign compared with others of his rarity.
 sealed record HeroScore(DuelScore Duels, float CampaignWon, float CampaignWonByItsMiddle)
 {
     const int FurthestFromMiddle = 12;
@@ -8,7 +8,7 @@ sealed record HeroScore(DuelScore Duels, float CampaignWon, float CampaignWonByI
     public float CampaignLead => CampaignWon - CampaignWonByItsMiddle;
     public bool IsInBalance => Duels.IsWithin(FurthestFromMiddle) && Math.Abs(CampaignLead) <= FurthestFromMiddle;
 
-    /// All of a rarity have to fight, or nobody knows its middle. Another first battle means others throughout.
+    /// Measures all heroes of the same rarities, which is necessary for their median. Another `first` selects other battles.
     public static Dictionary<CharacterBaseData, HeroScore> Measure(Duels duels, CharacterBaseData[] heroes, int battles, int first = 0)
     {
         var place = new FifthPlace(duels.Heroes);

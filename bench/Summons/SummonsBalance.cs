@@ -3,12 +3,12 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.StaticData;
 
-/// Whether everybody who can be called is worth calling.
+/// Checks whether all heroes and dragons that can be summoned are balanced.
 static class SummonsBalance
 {
     const int Battles = 400, BattlesOfOneRarity = 2000, MostNamed = 10, FurthestDragon = 10;
 
-    [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
+    [Benchmark("summons", "checks whether summons match their odds and guarantees, and whether heroes and dragons are balanced")]
     public static void Print()
     {
         var content = GameContentLoader.Load();
@@ -17,7 +17,7 @@ static class SummonsBalance
         PrintFights(content, who: null);
     }
 
-    [Benchmark("summons heroes", "the same for some, by factions or names with commas between; FOLDER holds the content")]
+    [Benchmark("summons heroes", "checks only the balance of some heroes; FOLDER is content, WHO are factions or heroes, separated by commas")]
     public static void PrintSome(string folder, string who)
     {
         var content = GameContentLoader.Read(folder, out _);
@@ -25,7 +25,7 @@ static class SummonsBalance
         PrintFights(content, who);
     }
 
-    /// By the last line it is judged.
+    /// The last line is the benchmark's result.
     static void PrintFights(GameStaticDataContainer content, string? who)
     {
         var watch = Stopwatch.StartNew();

@@ -18,11 +18,11 @@ using Infrastructure.Cloud;
 using Tests.Players;
 using Tests.Saves;
 
-/// Whether the summons keep what they say.
+/// Compares summons with their displayed odds and guarantees.
 sealed class SummonsRolls : IDisposable
 {
     const int Rolls = 1_000_000, Parts = 40, Calls = 10_000, Batches = 200;
-    const int MostErrors = 4;                                     // standard errors
+    const int MostErrors = 4;                                     // in standard errors
 
     readonly Household home;
 
@@ -30,7 +30,7 @@ sealed class SummonsRolls : IDisposable
 
     Player Player => home.Player;
 
-    [Benchmark("summons rolls", "calls against the odds and promises that the player reads, and what ten of them cost")]
+    [Benchmark("summons rolls", "compares summons with the odds and guarantees that players read, and measures ten summons")]
     public static void Print()
     {
         var content = GameContentLoader.Load();
@@ -47,32 +47,32 @@ sealed class SummonsRolls : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Promises and the wish for somebody new are off, as the odds know nothing of them.
+    /// Guarantees and the preference for new heroes are disabled, since the displayed odds don't include them.
     void PrintOdds()
     {
-        home.Recruit(Tests.RealContent.IdOf("altani"));           // so that one legend is less likely than the others
-        var year = home.Get<ISummonCatalog>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
+        home.Recruit(Tests.RealContent.IdOf("altani"));           // reduces the probability of one legendary hero
+        var year = home.Get<ISummonEventScheduler>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
         var events = BackendJsonSerializer.Read<FeaturedSummonEventDto[]>(year, isAdvanced: true)!;
         Console.WriteLine("rolled against the odds: rows, and how many standard errors the worst one is off");
         foreach (var summon in DataLoader.Table<SummonDefinitionsObject>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))
         {
             if (!summon.isHeroPoolSummon) PrintOdds(summon, null);
-            foreach (var running in events.Where(one => one.summonId == summon.fixedId).DistinctBy(one => one.eventType)) PrintOdds(summon, running);
+            foreach (var activeEvent in events.Where(one => one.summonId == summon.fixedId).DistinctBy(one => one.eventType)) PrintOdds(summon, activeEvent);
         }
     }
 
-    void PrintOdds(SummonConfigData summon, FeaturedSummonEventDto? running)
+    void PrintOdds(SummonConfigData summon, FeaturedSummonEventDto? activeEvent)
     {
         var config = summon.GetCopy();
         (config.predefinedSummonRewards, config.guaranteedHeroEveryPerRarityMap) = (null, null);
         (config.shouldAllowConsecutiveDupesInRarity, config.useCustomMaxCharactersInPartyForDupePrevention) = (true, true);
         var instance = new SummonInstanceData { config = config };
         Player.data.summonsData = [instance];
-        if (running != null)
+        if (activeEvent != null)
         {
-            (running.startTime, running.endTime) = (0, home.Clock.Now.AddDays(1).toTimestamp());
-            if (running.featuredHeroData is { } featured) featured.guaranteeHeroMaxTries = 0;
-            Player.data.allFeaturedSummonEvents = [running];
+            (activeEvent.startTime, activeEvent.endTime) = (0, home.Clock.Now.AddDays(1).toTimestamp());
+            if (activeEvent.featuredHeroData is { } featured) featured.guaranteeHeroMaxTries = 0;
+            Player.data.allFeaturedSummonEvents = [activeEvent];
             home.Get<FeaturedSummonEventFetcher>().Attach(Player, null);
         }
 
@@ -83,19 +83,19 @@ sealed class SummonsRolls : IDisposable
         {
             var (reward, (least, most)) = (row.ReferenceReward!, row.Range);
             if (!reward.IsShardReward) (least, most) = (0, 0);
-            var seen = rolled.Where(came => came.Key.Id == reward.itemId && came.Key.Shards >= least && came.Key.Shards <= most).Sum(came => came.Sum());
+            var seen = rolled.Where(isShown => isShown.Key.Id == reward.itemId && isShown.Key.Shards >= least && isShown.Key.Shards <= most).Sum(isShown => isShown.Sum());
             var error = Math.Sqrt(Rolls * row.Chance * (1 - row.Chance));
             return Math.Abs(seen - Rolls * row.Chance) / Math.Max(error, 1);
         }).ToArray();
         var told = rows.Sum(row => row.Chance);
-        Console.WriteLine($"  {summon.analyticsName,-10} {running?.eventType,-16} {rows.Count,3} rows, {errors.Max():0.0}"
+        Console.WriteLine($"  {summon.analyticsName,-10} {activeEvent?.eventType,-16} {rows.Count,3} rows, {errors.Max():0.0}"
             + (errors.Max() > MostErrors || Math.Abs(told - 1) > .001 ? $"  OFF: together they tell {told:0.000}" : ""));
     }
 
-    /// With dice of its own: those of the household are for one thread.
+    /// Uses its own random numbers, since those of the simulated player can only be used by one thread.
     Dictionary<(int Id, int Shards), int> Roll(SummonInstanceData instance, int times, int seed)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
+        using var randomScope = GameRandom.ScopedOverride(seed);
         var (counts, roller) = (new Dictionary<(int, int), int>(), new HeroSummonRoller(Player, instance, 0, [], null, _ => { }));
         for (var i = 0; i < times; i++)
         {
@@ -108,7 +108,7 @@ sealed class SummonsRolls : IDisposable
         return counts;
     }
 
-    /// With all rules, until the army has everybody.
+    /// Summons with all rules until the player has every hero.
     void PrintPromises()
     {
         var summons = home.Create<PlayerSummonManager>(new SummonRunner(new Book()));
@@ -129,7 +129,7 @@ sealed class SummonsRolls : IDisposable
             Console.WriteLine($"  {summon.Config.analyticsName,-10} {failed}, {late}, {known.Count(Player.HasCharacterInArmy)} of {known.Length}");
         }
 
-        /// One of each: the army stays small, and the wish for somebody new as strong as at the start.
+        /// Keeps only one hero of each kind, so that the army stays small and the preference for new heroes remains.
         void Take(IReadOnlyList<PerformSummonResult> results)
         {
             if (!Player.HasCharacterInArmy(results[0].reward.itemId)) home.Recruit(results[0].reward.itemId);
@@ -147,7 +147,7 @@ sealed class SummonsRolls : IDisposable
         for (var batch = 0; batch < Batches; batch++)
         {
             var start = Stopwatch.GetTimestamp();
-            if (helper.PerformSummon(king, isMultiSummon: true, default).Result == null) throw new InvalidOperationException($"{helper.FindHindrance(king, true)}");
+            if (helper.PerformSummon(king, isMultiSummon: true, default).Result == null) throw new InvalidOperationException($"{helper.FindBlockReason(king, true)}");
             milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         milliseconds.Sort();
@@ -155,7 +155,7 @@ sealed class SummonsRolls : IDisposable
         Console.WriteLine($"ten calls rolled, reported and given: {median:0.0} ms, at the 99th percentile {worst:0.0}");
     }
 
-    /// Knows nobody, and agrees to everything.
+    /// A ledger without predefined results that accepts everything.
     sealed class Book : ISummonLedger
     {
         public Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> LoadPredefined(int summonId, int firstSerial, int amount) =>

@@ -5,33 +5,31 @@ using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.StaticData;
 
-/// Finds out what the skills of heroes are worth, and writes it into their rows: whoever wins too often knows more than it says on
-/// paper, and gets less health, attack and defense. Those by whom the campaign is measured stay as they are unless they are named, and
-/// hold all others in place.
+/// Measures the value of heroes' abilities and writes it to their rows. A hero who wins too often gets a higher value, and therefore less health, attack and
+/// defense. The heroes used to tune the campaign aren't changed unless they are named.
 static partial class SummonsTuning
 {
     const int Battles = 400, Tolerance = 3;
 
-    /// They are judged by other battles than those by which they are tuned.
+    /// Other battles than those of the benchmark that checks the balance.
     const int FirstBattle = 100_000;
 
-    /// How much more often a hero wins who has a little more of everything, in duels and the campaign together. As his rivals change too,
-    /// it is taken for more.
+    /// How strongly a hero's win rate depends on his stats. Higher than measured, since his opponents are changed at the same time.
     const float Steepness = 8;
 
-    /// Nothing at all would be taken for a skill that nobody has weighed yet.
+    /// The lowest value that is written, since 0 stands for an ability that hasn't been measured yet.
     const float Least = .01f;
 
     const int LongestLine = 150;
 
-    [Benchmark("summons tune", "corrects how much skills count, until heroes are in balance; FOLDER is content, WHO factions or heroes with commas between")]
+    [Benchmark("summons tune", "adjusts the value of abilities until heroes are balanced; FOLDER is content, WHO are factions or heroes, separated by commas")]
     public static void Write(string folder, string who = "", int rounds = 3)
     {
         Correct(folder, who, Neutral);
         for (var round = 0; round < rounds && Correct(folder, who, heroes => Measured(heroes, FirstBattle + round * Battles)); round++) { }
     }
 
-    /// Whether anybody needed it.
+    /// Returns true if anything was changed.
     static bool Correct(string folder, string who, Func<CharacterBaseData[], IEnumerable<(CharacterAbilityBaseData Skill, float Worth)>> corrections)
     {
         DataLoader.Open(GameContentLoader.Read(folder, out _));
@@ -48,7 +46,7 @@ static partial class SummonsTuning
         return found.Length > 0;
     }
 
-    /// A skill that nobody has weighed yet counts as much as the blow that it replaces, and as nothing if it acts by itself.
+    /// The starting values for abilities that haven't been measured: active ones are worth as much as the basic attack, passive ones nothing.
     static IEnumerable<(CharacterAbilityBaseData, float)> Neutral(CharacterBaseData[] heroes) =>
         from hero in heroes
         let paper = new CharacterData(hero.id, 1, 1, 0)
@@ -65,10 +63,10 @@ static partial class SummonsTuning
         return heroes.Where(hero => Math.Abs(Lead(scores[hero])) > Tolerance).Select(hero => Correction(hero, scores[hero]));
     }
 
-    /// Whoever is better in the campaign than in duels ends above the middle in the one, and as far below in the other.
+    /// The average of both results, so a hero who is better in the campaign than in duels ends above the median in one and below it in the other.
     static float Lead(HeroScore score) => (score.Duels.PercentWon - 50 + score.CampaignLead) / 2;
 
-    /// The first skill of their own makes up for all.
+    /// Only the hero's first own ability is changed, for the result of all.
     static (CharacterAbilityBaseData, float) Correction(CharacterBaseData hero, HeroScore score)
     {
         var skill = OwnSkills(hero).OrderBy(skill => skill.IsPassiveAbility).First(skill => skill.Steps.Count > 0);
@@ -82,7 +80,7 @@ static partial class SummonsTuning
     static IEnumerable<CharacterAbilityBaseData> OwnSkills(CharacterBaseData hero) =>
         hero.characterAbilities!.Concat(hero.characterTraits!).Where(skill => skill.Id.StartsWith($"{hero.CharClass}-"));
 
-    /// Its place is the end of the lines that hold plain values.
+    /// Writes the value after the ability's simple members, before its steps.
     static string Put(string text, string skill, float worth)
     {
         var start = text.IndexOf($"\"id\": \"{skill}\"", StringComparison.Ordinal);

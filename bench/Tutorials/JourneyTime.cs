@@ -2,10 +2,10 @@ using System.Diagnostics;
 using Tests;
 using Tests.Shell;
 
-/// What a newcomer's first test of the real program leaves out: the rest of the first land.
+/// Plays from the first start to the second land in the real program. The tests only cover the beginning.
 static class JourneyTime
 {
-    [Benchmark("journey", "lets a newcomer play the real program from the first start to the second land, in a window that changes its size, and leaves pictures of the way")]
+    [Benchmark("journey", "lets a newcomer play the real program up to the second land, while its window changes its size")]
     public static int Print() => Play().GetAwaiter().GetResult();
 
     static async Task<int> Play()

@@ -1,14 +1,14 @@
 using Tests.Shell;
 using Tests.Tutorials;
 
-/// Lets strangers play the first quarter of an hour, by clicks, without a window. They read 15 letters a second and need 1.5 seconds for a click.
-/// Half of them skip, click beside, and lose power in each row and now and then. The game's time is counted; only loading takes as long as it does here.
+/// Simulates new players in the first quarter of an hour, by clicks and without a window. They read 15 letters per second and need 1.5 seconds for a click.
+/// Half of them also skip texts, click beside buttons, and sometimes have a power failure. Game time is counted, except for loading, which takes real time.
 static class OpeningTime
 {
     const int Strangers = 20, AtATime = 3, StraysOfHundred = 6, Falls = 3;
     const double LongestOpening = 3600;
 
-    [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
+    [Benchmark("opening", "measures how long new players need from New game to the end of the tutorials, and whether they get there")]
     public static int Print(int strangers = Strangers, int first = 0)
     {
         var results = Enumerable.Range(first, strangers).AsParallel().WithDegreeOfParallelism(AtATime).Select(seed => Tell(Play(seed))).ToArray();
@@ -40,24 +40,24 @@ static class OpeningTime
         var isCareless = seed % 2 == 1;
         using var pc = new Computer();
         pc.Start(hasPrologue: true);
-        var stranger = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0, FallsInEachRow = isCareless };
+        var unknownHero = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0, FallsInEachRow = isCareless };
         try
         {
-            var dice = new Random(seed);
-            var falls = new Queue<double>(Enumerable.Range(0, isCareless ? Falls : 0).Select(_ => dice.NextDouble() * 900).Order());
-            while (stranger.Row != Stranger.End)
+            var random = new Random(seed);
+            var falls = new Queue<double>(Enumerable.Range(0, isCareless ? Falls : 0).Select(_ => random.NextDouble() * 900).Order());
+            while (unknownHero.Row != Stranger.End)
             {
-                if (stranger.Seconds > LongestOpening) return new(seed, stranger, isCareless, stranger.Row, "an hour has passed");
-                if (falls.TryPeek(out var next) && stranger.Seconds > next && pc.Player is not null)
+                if (unknownHero.Seconds > LongestOpening) return new(seed, unknownHero, isCareless, unknownHero.Row, "an hour has passed");
+                if (falls.TryPeek(out var next) && unknownHero.Seconds > next && pc.Player is not null)
                 {
                     falls.Dequeue();
-                    stranger.FallAndStartAgain();
+                    unknownHero.FallAndStartAgain();
                 }
-                stranger.Do();
+                unknownHero.Do();
             }
-            return new(seed, stranger, isCareless, Stranger.End, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
+            return new(seed, unknownHero, isCareless, Stranger.End, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
         }
-        catch (Exception e) { return new(seed, stranger, isCareless, stranger.LastRow, e.ToString()); }
+        catch (Exception e) { return new(seed, unknownHero, isCareless, unknownHero.LastRow, e.ToString()); }
     }
 
     static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Select(figure).Order().ElementAt(strangers.Length / 2);

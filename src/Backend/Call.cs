@@ -16,21 +16,22 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
 
     public bool IsTooLateFor(long end) => Now >= end + (long)ReportGracePeriod.TotalMilliseconds;
 
-    /// Whether a report of something that began at this time can be true and comes in time. A game's clock can be wrong, or was set back.
+    /// True if the game can have reported this start of an action correctly: it isn't in the future, and the report isn't too late. Reported times can be
+    /// wrong, since they come from the player's clock.
     public bool IsPlausibleTime(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
 
-    /// The time at which something happened, as the game reports it. The present time if that can't be true.
+    /// Reads a parameter with the time at which something happened, according to the client. If that time is implausible, returns the present one.
     public long Time(string key) => Number(key) is var time && IsPlausibleTime(time) ? time : Now;
 
     public string Text(string key) => Optional<string>(Data, key) ?? throw FunctionException.InvalidParameter(key);
 
     public long Number(string key) => Optional<long?>(Data, key) ?? throw FunctionException.InvalidParameter(key);
 
-    /// Reads a text parameter that becomes part of a database path. Throws if it contains signs that a path may not have.
+    /// Reads a text parameter that becomes part of a database path. Throws if it contains characters that aren't allowed in a path.
     public string Key(string key) => Text(key) is var text && DatabaseKeyValidator.IsValidFirebaseKey(text) ? text
         : throw FunctionException.InvalidParameter(key);
 
-    /// A call for each object of the list parameter, with that object as its parameters.
+    /// Splits a list parameter into one call for each of its entries. The entry's fields are the parameters of that call.
     public IEnumerable<Call> Each(string key) => (Data[key] as JsonArray ?? throw FunctionException.InvalidParameter(key))
         .Select(entry => this with { Data = entry as JsonObject ?? throw FunctionException.InvalidParameter(key) });
 
@@ -38,7 +39,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     public static T? Optional<T>(JsonNode? data, string key)
         => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 
-    internal static Call Of(CloudUser? user, string parameters, long now, SessionLimits limits)
+    internal static Call Of(CloudUser? user, string parameters, long now, UserLimits limits)
     {
         if (user == null) throw FunctionException.NotPermitted("Nobody is signed in");
         try

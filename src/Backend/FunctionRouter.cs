@@ -6,8 +6,8 @@ using Infrastructure.Wiring;
 
 namespace Backend;
 
-/// Finds the handler for a function's name and calls it.
-sealed class FunctionRouter(Container services, Func<PlayerSimulation?> society)
+/// Finds the handler for the name of a server function that the game has called, and runs it.
+sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulation)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -24,14 +24,14 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> society)
     public string Call(string deployedName, Call call)
     {
         var handler = Find(deployedName) ?? throw new FunctionException(0, $"There is no function {deployedName}");
-        if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) society()?.CatchUp();
+        if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) simulation()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }
 
     public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;
 
-    public PendingBattle? NextPendingBattle(string deployedName, string userId, long now)
+    public PendingBattleSimulation? NextPendingBattle(string deployedName, string userId, long now)
         => ((IPendingBattleSource)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
 
     static MethodInfo? Find(string deployedName)

@@ -4,7 +4,7 @@ using Infrastructure.Cloud;
 
 namespace Backend;
 
-/// The part of the session that gives access to the database and to the user's files.
+/// The part of a client's connection to the online world that gives access to the database and to the user's files.
 public sealed partial class Session
 {
     const int MetadataBytes = 16 << 10;
@@ -18,32 +18,33 @@ public sealed partial class Session
     /// Listens to a query. Without the right to read it, onError is called once and nothing follows.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
-        if (AccessRules.Find(query, UserId) is not { MayListen: true } queryPlan || !world.Listeners.HasRoomFor(Me, queryPlan.Anchor, limits.Listeners))
+        if (AccessRules.Find(query, UserId) is not { MayListen: true } permittedQuery
+            || !world.Listeners.HasRoomFor(RequiredUserId, permittedQuery.Anchor, limits.Listeners))
             throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(Me, queryPlan.Anchor,
-            new(() => ReadNow(query), () => queryPlan.IsForAll && UserId != null ? query : null, onValue, onError));
-        listener.Tell();
+        var listener = world.Listeners.Add(RequiredUserId, permittedQuery.Anchor,
+            new(() => ReadNow(query), () => permittedQuery.IsForAll && UserId != null ? query : null, onValue, onError));
+        listener.Notify();
         return listener;
     }
 
-    public void Write(string path, bool value) => world.Transact(() => Keep(() =>
+    public void Write(string path, bool value) => world.Transact(() => ApplyStorageLimit(() =>
     {
-        world.Store.Write(AccessRules.MayWrite(path, User().UserId) ? path : throw Denied(), value);
+        world.Store.Write(AccessRules.MayWrite(path, RequireUser().UserId) ? path : throw Denied(), value);
         return true;
     }));
 
     public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) => world.Transact(() =>
     {
-        var before = world.Store.StoredBy(Me);
+        var before = world.Store.StoredBytesOf(RequiredUserId);
         if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < before) throw Denied();
-        var stored = world.Store.PutObject(Own(path), bytes, Checked(metadata));
-        return limits.MayGrow(world.Store.StoredBy(Me) - before) ? stored : throw Denied();
+        var stored = world.Store.PutObject(CheckedPath(path), bytes, Checked(metadata));
+        return limits.MayGrow(world.Store.StoredBytesOf(RequiredUserId) - before) ? stored : throw Denied();
     });
 
     public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
 
-    public byte[] GetBytes(string path) => world.Transact(() => world.Store.ReadObject(Own(path)) ?? throw NotFound());
+    public byte[] GetBytes(string path) => world.Transact(() => world.Store.ReadObject(CheckedPath(path)) ?? throw NotFound());
 
     public void ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) => world.Transact(() =>
     {
@@ -62,20 +63,20 @@ public sealed partial class Session
 
     DataSnapshot ReadNow(DatabaseQuery query) => new(query.Path, (AccessRules.Find(query, UserId) ?? throw Denied()).Read(world.Store));
 
-    ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
+    ObjectMetadata Present(string path) => world.Store.FindObject(CheckedPath(path)) ?? throw NotFound();
 
-    string Own(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
-        && SaveHistory.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
+    string CheckedPath(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
+        && SaveHistory.CanBeFile(file) && owner == RequireUser().UserId ? path : throw Denied();
 
     /// Runs a change of files and applies the user's storage limit, which counts records and files together.
-    T Keep<T>(Func<T> work)
+    T ApplyStorageLimit<T>(Func<T> work)
     {
         if (limits.StoredBytes == long.MaxValue) return work();
-        var userId = Me;
+        var userId = RequiredUserId;
         var (answer, growth) = world.Store.Count(work, userId);
         if (growth == 0) return answer;
         world.Store.NoteGrowth(userId, growth);
-        return (growth < 0 || world.Store.StoredBy(userId) <= limits.StoredBytes) && limits.MayGrow(growth) ? answer : throw Denied();
+        return (growth < 0 || world.Store.StoredBytesOf(userId) <= limits.StoredBytes) && limits.MayGrow(growth) ? answer : throw Denied();
     }
 
     static IReadOnlyDictionary<string, string> Checked(IReadOnlyDictionary<string, string> metadata) =>

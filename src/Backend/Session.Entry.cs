@@ -6,24 +6,25 @@ namespace Backend;
 /// The part that signs players in on a shared server: by a token that this client holds, or by name and password.
 public sealed partial class Session
 {
-    (string Name, PasswordHash Password)? proven;
+    (string Name, PasswordHash Password)? verified;
 
-    /// The platform name that is linked to the user. Null without one.
+    /// The account name under which the user signs in on several devices. Null if he has none.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
 
-    public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));
+    public string IssueToken() => world.Transact(() => world.Tokens.Issue(RequireUser().UserId));
 
     /// Signs in by token. Null if the token is invalid or expired. Throws if the account was deleted from another device.
     public CloudUser? Resume(string userId, string token)
     {
-        var user = world.Transact(() => Find(userId) is { } known && world.Tokens.Opens(userId, token) ? known : null);
+        var user = world.Transact(() => Find(userId) is { } known && world.Tokens.IsValid(userId, token) ? known : null);
         return user == null ? null : Enter(user);
     }
 
     /// Reads the signed-in user again. Throws if the account was deleted.
-    public CloudUser Reload() => world.Transact(() => Find(Me)) ?? throw Denied();
+    public CloudUser Reload() => world.Transact(() => Find(RequiredUserId)) ?? throw Denied();
 
-    /// Makes a token invalid. False if this world doesn't know the user: the token may still be valid in another one.
+    /// Makes a sign-in token invalid. False if the server's database doesn't contain the user: the token may then belong to another database that the server
+    /// used before.
     public bool EndToken(string userId, string token) => world.Transact(() =>
     {
         world.Tokens.End(userId, token);
@@ -34,19 +35,21 @@ public sealed partial class Session
 
     public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
 
-    /// The password hash of this name. Null if the name is still free.
+    /// The password hash of this account name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
-    /// Proves the right to use a name. A free name gets this password as soon as an account is linked to it.
+    /// Checks the password of an account name. True if it is correct or the name is free. A free name gets this password as soon as an account is linked to
+    /// it.
     public bool ProveName(string name, PasswordHash password)
     {
         if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;
-        proven = (name, password);
+        verified = (name, password);
         return true;
     }
 
-    /// A credential for the name whose password was right in this session, or else for the name that is tied to the user. Null without such a name.
-    public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
+    /// Creates a code with which the player can prove that an account name belongs to him. Uses the name whose password was entered correctly in this
+    /// session, otherwise the name that is linked to the user. Null if there is no such name.
+    public string? IssueCode() => verified is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own
         ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 
     CloudUser? Find(string userId) => world.Accounts.WasDeleted(userId)

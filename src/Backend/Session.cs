@@ -7,15 +7,15 @@ using Infrastructure.Logging;
 
 namespace Backend;
 
-/// One game's connection to the world. What it may call, read, hear and write follows from who has signed in here, never from a parameter.
-public sealed partial class Session(World world, SessionLimits? limits = null)
+/// A client's connection to the online world. Its permissions depend only on the user who is signed in, never on a parameter of a request.
+public sealed partial class Session(World world, UserLimits? limits = null)
 {
-    readonly SessionLimits limits = limits ?? new();
+    readonly UserLimits limits = limits ?? new();
     string? previousUserId, language;
 
     public string? UserId { get; private set; }
 
-    string Me => UserId ?? throw Denied();
+    string RequiredUserId => UserId ?? throw Denied();
 
     public CloudUser SignInAnonymously() => Enter(world.Transact(() => world.Accounts.Find(UserId) ?? world.Accounts.SignUp()));
 
@@ -28,18 +28,18 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         return user;
     }
 
-    /// The id of the user whom this credential signs in. Empty if its name is still free.
+    /// The id of the user whom this credential signs in. Empty if no user has its account name yet.
     public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
-    public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));
+    public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(RequireUser().UserId, credential));
 
-    public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(User().UserId, providerId));
+    public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(RequireUser().UserId, providerId));
 
-    public void SignOut() => (UserId, previousUserId, proven) = (null, null, null);
+    public void SignOut() => (UserId, previousUserId, verified) = (null, null, null);
 
     public void DeleteAccount()
     {
-        world.Transact(() => world.Delete(Me));
+        world.Transact(() => world.Delete(RequiredUserId));
         SignOut();
     }
 
@@ -50,12 +50,12 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
             return world.Transact(() =>
             {
                 var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);
-                var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
+                var requestedLanguage = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
                 // remembers the language before the first message is written
-                if (spoken != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, spoken);
-                var answer = Keep(() => world.Router.Call(deployedName, call));
+                if (requestedLanguage != language) ChatRepository.RememberLanguage(world.Store, ChatRepository.World, requestedLanguage);
+                var answer = ApplyStorageLimit(() => world.Router.Call(deployedName, call));
                 world.Store.NoteVisit(call.UserId, call.Now);
-                language = spoken;
+                language = requestedLanguage;
                 return answer;
             });
         }
@@ -67,12 +67,12 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         }
     }
 
-    /// A battle that must be fought and settled before this function can be called; then ask again. Null if the function can be called at once. Done one by
-    /// one, so that a long absence delays no frame.
-    public PendingBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
+    /// Returns the next simulated battle that must be fought and settled before this server function can be called. Call it again after each battle, until it
+    /// returns null. Battles are handled one at a time, so that a long absence delays no frame.
+    public PendingBattleSimulation? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayHavePendingBattles(deployedName) ? null
         : world.Transact(() => world.Router.NextPendingBattle(deployedName, UserId, world.Clock.Now.toTimestamp()));
 
-    public void Settle(PendingBattle battle) => world.Transact(battle.Settle);
+    public void Settle(PendingBattleSimulation battle) => world.Transact(battle.Settle);
 
     /// Signs in a user without any proof. Only for a host that has checked him itself.
     internal CloudUser Enter(CloudUser user)
@@ -82,7 +82,7 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
     }
 
     /// The signed-in user. Throws if another device has deleted the account.
-    CloudUser User() => world.Accounts.Find(UserId) ?? throw Denied();
+    CloudUser RequireUser() => world.Accounts.Find(UserId) ?? throw Denied();
 
     static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
 }

@@ -23,22 +23,22 @@ public sealed class World : IDisposable
     readonly Container services;
     bool isScrubbed;
 
-    /// <param name="game">Contains the clock, and the game's implementations of the interfaces that functions use.</param>
-    public World(BackendStore store, Container game)
+    /// <param name="container">Contains the clock, and the game's implementations of the interfaces that functions use.</param>
+    public World(BackendStore store, Container container)
     {
         Store = store;
-        Clock = game.Get<ITimeProvider>();
-        services = new("Backend", game);
+        Clock = container.Get<ITimeProvider>();
+        services = new("Backend", container);
         services.BindInstance(store);
         services.Bind<SimulatedPlayerRepository>();
         services.Bind<ChatRepository>();
         services.Bind<GuildRepository>();
         services.Bind<GuildMembershipService>();
         services.Bind<GuildBossRepository>();
-        services.Bind<GuildTaskTracker>();
-        services.Bind<LiveEventRepository>();
+        services.Bind<GuildChestTaskTracker>();
+        services.Bind<LiveEventParticipationRepository>();
         services.BindAll<PlayerSimulation>();
-        Router = new(services, () => Society);
+        Router = new(services, () => PlayerSimulation);
         Accounts = new(store, Clock);
         Tokens = new(store, Clock);
         Listeners = new();
@@ -57,35 +57,37 @@ public sealed class World : IDisposable
     internal Listeners Listeners { get; }
 
     /// The simulation of other players. Null if the content has no names for them.
-    internal PlayerSimulation? Society => services.TryGet<ISimulationContent>() is { NameBeginnings.Count: > 0 } ? services.Get<PlayerSimulation>() : null;
+    internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulatedPlayersContent>() is { NameBeginnings.Count: > 0 }
+        ? services.Get<PlayerSimulation>() : null;
 
-    public IPlayerSimulation Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public ISimulatedPlayerProvider SimulatedPlayers => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
 
     /// Notes that a server was off, so that guild members don't count as absent for that time.
-    public void Reopen() => Transact(() => services.Get<SimulatedPlayerRepository>().NoteClosure());
+    public void RecordDowntime() => Transact(() => services.Get<SimulatedPlayerRepository>().RecordDowntime());
 
-    /// Simulates the other players up to now, also while no function is called.
-    public void Live()
+    /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
+    public void SimulatePlayers()
     {
         Transact(() =>
         {
-            Society?.CatchUp();
-            if (Society != null && services.TryGet<ILiveEventCatalog>() != null) services.Get<LiveEventRepository>().Settle(Clock.Now.toTimestamp());
+            PlayerSimulation?.CatchUp();
+            if (PlayerSimulation != null && services.TryGet<ILiveEventScheduler>() != null)
+                services.Get<LiveEventParticipationRepository>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
         Store.Copy(Clock.Now);
     }
 
     /// Simulates other players for a part of the time since the last run. False if there is more to simulate.
-    public bool CatchUpABit() => Transact(() => Society?.CatchUpStep() != false);
+    public bool CatchUpStep() => Transact(() => PlayerSimulation?.CatchUpStep() != false);
 
-    /// Brings the simulated players up to date before this database path is read.
+    /// Brings simulated players up to date before this path of the database is read, if it contains their data.
     internal void Prepare(string path)
     {
         switch (path.Split('/'))
         {
-            case [UserRecords.Full or UserRecords.Public, var id] when SimulatedPlayerRepository.IsSimulated(id): Society?.RefreshRecord(id); break;
-            case [UserRecords.Full] or ["chats", ..]: Society?.CatchUp(); break;
+            case [UserRecords.Full or UserRecords.Public, var id] when SimulatedPlayerRepository.IsSimulated(id): PlayerSimulation?.RefreshRecord(id); break;
+            case [UserRecords.Full] or ["chats", ..]: PlayerSimulation?.CatchUp(); break;
         }
     }
 
@@ -96,7 +98,7 @@ public sealed class World : IDisposable
         try
         {
             var result = Store.Transact(work, changed);
-            Listeners.Tell(changed);
+            Listeners.Notify(changed);
             return result;
         }
         catch (SqliteException e)
@@ -106,13 +108,13 @@ public sealed class World : IDisposable
         }
     }
 
-    /// Removes data of deleted accounts from the file, a part at a time. False if there is more to remove.
-    public bool ScrubABit()
+    /// Removes data of deleted accounts from the database file, a part at a time. False if there is more to remove.
+    public bool ScrubStep()
     {
         try { return isScrubbed || (isScrubbed = Store.ScrubStep()); }
         catch (SqliteException e)
         {
-            VududuzLogger.LogReportedException(e, nameof(ScrubABit));
+            VududuzLogger.LogReportedException(e, nameof(ScrubStep));
             return isScrubbed = true;
         }
     }
@@ -121,7 +123,7 @@ public sealed class World : IDisposable
     internal void Delete(string userId)
     {
         isScrubbed = false;
-        if (services.TryGet<ISimulationContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
+        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
         Accounts.Delete(userId);
     }
 
@@ -131,14 +133,14 @@ public sealed class World : IDisposable
         return true;
     });
 
-    /// Calls the database listeners if another program has written to the world's file.
-    public void HearOfOthers()
+    /// Calls the database listeners if another program has written to the file of the server's database.
+    public void CheckExternalChanges()
     {
         try
         {
-            if (Store.WasChangedElsewhere()) Listeners.TellAll();
+            if (Store.WasChangedElsewhere()) Listeners.NotifyAll();
         }
-        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(HearOfOthers)); }
+        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(CheckExternalChanges)); }
     }
 
     public void Dispose()
@@ -149,7 +151,7 @@ public sealed class World : IDisposable
 
     static Dictionary<string, string> ReadRemoteValues()
     {
-        using var file = ContentFile.Open(RemoteValuesFile);
+        using var file = ContentFileReader.Open(RemoteValuesFile);
         return JsonNode.Parse(file)!.AsObject().ToDictionary(entry => entry.Key, entry => $"{entry.Value}");
     }
 }

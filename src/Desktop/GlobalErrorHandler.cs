@@ -9,12 +9,12 @@ static class GlobalErrorHandler
     public static void Collect(FrameLoop loop)
     {
         BugsnagWrapper.Start(new CrashLog(Path.Combine(VududuzAndroidUtils.FilesDirPath, "errors.txt")));
-        loop.Failed += e => Tell(e, "Frame");
-        TaskScheduler.UnobservedTaskException += (_, e) => Tell(e.Exception, "Task");
+        loop.Failed += e => Report(e, "Frame");
+        TaskScheduler.UnobservedTaskException += (_, e) => Report(e.Exception, "Task");
         AppDomain.CurrentDomain.UnhandledException += (_, e) => VududuzLogger.LogReportedException((Exception)e.ExceptionObject, "Program");
     }
 
-    static void Tell(Exception error, string where)
+    static void Report(Exception error, string where)
     {
         DefaultLogFormatter.Write(Console.Error, $"{error}");
         VududuzLogger.LogReportedException(error, where);

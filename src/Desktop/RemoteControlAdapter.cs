@@ -14,14 +14,14 @@ using Infrastructure.Device;
 /// island.
 sealed class RemoteControlAdapter : IRemoteControlAdapter
 {
-    readonly GameHost game;
+    readonly GameContext game;
     readonly OffsetClock clock;
-    readonly List<Sound> heard = [];
+    readonly List<Sound> playedSounds = [];
 
-    public RemoteControlAdapter(GameHost game, OffsetClock clock, Mixer mixer)
+    public RemoteControlAdapter(GameContext game, OffsetClock clock, Mixer mixer)
     {
         (this.game, this.clock) = (game, clock);
-        mixer.Began += heard.Add;
+        mixer.Began += playedSounds.Add;
     }
 
     public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null
@@ -31,20 +31,20 @@ sealed class RemoteControlAdapter : IRemoteControlAdapter
 
     public Vector2? NextStepDirection => IsReady ? game.Scene.Root.GetAll<ExploreQuestArrow>(includeInactive: false).FirstOrDefault()?.NextStep : null;
 
-    public void MoveClock(TimeSpan way) => clock.Ahead += way;
+    public void MoveClock(TimeSpan offset) => clock.Offset += offset;
 
     public IEnumerable<string> TakePlayedSounds()
     {
-        string[] names = [.. heard.Select(sound => SoundsLibraryObject.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
-        heard.Clear();
+        string[] names = [.. playedSounds.Select(sound => SoundsLibraryObject.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
+        playedSounds.Clear();
         return names;
     }
 
     public Vector2? FindLandmark(string name)
     {
         if (!IsReady) return null;
-        if (name == "hand") return TutorialHandFinder.Find(game);
-        if (name == "tile") return NextIslandTileFinder.Find(game);
-        return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? NamedTileLocator.Find(battle, name) : null;
+        if (name == "hand") return TutorialHandTargetFinder.Find(game);
+        if (name == "tile") return ScriptedPlayIslandTileFinder.Find(game);
+        return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? RemoteControlTileLocator.Find(battle, name) : null;
     }
 }

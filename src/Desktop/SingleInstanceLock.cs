@@ -14,15 +14,15 @@ static class SingleInstanceLock
         var folder = VududuzAndroidUtils.FilesDirPath;
         try
         {
-            var mine = FolderLock.TryTake(folder);
-            if (mine == null) DefaultLogFormatter.Write(Console.Error, "Thornvale is running already.");
-            return mine;
+            var folderLock = FolderLock.TryTake(folder);
+            if (folderLock == null) DefaultLogFormatter.Write(Console.Error, "Thornvale is running already.");
+            return folderLock;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
             var (title, text) = DiskErrorTexts.Describe(e, folder);
-            StartupErrorDialog.Tell(text, title);
+            StartupErrorDialog.Show(text, title);
             return null;
         }
     }

@@ -19,9 +19,9 @@ sealed class UncleanExitMarker : IDisposable
 
     public void Dispose() => Try(() => File.Delete(file));
 
-    static void Try(Action deed)
+    static void Try(Action action)
     {
-        try { deed(); }
+        try { action(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { DefaultLogFormatter.Write(Console.Error, e.Message); }
     }
 }

@@ -5,14 +5,14 @@ namespace Engine;
 /// Calls registered services once per frame. Components don't need it, since they have updates of their own.
 public abstract class BaseUpdateManager<T> : Component, IUpdateManager<T> where T : IBaseManagedUpdatable
 {
-    readonly List<T> updatables = new(capacity: 512), coming = [], going = [];
+    readonly List<T> updatables = new(capacity: 512), pendingAdditions = [], pendingRemovals = [];
     bool isUpdating;
 
-    public void Register(T updatable) => (isUpdating ? coming : updatables).Add(updatable);
+    public void Register(T updatable) => (isUpdating ? pendingAdditions : updatables).Add(updatable);
 
     public void Unregister(T updatable)
     {
-        if (isUpdating) going.Add(updatable);
+        if (isUpdating) pendingRemovals.Add(updatable);
         else updatables.Remove(updatable);
     }
 
@@ -25,9 +25,9 @@ public abstract class BaseUpdateManager<T> : Component, IUpdateManager<T> where 
             try { Call(updatable); }
             catch (Exception e) { Loop.Report(e); }
         isUpdating = false;
-        updatables.AddRange(coming);
-        foreach (var updatable in going) updatables.Remove(updatable);
-        coming.Clear();
-        going.Clear();
+        updatables.AddRange(pendingAdditions);
+        foreach (var updatable in pendingRemovals) updatables.Remove(updatable);
+        pendingAdditions.Clear();
+        pendingRemovals.Clear();
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// A service whose work is repeated at a fixed interval of real time, until its container is disposed.
 public abstract class CustomTickable(IGameLoopTimer loopTimer) : IInitializable, IDisposable
 {
-    /// The interval between two repetitions, in milliseconds.
+    /// The time between two calls of OnTimerCheck, in milliseconds.
     protected abstract double Interval { get; }
 
     public virtual void Initialize()

@@ -10,8 +10,8 @@ sealed class EngineInstaller : ProjectInstaller
     {
         services.Bind<Scenes>();
         services.Alias<IFrameScheduler, FrameLoop>();
-        services.BindMethod<IUpdateManager<IManagedUpdatable>>(made => made.Get<Scene>().Root.Add(new UpdateManager()));
-        services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(made => made.Get<Scene>().Root.Add(new LateUpdateManager()));
+        services.BindMethod<IUpdateManager<IManagedUpdatable>>(container => container.Get<Scene>().Root.Add(new UpdateManager()));
+        services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(container => container.Get<Scene>().Root.Add(new LateUpdateManager()));
         services.Bind<ISceneServiceLocator, SceneServiceLocator>();
         services.Bind<IEventSystemUtil, EventSystemUtil>();
     }

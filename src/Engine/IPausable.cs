@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// Something that runs by itself, and can be paused while nobody sees it.
+/// Implemented by components that are animated by themselves, such as particles, so that they can be paused while another screen covers them.
 public interface IPausable
 {
     bool IsPlaying { get; }

@@ -11,14 +11,13 @@ public sealed record SceneLoadOptions
     /// The parent of the scene's container. Null: the game's container.
     public Container? Parent { get; init; }
 
-    /// Bindings that the caller adds before those of the scene.
+    /// Registers additional services for the scene. Called before the scene registers its own.
     public Action<Container>? Bindings { get; init; }
 
-    /// Called with the finished container, before any component becomes active.
+    /// Called with the scene's service container when all its services are bound, before any component becomes active.
     public Action<Container>? Ready { get; init; }
 }
 
-/// A scene that is being loaded.
 public sealed class SceneLoadOperation
 {
     readonly TaskCompletionSource<Scene> done = new();
@@ -29,7 +28,7 @@ public sealed class SceneLoadOperation
 
     /// False makes the scene wait when its objects and graphics are ready, before its services are created. Setting it to true adds the scene in the same
     /// frame.
-    public bool MayJoin
+    public bool MayActivate
     {
         get => held is null;
         set

@@ -32,7 +32,6 @@ public static class SceneObjectExtensionMethods
                 if (!keepItems.Contains(child)) child.Destroy();
         }
 
-        /// The number of children that are set active.
         public int ActiveChildCount() => sceneObject.Children.Count(child => child.ActiveSelf);
 
         public SceneObject? SafeParent() => sceneObject.Parent is { IsAlive: true } parent ? parent : null;
@@ -45,7 +44,8 @@ public static class SceneObjectExtensionMethods
             return present;
         }
 
-        /// Finds the first component of this type in the branch, including inactive objects. Parents come before children.
+        /// Finds the first component of this type on the object or anything inside it, including inactive objects. Parents come before children. Null if
+        /// there is none.
         public T? FindComponentInChildren<T>() where T : class => sceneObject.GetAll<T>(includeInactive: true).FirstOrDefault();
     }
 

@@ -4,7 +4,7 @@ using Infrastructure.Wiring;
 namespace Engine;
 
 /// Loads scenes by name into the running game, and unloads them.
-public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry, InstallerSet installers)
+public sealed class Scenes(Scene gameScene, SceneBuilderRegistry sceneBuilderRegistry, InstallerSet installers)
 {
     readonly List<Scene> loaded = [];
 
@@ -28,20 +28,20 @@ public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry
     public SceneLoadOperation Load(string name, SceneLoadOptions? options = null)
     {
         var load = new SceneLoadOperation();
-        game.Loop.Begin(() => Load(name, options ?? new(), load));
+        gameScene.Loop.Begin(() => Load(name, options ?? new(), load));
         return load;
     }
 
-    public Task Unload(Scene scene) => loaded.Remove(scene) ? game.Loop.Begin(() => End(scene)) : Task.CompletedTask;
+    public Task Unload(Scene scene) => loaded.Remove(scene) ? gameScene.Loop.Begin(() => End(scene)) : Task.CompletedTask;
 
     async Task End(Scene scene)
     {
         if (Active == scene) Active = loaded.LastOrDefault();
-        game.Loop.Guard(() => Leaving?.Invoke(scene));
+        gameScene.Loop.Guard(() => Leaving?.Invoke(scene));
         scene.Root.Destroy();
-        await game.Loop.EndOfFrame();
-        game.Loop.Guard(() => scene.Services?.Dispose());
-        game.Loop.Guard(() => Unloaded?.Invoke(scene));
+        await gameScene.Loop.EndOfFrame();
+        gameScene.Loop.Guard(() => scene.Services?.Dispose());
+        gameScene.Loop.Guard(() => Unloaded?.Invoke(scene));
     }
 
     public bool Activate(string name)
@@ -68,16 +68,16 @@ public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry
     /// Draws the scene's graphics in advance, while the player still sees something else.
     Task Prepare(SceneObject root, SceneLoadOperation load)
     {
-        var antechamber = new Scene(root.Name, game.Loop, game.Pictures) { Window = game.Window };
-        antechamber.Root.SizeDelta = game.Root.Size;
-        antechamber.Root.Add(root);
+        var loadingScene = new Scene(root.Name, gameScene.Loop, gameScene.Pictures) { WindowSize = gameScene.WindowSize };
+        loadingScene.Root.SizeDelta = gameScene.Root.Size;
+        loadingScene.Root.Add(root);
         return GraphicsPreloader.Draw(root, progress => load.Progress = progress);
     }
 
     Scene Join(SceneObject root, Component view, SceneLoadOptions options)
     {
-        var services = new Container(root.Name, options.Parent ?? game.Services);
-        var scene = new Scene(root.Name, game.Loop, game.Pictures) { Services = services };
+        var services = new Container(root.Name, options.Parent ?? gameScene.Services);
+        var scene = new Scene(root.Name, gameScene.Loop, gameScene.Pictures) { Services = services };
         try
         {
             options.Bindings?.Invoke(services);
@@ -92,11 +92,11 @@ public sealed class Scenes(Scene game, SceneBuilderRegistry sceneBuilderRegistry
             services.Dispose();
             throw;
         }
-        game.Root.Add(scene.Root);
+        gameScene.Root.Add(scene.Root);
         loaded.Add(scene);
         Active = scene;
         if (options.IsSingle) Main = scene;
-        game.Loop.Guard(() => Loaded?.Invoke(scene));
+        gameScene.Loop.Guard(() => Loaded?.Invoke(scene));
         return scene;
     }
 }

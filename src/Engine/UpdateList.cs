@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// Calls its members in the order in which they were added. Members can be added and removed during a pass.
+/// Calls its members in the order in which they were added. Members can be added and removed while the others are being called.
 sealed class UpdateList<T>(Action<T> call, Action<Exception> report) where T : class
 {
     readonly List<T?> members = [];
     readonly Dictionary<T, int> places = [];
 
-    public void Join(T member)
+    public void Add(T member)
     {
         if (places.TryAdd(member, members.Count)) members.Add(member);
     }
 
-    public void Leave(T member)
+    public void Remove(T member)
     {
-        if (places.Remove(member, out var place)) members[place] = null;
+        if (places.Remove(member, out var index)) members[index] = null;
     }
 
     public void Pass()

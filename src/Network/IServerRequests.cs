@@ -6,30 +6,30 @@ namespace Network;
 public interface IServerRequests
 {
     /// Creates a new account. Answered with a SignInResponse.
-    Task SignUp(int question);
-    Task Resume(int question, string userId, SecretText token);
-    Task SignIn(int question, CloudCredential credential);
+    Task SignUp(int requestId);
+    Task Resume(int requestId, string userId, RedactedText token);
+    Task SignIn(int requestId, CloudCredential credential);
 
-    /// Checks a name's password. A name that is still free is reserved with it.
-    Task ProveName(int question, string name, SecretText password);
-    Task IssueCode(int question);
-    Task FindOwner(int question, CloudCredential credential);
-    Task Link(int question, CloudCredential credential);
-    Task Unlink(int question, string providerId);
-    Task Reload(int question);
-    Task SignOut(int question);
+    /// Checks the password of an account name. The answer is true if it is right. A name that is still free is reserved with this password.
+    Task ProveName(int requestId, string name, RedactedText password);
+    Task IssueCode(int requestId);
+    Task FindOwner(int requestId, CloudCredential credential);
+    Task Link(int requestId, CloudCredential credential);
+    Task Unlink(int requestId, string providerId);
+    Task Reload(int requestId);
+    Task SignOut(int requestId);
 
-    /// Makes a token invalid. Answers whether the token belonged to this world.
-    Task EndToken(int question, string userId, SecretText token);
-    Task DeleteAccount(int question);
+    /// Makes a login token invalid. The server answers the request with true if the user has an account there.
+    Task EndToken(int requestId, string userId, RedactedText token);
+    Task DeleteAccount(int requestId);
 
     /// Answers whether a name is linked to this user, since without a token that is the only way to sign in.
-    Task HasName(int question, string userId);
+    Task HasName(int requestId, string userId);
 
-    Task Call(int question, string function, string parameters);
-    Task FetchRemoteValues(int question);
-    Task Read(int question, DatabaseQuery query);
-    Task Write(int question, string path, bool value);
+    Task Call(int requestId, string function, string parameters);
+    Task FetchRemoteValues(int requestId);
+    Task Read(int requestId, DatabaseQuery query);
+    Task Write(int requestId, string path, bool value);
 
     /// Starts a query whose changes are sent under this number until it is cancelled.
     Task Listen(int listener, DatabaseQuery query);
@@ -39,15 +39,15 @@ public interface IServerRequests
 /// Messages from a server to a game.
 public interface IClientCallbacks
 {
-    Task Answer(int question, object? answer);
-    Task Refuse(int question, int code, string message);
+    Task Answer(int requestId, object? answer);
+    Task Refuse(int requestId, int code, string message);
 
     Task Tell(int listener, string? json);
     /// Sends a listener's changed value, as a difference for lists. See JsonListDiff.
     Task Change(int listener, string change);
     Task Deny(int listener, int code, string message);
 
-    /// Sends the server's time: first of all, and then regularly.
+    /// Sends the server's time to the game: first of all after connecting, and then regularly.
     Task TellTime(long timestamp);
 }
 
@@ -56,13 +56,13 @@ public sealed record SignInResponse(string UserId, string? Name, string? Token =
 {
     public override string ToString() => UserId;
 
-    public CloudUser ToUser() => new(UserId, Name == null ? [] : [IPlatformAccount.ProviderId]);
+    public CloudUser ToUser() => new(UserId, Name == null ? [] : [IPlayerAccount.ProviderId]);
 }
 
 /// URL paths on a server. Files have a path of their own, so that a large save doesn't delay other requests.
-public static class ServerEndpoints
+public static class ServerRoutes
 {
-    public const string Questions = "/world", Files = "/files", Pulse = "/pulse";
+    public const string Hub = "/world", Files = "/files", Health = "/pulse";
 
     /// The HTTP header with a file's metadata, as JSON in base 64.
     public const string Metadata = "Thornvale-Metadata";

@@ -9,7 +9,7 @@ public static class JsonListDiff
 {
     const string Gone = "gone", New = "new";
 
-    /// The difference between two lists. Null if they differ in any other way than at their ends.
+    /// The difference between two lists in JSON format, for sending only the changes. Null if the lists differ in any other way than at their ends.
     public static string? Between(string? before, string? now)
     {
         var (old, present) = (ChildrenOf(before), ChildrenOf(now));

@@ -4,32 +4,32 @@ using Infrastructure.Device;
 namespace Network;
 
 /// The part that signs players in to a server. Accounts there are names with passwords.
-public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
+public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
 {
-    string? provenName;
+    string? verifiedName;
     SignInResponse? previous;
 
     public event Action? StateChanged;
 
     public CloudUser? CurrentUser { get; private set; }
-    public string? DisplayName => (CurrentUser == null ? null : token.Current?.Name) ?? provenName;
+    public string? DisplayName => (CurrentUser == null ? null : token.Current?.Name) ?? verifiedName;
     public bool AsksForPassword => true;
 
-    public async Task SignInAnonymously() => Admit(await Ask<SignInResponse>(nameof(IServerRequests.SignUp)));
+    public async Task SignInAnonymously() => StoreSignIn(await Ask<SignInResponse>(nameof(IServerRequests.SignUp)));
 
     public async Task<CloudUser> SignIn(CloudCredential credential)
     {
-        var signInResponse = await AskToEnter<SignInResponse>(nameof(IServerRequests.SignIn), credential);
+        var signInResponse = await RequestSignIn<SignInResponse>(nameof(IServerRequests.SignIn), credential);
         DeviceSettings.Store.SetString(ISaveOwners.GuestSetting, signInResponse.UserId);
         DeviceSettings.Store.SaveNow();
-        return Admit(signInResponse)!;
+        return StoreSignIn(signInResponse)!;
     }
 
     /// Undoes the last sign-in, even if the connection has broken since. If the previous account no longer exists, nobody is signed in.
     public async Task ReturnToPreviousUser()
     {
         var last = previous;
-        if (last != null && await Find(last) is { } known) Admit(known with { Token = last.Token });
+        if (last != null && await Find(last) is { } known) StoreSignIn(known with { Token = last.Token });
         else
         {
             SignOut();
@@ -41,20 +41,20 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public Task<string> FindOwner(CloudCredential credential) => Ask<string>(nameof(IServerRequests.FindOwner), credential);
 
-    public async Task<CloudUser> Link(CloudCredential credential) => Admit(await Ask<SignInResponse>(nameof(IServerRequests.Link), credential))!;
+    public async Task<CloudUser> Link(CloudCredential credential) => StoreSignIn(await Ask<SignInResponse>(nameof(IServerRequests.Link), credential))!;
 
-    public async Task<CloudUser> Unlink(string providerId) => Admit(await Ask<SignInResponse>(nameof(IServerRequests.Unlink), providerId))!;
+    public async Task<CloudUser> Unlink(string providerId) => StoreSignIn(await Ask<SignInResponse>(nameof(IServerRequests.Unlink), providerId))!;
 
     public async Task Reload()
     {
-        var asking = token.Current;
-        try { Admit(await Ask<SignInResponse?>(nameof(IServerRequests.Reload))); }
-        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && asking != null) { NoteDeletion(asking.UserId); }
+        var requester = token.Current;
+        try { StoreSignIn(await Ask<SignInResponse?>(nameof(IServerRequests.Reload))); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && requester != null) { NoteDeletion(requester.UserId); }
     }
 
     public void SignOut()
     {
-        serverConnection.Say(nameof(IServerRequests.SignOut), 0);
+        serverConnection.Post(nameof(IServerRequests.SignOut), 0);
         Leave();
     }
 
@@ -66,21 +66,21 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         if (deleted != null) token.Forget(deleted);
     }
 
-    public Task<SignInStatus> SignInSilently() => Later(async () =>
+    public Task<SignInStatus> SignInSilently() => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         return DisplayName == null ? SignInStatus.Canceled : SignInStatus.Success;
     });
 
     /// Always empty: a server doesn't tell the names of other players.
-    public Task<IReadOnlyList<string>> KnownNames() => Later(() => Task.FromResult<IReadOnlyList<string>>([]));
+    public Task<IReadOnlyList<string>> KnownNames() => RunNextFrame(() => Task.FromResult<IReadOnlyList<string>>([]));
 
     public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
-        if (name.Length is 0 or > IPlatformAccount.LongestName || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
+        if (name.Length is 0 or > IPlayerAccount.MaxNameLength || string.IsNullOrEmpty(password)) return SignInStatus.InternalError;
         if (!await Ask<bool>(nameof(IServerRequests.ProveName), name, password)) return SignInStatus.WrongPassword;
-        provenName = name;
+        verifiedName = name;
         return SignInStatus.Success;
     }
 
@@ -88,7 +88,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     async Task<SignInResponse?> Find(SignInResponse last)
     {
-        try { return await AskToEnter<SignInResponse?>(nameof(IServerRequests.Resume), last.UserId, last.Token); }
+        try { return await RequestSignIn<SignInResponse?>(nameof(IServerRequests.Resume), last.UserId, last.Token); }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound)
         {
             NoteDeletion(last.UserId);
@@ -98,13 +98,13 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     /// Sends a request that changes who is signed in. If it times out, the server is told who is really signed in, so that a late answer has no effect.
-    async Task<T> AskToEnter<T>(string question, params object?[] arguments)
+    async Task<T> RequestSignIn<T>(string question, params object?[] arguments)
     {
         try { return await Ask<T>(question, arguments); }
         catch (CloudException e) when (e.Code == CloudException.Unavailable)
         {
-            if (CurrentUser != null && token.Current is { } own) serverConnection.Say(nameof(IServerRequests.Resume), 0, own.UserId, own.Token);
-            else serverConnection.Say(nameof(IServerRequests.SignOut), 0);
+            if (CurrentUser != null && token.Current is { } own) serverConnection.Post(nameof(IServerRequests.Resume), 0, own.UserId, own.Token);
+            else serverConnection.Post(nameof(IServerRequests.SignOut), 0);
             throw;
         }
     }
@@ -122,11 +122,11 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     void NoteDeletion(string userId)
     {
         ISaveOwners.NoteDeletion(userId);
-        Become(null);
+        SetUser(null);
     }
 
-    /// Handles a server that has lost the account, or a device that has lost its token. If no name is linked to the account, nobody could sign in again, so
-    /// the kingdom continues with a new one: at once if it is being played, else when the player says so.
+    /// Called when the server no longer accepts this device's login. If no name is linked to the account, nobody could sign in to it again, so the local
+    /// kingdom is released for a new account. With isPlaying, the new account is created immediately.
     async Task ReleaseLostSave(bool isPlaying = false)
     {
         try
@@ -134,7 +134,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
             var isFromAnotherWorld = previous != null && previous.UserId == DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
             if (isFromAnotherWorld && await Find(previous!) is { } known)      // the server had another world for a while
             {
-                Admit(known with { Token = previous!.Token });
+                StoreSignIn(known with { Token = previous!.Token });
                 return;
             }
             if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
@@ -147,38 +147,39 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     void Leave()
     {
-        Admit(null);
-        (provenName, previous) = (null, null);
+        StoreSignIn(null);
+        (verifiedName, previous) = (null, null);
         EndPastTokens();
     }
 
-    /// Stores the signed-in user. Keeps the old token if the response has no new one.
-    CloudUser? Admit(SignInResponse? admission)
+    /// Stores the user of a successful sign-in and returns him. Keeps the old token if the response has no new one. With null, nobody is signed in any more.
+    CloudUser? StoreSignIn(SignInResponse? signIn)
     {
-        if (admission != null && admission.Token == null && token.Current?.UserId == admission.UserId)
-            admission = admission with { Token = token.Current.Token };
-        if (token.Current?.UserId != admission?.UserId) previous = token.Current;
-        token.Keep(admission);
-        return Become(admission);
+        if (signIn != null && signIn.Token == null && token.Current?.UserId == signIn.UserId)
+            signIn = signIn with { Token = token.Current.Token };
+        if (token.Current?.UserId != signIn?.UserId) previous = token.Current;
+        token.Keep(signIn);
+        return SetUser(signIn);
     }
 
-    /// Invalidates tokens of former sign-ins. Repeated until the server confirms it. The last one is kept, since the sign-in can still be undone.
+    /// Invalidates the tokens of former sign-ins on the server. Tokens that the server doesn't confirm are sent again later. The token of the previous user
+    /// is kept, since the last sign-in can still be undone.
     async void EndPastTokens()
     {
         try
         {
-            foreach (var over in token.Past.Where(known => known != previous).ToList())
+            foreach (var expired in token.Past.Where(known => known != previous).ToList())
             {
-                if (await serverConnection.Ask<bool>(nameof(IServerRequests.EndToken), over.UserId, over.Token)) token.Forget(over);
+                if (await serverConnection.Ask<bool>(nameof(IServerRequests.EndToken), expired.UserId, expired.Token)) token.Forget(expired);
             }
         }
         catch (CloudException) { }
     }
 
-    CloudUser? Become(SignInResponse? admission)
+    CloudUser? SetUser(SignInResponse? signIn)
     {
-        var isOther = admission?.UserId != CurrentUser?.UserId;
-        CurrentUser = admission?.ToUser();
+        var isOther = signIn?.UserId != CurrentUser?.UserId;
+        CurrentUser = signIn?.ToUser();
         if (isOther) StateChanged?.Invoke();
         return CurrentUser;
     }

@@ -9,7 +9,7 @@ namespace Network;
 public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 {
     readonly Dictionary<int, Subscription> subscriptions = [];
-    readonly List<Task> underWay = [];
+    readonly List<Task> runningTasks = [];
     int lastListener;
     List<(int Listener, CloudException Denial)>? earlyDenials;   // collected while signing in
 
@@ -20,10 +20,10 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
     {
         var listener = ++lastListener;
         subscriptions[listener] = new(query, onValue, onError);
-        serverConnection.Say(nameof(IServerRequests.Listen), listener, query);
+        serverConnection.Post(nameof(IServerRequests.Listen), listener, query);
         return new CallbackDisposable(() =>
         {
-            if (subscriptions.Remove(listener)) serverConnection.Say(nameof(IServerRequests.Forget), listener);
+            if (subscriptions.Remove(listener)) serverConnection.Post(nameof(IServerRequests.Forget), listener);
         });
     }
 
@@ -35,11 +35,11 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         return Send(HttpMethod.Put, path, ReadMetadata, request =>
         {
             request.Content = new ByteArrayContent(bytes);
-            request.Headers.Add(ServerEndpoints.Metadata, custom);
+            request.Headers.Add(ServerRoutes.Metadata, custom);
         });
     }
 
-    public Task<ObjectMetadata> GetMetadata(string path) => Send(HttpMethod.Get, path, ReadMetadata, asking: "?metadata");
+    public Task<ObjectMetadata> GetMetadata(string path) => Send(HttpMethod.Get, path, ReadMetadata, query: "?metadata");
 
     public Task<byte[]> GetBytes(string path) => Send(HttpMethod.Get, path, content => content.ReadAsByteArrayAsync());
 
@@ -47,20 +47,20 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         Send(HttpMethod.Patch, path, _ => Task.FromResult(true), request => request.Content = JsonContent.Create(changes));
 
     public Task Delete(string path, long? generation = null)
-        => Send(HttpMethod.Delete, path, _ => Task.FromResult(true), asking: generation == null ? "" : $"?generation={generation}");
+        => Send(HttpMethod.Delete, path, _ => Task.FromResult(true), query: generation == null ? "" : $"?generation={generation}");
 
-    Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string asking = "")
-        => Later(async () =>
+    Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string query = "")
+        => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         if (token.Current is not { Token: { } secret } signInResponse) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
-        using var request = new HttpRequestMessage(method, $"{ServerEndpoints.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{asking}");
+        using var request = new HttpRequestMessage(method, $"{ServerRoutes.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{query}");
         request.Headers.Authorization = new("Bearer", $"{signInResponse.UserId}.{secret}");
         fill?.Invoke(request);
         var work = Task.Run(() => Exchange(request, read));
-        underWay.Add(work);
+        runningTasks.Add(work);
         try { return await work; }
-        finally { underWay.Remove(work); }
+        finally { runningTasks.Remove(work); }
     });
 
     async Task<T> Exchange<T>(HttpRequestMessage request, Func<HttpContent, Task<T>> read)
@@ -78,7 +78,7 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
 
     static async Task<ObjectMetadata> ReadMetadata(HttpContent content) => (await content.ReadFromJsonAsync<ObjectMetadata>())!;
 
-    void Hear(int listener, string? json)
+    void OnValueReceived(int listener, string? json)
     {
         if (!subscriptions.TryGetValue(listener, out var subscription)) return;
         var value = new DataSnapshot(subscription.Query.Path, json);
@@ -87,10 +87,10 @@ public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
         subscription.OnValue(value);
     }
 
-    void OnDenied(int listener, CloudException denial)
+    void OnDenied(int listener, CloudException error)
     {
-        if (earlyDenials != null) earlyDenials.Add((listener, denial));
-        else if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(denial);
+        if (earlyDenials != null) earlyDenials.Add((listener, error));
+        else if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(error);
     }
 
     sealed record Subscription(DatabaseQuery Query, Action<DataSnapshot> OnValue, Action<CloudException> OnError)

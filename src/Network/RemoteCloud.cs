@@ -5,7 +5,7 @@ using Infrastructure.Storage;
 namespace Network;
 
 /// The online world on a server that several players share. While the server can't be reached, the game plays offline.
-public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
+public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
 {
     readonly SynchronizationContext context;
     readonly SignInStore token;
@@ -15,7 +15,8 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     bool isClosed;
     int waiting;
 
-    /// <param name="folder">For data of this server.</param> <param name="clock">Is set to the server's time.</param>
+    /// <param name="folder">For data of this server.</param>
+    /// <param name="clock">Is set to the server's time.</param>
     public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, Func<string?> lastSaveOwner, ServerClock? clock = null)
     {
         (this.context, this.lastSaveOwner) = (context, lastSaveOwner);
@@ -27,11 +28,11 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         serverConnection = new(server, Post);
         serverConnection.Opened += OnOpened;
         serverConnection.Closed += () => ReachabilityChanged?.Invoke();
-        serverConnection.Told += (listener, json) => Hear(listener, json);
+        serverConnection.ValueReceived += (listener, json) => OnValueReceived(listener, json);
         serverConnection.Changed += (listener, change) =>
-            Hear(listener, subscriptions.TryGetValue(listener, out var known) ? JsonListDiff.Apply(known.Last?.Json, change) : null);
+            OnValueReceived(listener, subscriptions.TryGetValue(listener, out var known) ? JsonListDiff.Apply(known.Last?.Json, change) : null);
         serverConnection.Denied += OnDenied;
-        if (clock != null) serverConnection.TimeTold += clock.Hear;
+        if (clock != null) serverConnection.TimeReceived += clock.Synchronize;
         serverConnection.Start();
     }
 
@@ -42,15 +43,15 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         => serverConnection.IsOpen || !serverConnection.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork
             : NetworkReachability.NotReachable;
 
-    /// True if no request and no first value of a listener is pending.
-    public bool IsQuiet => serverConnection.FirstTry.IsCompleted && waiting == 0
+    /// True if no request is pending and all database listeners have received their first value.
+    public bool IsIdle => serverConnection.FirstTry.IsCompleted && waiting == 0
         && (!serverConnection.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
-    /// Connects to the server. A user who was signed in stays so without a connection.
+    /// Waits for the first attempt to connect to the server. The result is Available even without a connection: a user who was signed in stays so.
     public async Task<DependencyStatus> CheckDependencies()
     {
         await serverConnection.FirstTry;
-        if (CurrentUser == null && token.Current is { } kept && !serverConnection.IsOpen) Become(kept);
+        if (CurrentUser == null && token.Current is { } kept && !serverConnection.IsOpen) SetUser(kept);
         if (CurrentUser == null && serverConnection.IsOpen) await ReleaseLostSave();
         return DependencyStatus.Available;
     }
@@ -58,12 +59,12 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
     public Task FixDependencies() => Task.CompletedTask;
 
     /// True if this server can be reached; the address is ignored. Connects immediately instead of waiting for the next attempt.
-    public Task<bool> Reaches(string address) => Later(async () =>
+    public Task<bool> CanReach(string address) => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         if (!serverConnection.IsOpen) await serverConnection.TryNow();
         if (!serverConnection.IsOpen) return false;
-        using var answer = await files.GetAsync(ServerEndpoints.Pulse);
+        using var answer = await files.GetAsync(ServerRoutes.Health);
         return answer.IsSuccessStatusCode;
     });
 
@@ -73,14 +74,15 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         => await Ask<Dictionary<string, string>>(nameof(IServerRequests.FetchRemoteValues));
 
     /// The token for push notifications: empty, since a desktop has none.
-    public Task<string> GetToken() => Later(() => Task.FromResult(""));
+    public Task<string> GetToken() => RunNextFrame(() => Task.FromResult(""));
 
-    /// Waits for running uploads.
-    public void Finish(TimeSpan limit, Action goOn)
+    /// Waits until the running uploads to the server have ended, or until the time limit. Calls whileWaiting after each wait, so that the game can process the
+    /// results.
+    public void Finish(TimeSpan limit, Action whileWaiting)
     {
-        for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())
+        for (var waited = Stopwatch.StartNew(); runningTasks.Count > 0 && waited.Elapsed < limit; whileWaiting())
         {
-            try { Task.WaitAll([.. underWay], limit); }
+            try { Task.WaitAll([.. runningTasks], limit); }
             catch (AggregateException) { }                        // the failure was already reported to whoever sent the request
         }
     }
@@ -92,18 +94,18 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         files.Dispose();
     }
 
-    /// Runs when the connection is open. Signs in first, since all later requests depend on it.
+    /// Runs when the connection to the game server is open. Signs in first, since all later requests depend on it.
     async void OnOpened()
     {
         var (kept, isPlaying, early) = (token.Current, CurrentUser != null, earlyDenials = []);
-        provenName = null;                                        // the server forgets a proven name with the connection
+        verifiedName = null;                                        // the server forgets a proven name with the connection
         try
         {
             var resuming = kept == null ? null : serverConnection.Ask<SignInResponse?>(nameof(IServerRequests.Resume), kept.UserId, kept.Token);
-            foreach (var (listener, subscription) in subscriptions) serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
+            foreach (var (listener, subscription) in subscriptions) serverConnection.Post(nameof(IServerRequests.Listen), listener, subscription.Query);
             var known = resuming == null ? null : await resuming;
-            if (known != null && token.Current != null) Admit(known);      // otherwise the player has signed out meanwhile
-            else if (resuming != null) Become(null);              // the token is kept, since the right world may be open again later
+            if (known != null && token.Current != null) StoreSignIn(known);      // otherwise the player has signed out meanwhile
+            else if (resuming != null) SetUser(null);              // the token is kept, since the right world may be open again later
         }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && kept != null) { NoteDeletion(kept.UserId); }
         catch (CloudException) { }                                // the connection has broken again
@@ -115,22 +117,22 @@ public sealed partial class RemoteCloud : ICombinedCloud, IDisposable
         }
         if (CurrentUser == null) await ReleaseLostSave(isPlaying);
         if (early == earlyDenials) earlyDenials = null;
-        foreach (var (listener, denial) in early)
+        foreach (var (listener, error) in early)
         {
-            if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, denial);
+            if (CurrentUser == null || CurrentUser.UserId == kept?.UserId) OnDenied(listener, error);
             else if (subscriptions.TryGetValue(listener, out var subscription))
-                serverConnection.Say(nameof(IServerRequests.Listen), listener, subscription.Query);
+                serverConnection.Post(nameof(IServerRequests.Listen), listener, subscription.Query);
         }
     }
 
-    Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>
+    Task<T> Ask<T>(string question, params object?[] arguments) => RunNextFrame(async () =>
     {
         await serverConnection.FirstTry;
         return await serverConnection.Ask<T>(question, arguments);
     });
 
-    /// Starts the work in the next frame.
-    Task<T> Later<T>(Func<Task<T>> work)
+    /// Starts the work in the next frame of the game loop. Until it is completed, IsIdle is false.
+    Task<T> RunNextFrame<T>(Func<Task<T>> work)
     {
         var answer = new TaskCompletionSource<T>();
         waiting++;

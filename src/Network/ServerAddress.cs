@@ -15,7 +15,8 @@ public sealed record ServerAddress(Uri Uri)
     /// A server with a fingerprint keeps its folder when its address changes.
     public string Folder => Fingerprint ?? $"{Uri.IdnHost}-{Uri.Port}".Replace(':', '_');
 
-    /// Null for .NET's usual check.
+    /// The validation for server addresses with a fingerprint, which only accepts the certificate with this fingerprint. Null for other addresses, for which
+    /// the standard validation is used.
     public RemoteCertificateValidationCallback? CertificateValidation =>
         Fingerprint is null ? null : (_, certificate, _, _) => certificate is not null && FingerprintOf(certificate) == Fingerprint;
 
@@ -39,7 +40,7 @@ public sealed record ServerAddress(Uri Uri)
         return uri.Scheme == Uri.UriSchemeHttps && (uri.Fragment == "" || IsFingerprint(uri.Fragment[1..])) ? new(uri) : null;
     }
 
-    /// Waits up to ten seconds. False if nobody answers, or a server with another certificate.
+    /// Checks whether the server responds within ten seconds. Also false if the server's certificate isn't accepted.
     public bool Answers()
     {
         var handler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = CertificateValidation } };

@@ -9,36 +9,37 @@ public sealed class ServerClock : ITimeProvider
 {
     static readonly TimeSpan longestWay = TimeSpan.FromSeconds(1);
 
-    readonly ITimeProvider machine;
+    readonly ITimeProvider deviceClock;
     readonly Func<TimeSpan> uptime;
-    readonly string? boot;
+    readonly string? bootId;
     readonly JsonFileCache files;
     readonly string path;
     long start;                                                   // the world's time when the computer was started; 0 if no server has sent it yet
     long guessedSince = DateTime.UnixEpoch.Ticks;                 // 0 while the world's time is certain
 
-    /// <param name="boot">An id that changes when the computer is restarted. Null if the system has none.</param> <param name="uptime">Time since the
-    /// computer was started, which the player can't change.</param>
-    public ServerClock(IDisk disk, string folder, ITimeProvider machine, string? boot, Func<TimeSpan> uptime)
+    /// <param name="bootId">An id that changes when the computer is restarted. Null if the system has none.</param>
+    /// <param name="uptime">Time since the computer was started, which the player can't change.</param>
+    public ServerClock(IDisk disk, string folder, ITimeProvider deviceClock, string? bootId, Func<TimeSpan> uptime)
     {
-        (this.machine, this.boot, this.uptime, files, path) = (machine, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));
+        (this.deviceClock, this.bootId, this.uptime, files, path) = (deviceClock, bootId, uptime, new(disk), Path.Combine(folder, "clock.json"));
         if (files.Read<ClockReading>(path) is not { } last) return;
-        if (last.Boot != null && last.Boot == boot) (start, guessedSince) = ((last.World - last.Uptime).Ticks, last.GuessedSince.Ticks);
-        else Set(last.World + (Machine > last.Machine ? Machine - last.Machine : TimeSpan.Zero), last.GuessedSince == default ? last.World : last.GuessedSince);
+        if (last.Boot != null && last.Boot == bootId) (start, guessedSince) = ((last.World - last.Uptime).Ticks, last.GuessedSince.Ticks);
+        else Set(last.World + (DeviceTime > last.Machine ? DeviceTime - last.Machine : TimeSpan.Zero), last.GuessedSince == default
+            ? last.World : last.GuessedSince);
     }
 
-    public DateTime Now => World.ToLocalTime();
+    public DateTime Now => ServerTime.ToLocalTime();
     public DateTime Today => Now.Date;
     public DateTime? GuessedSince => Volatile.Read(ref guessedSince) is not 0 and var since ? new DateTime(since, DateTimeKind.Utc).ToLocalTime() : null;
 
-    DateTime World => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : Machine;
-    DateTime Machine => machine.Now.ToUniversalTime();
+    DateTime ServerTime => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : DeviceTime;
+    DateTime DeviceTime => deviceClock.Now.ToUniversalTime();
 
     /// Sets the time that the server sent, even if it is earlier. Small backward differences are ignored, since they only come from network delay.
-    public void Hear(long timestamp)
+    public void Synchronize(long timestamp)
     {
-        var (known, told) = (World, DateTime.UnixEpoch.AddMilliseconds(timestamp));
-        Set((told - known).Duration() < longestWay ? known : told);
+        var (known, received) = (ServerTime, DateTime.UnixEpoch.AddMilliseconds(timestamp));
+        Set((received - known).Duration() < longestWay ? known : received);
     }
 
     void Set(DateTime world, DateTime guessed = default)
@@ -46,10 +47,10 @@ public sealed class ServerClock : ITimeProvider
         var now = uptime();
         Volatile.Write(ref start, (world - now).Ticks);
         Volatile.Write(ref guessedSince, guessed.Ticks);
-        files.Write(path, new ClockReading(world, Machine, boot, now, guessed));
+        files.Write(path, new ClockReading(world, DeviceTime, bootId, now, guessed));
     }
 
-    /// The world's time, with the computer's clock and uptime at the same moment. Boot identifies the start of the computer from which Uptime counts. If
-    /// GuessedSince is set, the world's time has been uncertain since then.
+    /// The online world's time, with the computer's clock and uptime at the same moment. Boot identifies the start of the computer from which Uptime counts.
+    /// If GuessedSince is set, the online world's time has been uncertain since then.
     sealed record ClockReading(DateTime World, DateTime Machine, string? Boot, TimeSpan Uptime, DateTime GuessedSince = default);
 }

@@ -10,14 +10,14 @@ namespace Network;
 sealed class ServerConnection : IDisposable
 {
     static readonly TimeSpan shortestPause = TimeSpan.FromSeconds(1), longestPause = TimeSpan.FromSeconds(5),
-        longestTry = TimeSpan.FromSeconds(10), patience = TimeSpan.FromSeconds(60);
+        longestTry = TimeSpan.FromSeconds(10), timeout = TimeSpan.FromSeconds(60);
 
     readonly HubConnection hub;
     readonly Channel<(string What, object?[] Arguments)> outgoing = Channel.CreateUnbounded<(string, object?[])>(new() { SingleReader = true });
     readonly Dictionary<int, (Action<JsonElement> Succeed, Action<CloudException> Fail)> open = [];
     readonly TaskCompletionSource firstTry = new();
     readonly CancellationTokenSource closing = new();
-    readonly SemaphoreSlim haste = new(0);
+    readonly SemaphoreSlim retrySignal = new(0);
     readonly Action<Action> post;
     TaskCompletionSource? nextTry;
     int lastQuestion;
@@ -26,34 +26,34 @@ sealed class ServerConnection : IDisposable
     public ServerConnection(ServerAddress server, Action<Action> post)
     {
         this.post = post;
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerEndpoints.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Hub), options =>
         {
             options.Transports = Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets;
             options.SkipNegotiation = true;
             options.WebSocketConfiguration = socket => socket.RemoteCertificateValidationCallback = server.CertificateValidation;
         }).Build();
-        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => post(() => Take(question)?.Succeed(answer)));
-        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, message) => post(() => Take(question)?.Fail(new(code, message))));
-        hub.On<int, string?>(nameof(IClientCallbacks.Tell), (listener, json) => post(() => Told?.Invoke(listener, json)));
+        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (requestId, answer) => post(() => Take(requestId)?.Succeed(answer)));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (requestId, code, message) => post(() => Take(requestId)?.Fail(new(code, message))));
+        hub.On<int, string?>(nameof(IClientCallbacks.Tell), (listener, json) => post(() => ValueReceived?.Invoke(listener, json)));
         hub.On<int, string>(nameof(IClientCallbacks.Change), (listener, change) => post(() => Changed?.Invoke(listener, change)));
         hub.On<int, int, string>(nameof(IClientCallbacks.Deny), (listener, code, message) => post(() => Denied?.Invoke(listener, new(code, message))));
-        hub.On<long>(nameof(IClientCallbacks.TellTime), time => TimeTold?.Invoke(time));
+        hub.On<long>(nameof(IClientCallbacks.TellTime), time => TimeReceived?.Invoke(time));
     }
 
-    public event Action<int, string?>? Told;
+    public event Action<int, string?>? ValueReceived;
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
 
-    /// Raised when the server has sent its time: immediately, on any thread, because waiting for a frame would make the time late.
-    public event Action<long>? TimeTold;
+    /// Raised when the server has sent its time in Unix milliseconds: immediately, on any thread, because waiting for a frame would make the time late.
+    public event Action<long>? TimeReceived;
 
-    /// Raised when the connection is open, before any other request is sent.
+    /// Raised when the connection to the server is open, before any other request is sent.
     public event Action? Opened;
     public event Action? Closed;
 
     public bool IsOpen { get; private set; }
 
-    /// Completes when the first attempt to connect has succeeded or failed.
+    /// Completes when the first attempt to connect to the server has succeeded or failed.
     public Task FirstTry => firstTry.Task;
 
     public void Start()
@@ -62,7 +62,7 @@ sealed class ServerConnection : IDisposable
         _ = Task.Run(Send);
     }
 
-    public void Say(string what, params object?[] arguments)
+    public void Post(string what, params object?[] arguments)
     {
         if (IsOpen) outgoing.Writer.TryWrite((what, arguments));
     }
@@ -72,9 +72,9 @@ sealed class ServerConnection : IDisposable
         if (!IsOpen) throw NoConnection();
         var (number, answer) = (++lastQuestion, new TaskCompletionSource<T>());
         open[number] = (Read, error => answer.TrySetException(error));
-        using var limit = new CancellationTokenSource(patience);
+        using var limit = new CancellationTokenSource(timeout);
         using var end = limit.Token.Register(() => post(() => Take(number)?.Fail(new(CloudException.Unavailable, "The server doesn't answer"))));
-        Say(question, [number, .. arguments]);
+        Post(question, [number, .. arguments]);
         return await answer.Task;
 
         void Read(JsonElement json)
@@ -88,18 +88,18 @@ sealed class ServerConnection : IDisposable
         }
     }
 
-    /// Tries to connect immediately instead of waiting. Completes when the attempt is over.
+    /// Tries immediately to connect to the server, instead of waiting for the next regular attempt. Completes when the attempt is over, even if it failed.
     public Task TryNow()
     {
-        if (haste.CurrentCount == 0) haste.Release();
+        if (retrySignal.CurrentCount == 0) retrySignal.Release();
         return (nextTry ??= new()).Task;
     }
 
     public void EndTry()
     {
         firstTry.TrySetResult();
-        (var over, nextTry) = (nextTry, null);
-        over?.TrySetResult();
+        (var completed, nextTry) = (nextTry, null);
+        completed?.TrySetResult();
     }
 
     public void Dispose()
@@ -112,7 +112,7 @@ sealed class ServerConnection : IDisposable
 
     public static CloudException NoConnection() => new(CloudException.Unavailable, "There is no connection");
 
-    (Action<JsonElement> Succeed, Action<CloudException> Fail)? Take(int question) => open.Remove(question, out var found) ? found : null;
+    (Action<JsonElement> Succeed, Action<CloudException> Fail)? Take(int requestId) => open.Remove(requestId, out var found) ? found : null;
 
     async Task Connect()
     {
@@ -145,13 +145,13 @@ sealed class ServerConnection : IDisposable
                 post(EndTry);
             }
             finally { hub.Closed -= OnClosed; }
-            try { await haste.WaitAsync(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
+            try { await retrySignal.WaitAsync(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
             catch (OperationCanceledException) { return; }
             pause = pause * 2 < longestPause ? pause * 2 : longestPause;
         }
     }
 
-    /// Sends messages one after another, in order. Messages for a broken connection are dropped.
+    /// Sends the messages to the server one after another, in order. Messages for a broken connection are dropped.
     async Task Send()
     {
         await foreach (var (what, arguments) in outgoing.Reader.ReadAllAsync())
@@ -171,7 +171,7 @@ sealed class ServerConnection : IDisposable
     void End()
     {
         IsOpen = false;
-        foreach (var question in open.Keys.ToList()) Take(question)?.Fail(NoConnection());
+        foreach (var requestId in open.Keys.ToList()) Take(requestId)?.Fail(NoConnection());
         Closed?.Invoke();
     }
 }

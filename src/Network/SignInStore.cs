@@ -30,7 +30,7 @@ sealed class SignInStore
         files.Write(entry, signInResponse);
     }
 
-    public void Forget(SignInResponse over) => KeepPast(Past.Where(known => known != over));
+    public void Forget(SignInResponse expired) => KeepPast(Past.Where(known => known != expired));
 
     void KeepPast(IEnumerable<SignInResponse> known)
     {

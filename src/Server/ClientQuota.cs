@@ -3,7 +3,7 @@ namespace Server;
 /// The resource usage of a user with all his connections, or of an address with all its users.
 sealed class ClientQuota(Limits limits, TimeProvider clock)
 {
-    /// The expected duration and size of a call to the server. Longer or larger ones count as several calls.
+    /// The duration and size of an average call to the server. Longer or larger calls count as several towards the client's limit.
     const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
     readonly List<Visit> visits = [];
@@ -11,7 +11,7 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     long unread;
 
     public TokenBucket Calls { get; } = new(limits.CallsAtOnce, limits.CallsPerSecond, clock);
-    public TokenBucket Looks { get; } = new(limits.Listeners + limits.CallsAtOnce, limits.CallsPerSecond, clock);
+    public TokenBucket Reads { get; } = new(limits.Listeners + limits.CallsAtOnce, limits.CallsPerSecond, clock);
 
     // The following limits only apply to addresses.
     public TokenBucket Requests { get; } = new(2 * limits.FilesPerAddressAndSecond, limits.FilesPerAddressAndSecond, clock);
@@ -20,17 +20,18 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
     public TokenBucket NewBytes { get; } = new(limits.NewBytesPerAddressAndDay, limits.NewBytesPerAddressAndDay / 86_400.0, clock);
     public TokenBucket Guesses { get; } = new(limits.GuessesPerAddressAndHour, limits.GuessesPerAddressAndHour / 3600.0, clock);
 
-    /// True if there is no usage left to remember, so that the object can be deleted.
+    /// True if this client's recent use of the server no longer matters for its limits, so that the object can be deleted.
     public bool IsUnused => visits.Count == 0 && files == 0
-        && new[] { Calls, Looks, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(tokenBucket => tokenBucket.IsFull);
+        && new[] { Calls, Reads, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(tokenBucket => tokenBucket.IsFull);
 
-    /// The recent usage of server time, in calls.
+    /// The recent usage of the server by this client, measured in average calls. Includes processing time and message sizes. Clients with a lower value are
+    /// served first.
     public double RecentCalls => limits.CallsAtOnce - Calls.Left;
 
-    public void Pay(TimeSpan work) => Calls.Take(work.TotalMilliseconds / MillisecondsOfACall);
+    public void Charge(TimeSpan work) => Calls.Take(work.TotalMilliseconds / MillisecondsOfACall);
 
     /// Counts the bytes of a message before it is processed, so that users who send little are served first.
-    public void Pay(long bytes) => Calls.Take(bytes / BytesOfACall);
+    public void Charge(long bytes) => Calls.Take(bytes / BytesOfACall);
 
     /// Registers a connection. If an address has too many, closes an idle one to make room: preferably one without a login, otherwise one of the user with
     /// the most connections. False if all connections belong to different users.
@@ -40,9 +41,10 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
         {
             if (visits.Count >= limits.ConnectionsPerAddress)
             {
-                var crowd = visits.GroupBy(other => other.UserId ?? "").OrderByDescending(own => own.Key == "").ThenByDescending(own => own.Count()).First();
-                if (crowd.Key != "" && crowd.Count() == 1) return false;
-                var silent = crowd.MinBy(other => other.LastAsked)!;
+                var userVisits = visits.GroupBy(other => other.UserId ?? "").OrderByDescending(own => own.Key == "")
+                    .ThenByDescending(own => own.Count()).First();
+                if (userVisits.Key != "" && userVisits.Count() == 1) return false;
+                var silent = userVisits.MinBy(other => other.LastAsked)!;
                 visits.Remove(silent);
                 silent.CutOff();
             }
@@ -56,7 +58,8 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
         lock (visits) visits.Remove(visit);
     }
 
-    /// Counts stored data. `growth` is the difference in size, negative if data were deleted. False if the limit is exceeded.
+    /// Counts data that a client stores on the server. `growth` is the difference in size, negative if data were deleted. False if the client's limit is
+    /// exceeded.
     public bool TryStore(long growth)
     {
         if (growth > 0 && growth > NewBytes.Left) return false;

@@ -16,29 +16,30 @@ sealed class FairWorkerThread : IDisposable
         thread.Start();
     }
 
-    /// Adds work to the queue. Work without a client has the highest priority. Ignored after Dispose.
-    public void Post(Action action, ClientQuota? guest = null)
+    /// Adds work to the queue. `quota` belongs to the client that has requested it; the client with the least recent usage is served first. Work without a
+    /// client has the highest priority. Ignored after Dispose.
+    public void Post(Action action, ClientQuota? quota = null)
     {
         lock (waiting)
         {
             if (isClosed) return;
-            Enqueue(new(action, guest, count++));
+            Enqueue(new(action, quota, count++));
             Monitor.Pulse(waiting);
         }
     }
 
-    public Task<T> Do<T>(Func<T> action, ClientQuota? guest = null)
+    public Task<T> Do<T>(Func<T> action, ClientQuota? quota = null)
     {
         var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
         Post(() =>
         {
             try { done.SetResult(action()); }
             catch (Exception e) { done.SetException(e); }
-        }, guest);
+        }, quota);
         return done.Task;
     }
 
-    /// Waits until all posted work is done.
+    /// Accepts no more work, and waits until everything that was passed to Post is done.
     public void Dispose()
     {
         lock (waiting)
@@ -56,7 +57,7 @@ sealed class FairWorkerThread : IDisposable
             var start = TimeProvider.System.GetTimestamp();
             try { action(); }
             catch (Exception e) { VududuzLogger.LogReportedException(e, thread.Name ?? ""); }
-            clientQuota?.Pay(TimeProvider.System.GetElapsedTime(start));
+            clientQuota?.Charge(TimeProvider.System.GetElapsedTime(start));
         }
     }
 

@@ -16,7 +16,7 @@ public static class GameServerBuilder
     public static WebApplication Build(WorldHost world, params string[] arguments)
     {
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
-        if (Plain(builder.Configuration).FirstOrDefault() is { } plain) throw new UnencryptedAddressException(plain);
+        if (UnencryptedAddresses(builder.Configuration).FirstOrDefault() is { } plain) throw new UnencryptedAddressException(plain);
         var limits = builder.Configuration.GetRequiredSection(nameof(Limits)).Get<Limits>()!;
         var certificate = new SelfSignedCertificate(world.Folder);
         builder.WebHost.ConfigureKestrel(options =>
@@ -30,7 +30,7 @@ public static class GameServerBuilder
         builder.Services.AddSingleton(limits);
         builder.Services.AddSingleton(certificate);
         builder.Services.AddSingleton(TimeProvider.System);
-        builder.Services.AddSingleton<LoginThrottle>();
+        builder.Services.AddSingleton<ClientThrottle>();
         builder.Services.AddSingleton<SaveFileEndpoints>();
         builder.Services.AddSignalR(options =>
         {
@@ -43,24 +43,24 @@ public static class GameServerBuilder
         });
 
         var app = builder.Build();
-        app.Use((exchange, next) =>
+        app.Use((httpContext, next) =>
         {
-            if (!exchange.Request.Headers.ContainsKey("Origin")) return next(exchange);
-            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
+            if (!httpContext.Request.Headers.ContainsKey("Origin")) return next(httpContext);
+            httpContext.Response.StatusCode = StatusCodes.Status403Forbidden;      // only browsers send the Origin header, and they aren't allowed
             return Task.CompletedTask;
         });
-        app.MapHub<WorldHub>(ServerEndpoints.Questions);
-        app.MapGet(ServerEndpoints.Pulse, () => "Thornvale");
+        app.MapHub<ClientRequestHub>(ServerRoutes.Hub);
+        app.MapGet(ServerRoutes.Health, () => "Thornvale");
         app.Services.GetRequiredService<SaveFileEndpoints>().Open(app);
         return app;
     }
 
-    /// True if the settings name a certificate, for all addresses or for one.
+    /// True if the server's settings name a certificate for HTTPS, for all of its addresses or for one.
     static bool HasCertificate(IConfiguration settings) =>
         settings.GetSection("Kestrel").AsEnumerable().Any(setting => setting.Key.Contains("Certificate", StringComparison.OrdinalIgnoreCase));
 
     /// Returns addresses that would be reachable from outside without encryption.
-    static IEnumerable<string> Plain(IConfiguration settings)
+    static IEnumerable<string> UnencryptedAddresses(IConfiguration settings)
     {
         var endpoints = settings.GetSection("Kestrel:Endpoints").GetChildren().Select(endpoint => endpoint["Url"]).OfType<string>();
         var ports = (settings["http_ports"] ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(port => $"http://*:{port}");

@@ -6,7 +6,7 @@ using Game.CloudSaves;
 
 namespace Server;
 
-/// Commands for the server's operator. They also work while the world is open.
+/// Commands for the server's operator, such as banning a user from the chats. They also work while the server is running.
 public sealed class HostCommands(BackendStore store, TextWriter output)
 {
     const string Usage = """
@@ -16,46 +16,47 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         ./serve cloud restore GENERATION [FILE] USER [OWNER]   makes one of them the kingdom again, from the next start on
         """;
 
-    /// True for words, false for settings such as "--Urls=https://…".
+    /// True if the program's arguments begin with a command such as "chat", and not with a setting such as "--Urls=https://…".
     public static bool IsCommand(string[] arguments) => arguments is [var first, ..] && first.All(char.IsAsciiLetter);
 
-    /// Returns the program's exit code.
+    /// Executes the server command in the arguments, such as banning a user from the chats. Returns the program's exit code.
     public int Run(string[] arguments)
     {
         var now = DateTimeOffset.UtcNow;
         return arguments switch
         {
-            ["chat", "ban", var hours, var user] => Do(user, () =>
+            ["chat", "ban", var hours, var user] => RunCommand(user, () =>
             {
                 store.BanFromChats(user, now.AddHours(int.Parse(hours)).ToUnixTimeMilliseconds());
                 return true;
             }),
-            ["letter", var json, var user] => Do(user, () =>
+            ["letter", var json, var user] => RunCommand(user, () =>
             {
-                var (letter, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
-                return store.SendLetter(user, (string?)letter["key"] ?? $"letter-{time}", letter, time);
+                var (inboxMessage, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
+                return store.SendInboxMessage(user, (string?)inboxMessage["key"] ?? $"letter-{time}", inboxMessage, time);
             }),
             ["cloud", "versions", var user] => store.SavesOf(user) is { Count: > 0 } saves
                 ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),
-            ["cloud", "restore", var generation, var user] => Do(user, () => store.RestoreSave(user, long.Parse(generation))),
-            ["cloud", "restore", var generation, var file, var user] => Do(user, () => store.RestoreSave(user, long.Parse(generation), file)),
-            ["cloud", "restore", var generation, var file, var user, var owner] => Do(user, () => store.RestoreSave(user, long.Parse(generation), file, owner)),
+            ["cloud", "restore", var generation, var user] => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation))),
+            ["cloud", "restore", var generation, var file, var user] => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation), file)),
+            ["cloud", "restore", var generation, var file, var user, var owner]
+                => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation), file, owner)),
             _ => End(Usage, 2),
         };
     }
 
-    int Do(string user, Func<bool> command) => store.Transact(() =>
+    int RunCommand(string user, Func<bool> command) => store.Transact(() =>
         store.Read($"{UserRecords.Full}/{user}") == null ? End($"There is no user \"{user}\".", 1)
         : command() ? End("Done.", 0)
         : End("There is no such save, or the user has had this message already.", 1));
 
-    int End(string told, int exitCode)
+    int End(string text, int exitCode)
     {
-        output.WriteLine(told);
+        output.WriteLine(text);
         return exitCode;
     }
 
-    static string Describe(ObjectVersion version)
+    static string Describe(StoredObjectSnapshot version)
     {
         var save = SaveSummary.Of(version.Metadata);
         return $"{version.Generation} {version.FileName}: save {save.savesCounter} from {version.Metadata.GetValueOrDefault(SaveSummary.Device)}, "

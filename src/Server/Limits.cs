@@ -1,6 +1,7 @@
 namespace Server;
 
-/// The limits for clients. Normal players never reach them, except for MinutesLate. The values are in appsettings.json.
+/// The server's limits for clients, from appsettings.json. Normal players never reach them, except for MinutesLate, the time in which results are still
+/// accepted after the end of a day or event.
 public sealed record Limits
 {
     public required int CallBytes { get; init; }
@@ -27,7 +28,7 @@ public sealed record Limits
     public required int GuessesPerAddressAndHour { get; init; }
     public required int ChatLinesPerAddressAndMinute { get; init; }
 
-    /// The number of bytes by which the stored data of an address's users can grow per day.
+    /// The number of bytes by which the stored data of all users with the same network address can grow per day.
     public required long NewBytesPerAddressAndDay { get; init; }
 
     /// The time after the end of a day, week or event in which results are still accepted. It covers a long battle or a short loss of connection.

@@ -13,24 +13,25 @@ public sealed class MonotonicClock : ITimeProvider
     /// The earliest possible time of the server's world, since passes, seasons and events are calculated from dates before this one.
     static readonly DateTime firstDay = new(2026, 2, 3, 0, 0, 0, DateTimeKind.Utc);
 
-    const string WayOut = "If the machine is right, start once with --ClockIsRight=true";
+    const string OverrideHint = "If the machine is right, start once with --ClockIsRight=true";
 
-    readonly ITimeProvider machine;
+    readonly ITimeProvider deviceClock;
     readonly Lock gate = new();
     DateTime last;
     TimeSpan ahead;
 
-    /// <param name="lastSeen">The time at which the world was last open. Null for a new one.</param> <param name="isMachineRight">Uses the system clock's
-    /// time in any case, even if it is far ahead or behind.</param>
-    public MonotonicClock(ITimeProvider machine, DateTime? lastSeen, bool isMachineRight = false)
+    /// <param name="lastSeen">The time at which the online world was last open. Null for a new one.</param>
+    /// <param name="isMachineRight">Uses the system clock's time in any case, even if it is far ahead or behind.</param>
+    public MonotonicClock(ITimeProvider deviceClock, DateTime? lastSeen, bool isMachineRight = false)
     {
-        this.machine = machine;
-        last = isMachineRight ? Machine : lastSeen ?? Machine;
-        var shown = $"{Machine:d MMMM yyyy}";
-        if (last < firstDay) throw new WrongClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
-        if (Machine - last > longestLeap)
-            throw new WrongClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
-        if (last - Machine > longestLeap) VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {WayOut}");
+        this.deviceClock = deviceClock;
+        last = isMachineRight ? SystemTime : lastSeen ?? SystemTime;
+        var shown = $"{SystemTime:d MMMM yyyy}";
+        if (last < firstDay) throw new SystemClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
+        if (SystemTime - last > longestLeap)
+            throw new SystemClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {OverrideHint}");
+        if (last - SystemTime > longestLeap)
+            VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {OverrideHint}");
     }
 
     public DateTime Now
@@ -39,9 +40,9 @@ public sealed class MonotonicClock : ITimeProvider
         {
             lock (gate)
             {
-                var now = Machine + ahead;
+                var now = SystemTime + ahead;
                 if (now - last > longestLeap)
-                    VududuzLogger.LogWarning($"This machine's clock has leapt to {Machine:d MMMM yyyy}. The world doesn't follow it.");
+                    VududuzLogger.LogWarning($"This machine's clock has leapt to {SystemTime:d MMMM yyyy}. The world doesn't follow it.");
                 if (now < last || now - last > longestLeap) (ahead, now) = (ahead + (last - now), last);
                 return (last = now).ToLocalTime();
             }
@@ -50,7 +51,7 @@ public sealed class MonotonicClock : ITimeProvider
 
     public DateTime Today => Now.Date;
 
-    DateTime Machine => machine.Now.ToUniversalTime();
+    DateTime SystemTime => deviceClock.Now.ToUniversalTime();
 }
 
-public sealed class WrongClockException(string message) : Exception(message);
+public sealed class SystemClockException(string message) : Exception(message);

@@ -6,18 +6,18 @@ namespace Server;
 /// Disconnects clients that send null as an argument, which the game never does.
 sealed class NullArgumentFilter : IHubFilter
 {
-    public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext question, Func<HubInvocationContext, ValueTask<object?>> next)
+    public async ValueTask<object?> InvokeMethodAsync(HubInvocationContext invocation, Func<HubInvocationContext, ValueTask<object?>> next)
     {
-        if (question.Context.ConnectionAborted.IsCancellationRequested) return null;
-        if (question.HubMethodArguments.Contains(null))
+        if (invocation.Context.ConnectionAborted.IsCancellationRequested) return null;
+        if (invocation.HubMethodArguments.Contains(null))
         {
-            question.Context.Abort();
+            invocation.Context.Abort();
             return null;
         }
-        try { return await next(question); }
+        try { return await next(invocation); }
         catch (Exception e)
         {
-            VududuzLogger.LogReportedException(e, question.HubMethodName);
+            VududuzLogger.LogReportedException(e, invocation.HubMethodName);
             return null;
         }
     }

@@ -16,14 +16,14 @@ sealed class NullGameLoop : IFrameScheduler, IUpdateManager<IManagedUpdatable>, 
     public float Delta => 0;
     public float UnscaledDelta => 0;
 
-    public static void Bind(Container game)
+    public static void Bind(Container container)
     {
-        var frames = new NullGameLoop();
-        game.BindInstance<IFrameScheduler>(frames);
-        game.BindInstance<IUpdateManager<IManagedUpdatable>>(frames);
-        game.BindInstance<IGameLoopTimer>(frames);
-        game.BindInstance(new Application());
-        game.BindMethod<ICloud>(project => new LocalCloud(project, new()));
+        var gameLoop = new NullGameLoop();
+        container.BindInstance<IFrameScheduler>(gameLoop);
+        container.BindInstance<IUpdateManager<IManagedUpdatable>>(gameLoop);
+        container.BindInstance<IGameLoopTimer>(gameLoop);
+        container.BindInstance(new Application());
+        container.BindMethod<ICloud>(projectContainer => new LocalCloud(projectContainer, new()));
     }
 
     public Task Next(CancellationToken token) => Never(token);

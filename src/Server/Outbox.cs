@@ -10,42 +10,43 @@ sealed class Outbox
     const int BytesForItself = 64;
 
     readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>(new() { SingleReader = true });
-    readonly IClientProxy game;
-    readonly Func<Task> kept;
-    readonly Action cutOff;
+    readonly IClientProxy client;
+    readonly Func<Task> whenSaved;
+    readonly Action disconnect;
 
-    /// <param name="kept">Completes when all changes up to now are on the disk.</param>
-    public Outbox(IClientProxy game, Func<Task> kept, Action cutOff)
+    /// <param name="whenSaved">Returns a task that completes when all changes up to now are on the disk.</param>
+    /// <param name="disconnect">Ends the connection to the client. Called when the outbox is closed.</param>
+    public Outbox(IClientProxy client, Func<Task> whenSaved, Action disconnect)
     {
-        (this.game, this.kept, this.cutOff) = (game, kept, cutOff);
+        (this.client, this.whenSaved, this.disconnect) = (client, whenSaved, disconnect);
         _ = Send();
     }
 
-    public void Put(ClientQuota reader, string what, int length, params object?[] arguments)
+    public void Put(ClientQuota quota, string what, int length, params object?[] arguments)
     {
         var bytes = BytesForItself + length;
-        var mayWait = reader.Write(bytes);
+        var mayWait = quota.Write(bytes);
         if (!mayWait) Close();
-        if (!mayWait || !letters.Writer.TryWrite(new(what, arguments, bytes, reader, kept()))) reader.Read(bytes);
+        if (!mayWait || !letters.Writer.TryWrite(new(what, arguments, bytes, quota, whenSaved()))) quota.Read(bytes);
     }
 
     public void Close()
     {
-        if (letters.Writer.TryComplete()) cutOff();
+        if (letters.Writer.TryComplete()) disconnect();
     }
 
     async Task Send()
     {
         try
         {
-            await foreach (var (what, arguments, bytes, reader, isKept) in letters.Reader.ReadAllAsync())
+            await foreach (var (what, arguments, bytes, quota, isKept) in letters.Reader.ReadAllAsync())
             {
                 try
                 {
                     await isKept;
-                    await game.SendCoreAsync(what, arguments);
+                    await client.SendCoreAsync(what, arguments);
                 }
-                finally { reader.Read(bytes); }
+                finally { quota.Read(bytes); }
             }
         }
         catch (Exception)                                         // the connection or the disk has failed

@@ -11,7 +11,7 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server;
 
-const int LeastRoom = 1 << 20;
+const int MinRoom = 1 << 20;
 
 // The world has its own folder, separate from the saves of a player on this machine.
 var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
@@ -22,27 +22,28 @@ try
     {
         file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") ?? file;
         if (!File.Exists(file)) return End($"There is no world in {file}.");
-        using var store = BackendStoreFactory.OpenSound(file);
+        using var store = BackendStoreFactory.OpenIntact(file);
         return new HostCommands(store, Console.Out).Run(args);
     }
-    using var mine = FolderLock.TryTake(folder);
-    if (mine == null) return End($"A server is running already in {folder}.");
+    using var folderLock = FolderLock.TryTake(folder);
+    if (folderLock == null) return End($"A server is running already in {folder}.");
     BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
     VududuzLogger.OnLogToExternalSink += new ThrottledErrorLog(Console.Error, TimeProvider.System).Write;
     var isClockRight = new ConfigurationBuilder().AddCommandLine(args).Build().GetValue<bool>("ClockIsRight");
-    using var world = new WorldHost(HeadlessGameFactory.OpenWorld(BackendStoreFactory.OpenSound(file), isClockRight));
+    using var world = new WorldHost(HeadlessGameFactory.OpenWorld(BackendStoreFactory.OpenIntact(file), isClockRight));
     await using var app = GameServerBuilder.Build(world, args);
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
     foreach (var command in app.Services.GetRequiredService<SelfSignedCertificate>().JoinCommands(app.Urls))
         DefaultLogFormatter.Write(Console.Out, $"Friends join with: {command}");
-    await Task.WhenAny(app.WaitForShutdownAsync(), world.Lost);
-    return world.Lost.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.") : 0;
+    await Task.WhenAny(app.WaitForShutdownAsync(), world.StorageFailed);
+    return world.StorageFailed.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.")
+        : 0;
 }
 catch (Exception e) when (IsForWhoeverRunsIt(e))
 {
-    return End(BackendStoreFactory.RoomBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
+    return End(BackendStoreFactory.FreeSpaceBeside(file) < MinRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
     {
         CorruptStoreException { Copy: { } copy } =>
             $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
@@ -51,13 +52,13 @@ catch (Exception e) when (IsForWhoeverRunsIt(e))
     });
 }
 
-static int End(string why)
+static int End(string reason)
 {
-    DefaultLogFormatter.Write(Console.Error, why);
+    DefaultLogFormatter.Write(Console.Error, reason);
     return 1;
 }
 
 // Errors that the server's operator can fix: disk, database, system clock, arguments, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or WrongClockException or UnencryptedAddressException
+    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or SystemClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or CryptographicException;

@@ -9,73 +9,73 @@ namespace Server;
 
 /// The HTTP endpoints for save files. A request needs a user's token and can only access his files. Uploads and downloads are buffered on the disk, so that
 /// slow connections need no memory.
-sealed class SaveFileEndpoints(WorldHost host, Limits limits, LoginThrottle gate)
+sealed class SaveFileEndpoints(WorldHost host, Limits limits, ClientThrottle clientThrottle)
 {
     /// The maximum duration of a request. The game doesn't wait longer either.
     static readonly TimeSpan longest = TimeSpan.FromSeconds(60);
 
     public void Open(WebApplication app)
     {
-        const string Place = ServerEndpoints.Files + "/{**path}";
-        app.MapGet(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
+        const string Place = ServerRoutes.Files + "/{**path}";
+        app.MapGet(Place, (HttpContext httpContext, string path) => Answer(httpContext, (session, file) =>
         {
-            if (exchange.Request.Query.ContainsKey("metadata")) return Results.Ok(session.GetMetadata(path));
+            if (httpContext.Request.Query.ContainsKey("metadata")) return Results.Ok(session.GetMetadata(path));
             file.Write(session.GetBytes(path));
             file.Position = 0;
             return Results.Stream(file);
         }));
-        app.MapPut(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
-            Results.Ok(session.Put(path, ReadAll(file), Read(Convert.FromBase64String(exchange.Request.Headers[ServerEndpoints.Metadata].ToString()))))));
+        app.MapPut(Place, (HttpContext httpContext, string path) => Answer(httpContext, (session, file) =>
+            Results.Ok(session.Put(path, ReadAll(file), Read(Convert.FromBase64String(httpContext.Request.Headers[ServerRoutes.Metadata].ToString()))))));
         app.MapPatch(Place,
-            (HttpContext exchange, string path) => Answer(exchange, (session, file) => Done(() => session.ChangeMetadata(path, Read(ReadAll(file))))));
+            (HttpContext httpContext, string path) => Answer(httpContext, (session, file) => Done(() => session.ChangeMetadata(path, Read(ReadAll(file))))));
         app.MapDelete(Place,
-            (HttpContext exchange, string path, long? generation) => Answer(exchange, (session, _) => Done(() => session.Delete(path, generation))));
+            (HttpContext httpContext, string path, long? generation) => Answer(httpContext, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
-    /// Answers a request for a save file. The token is checked before the request's content is read.
-    async Task Answer(HttpContext exchange, Func<Session, FileStream, IResult> work)
+    /// Answers a request for a save file. The token with which the client identifies its user is checked before the request's content is read.
+    async Task Answer(HttpContext httpContext, Func<Session, FileStream, IResult> work)
     {
-        var address = gate.FromAddress(exchange.Connection.RemoteIpAddress);
-        await address.Requests.TakeOne(exchange.RequestAborted);
-        var session = host.NewSession(limits, address);
-        if (exchange.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]
-            || !await MayEnter(session, userId, token, address))
+        var addressQuota = clientThrottle.FromAddress(httpContext.Connection.RemoteIpAddress);
+        await addressQuota.Requests.TakeOne(httpContext.RequestAborted);
+        var session = host.NewSession(limits, addressQuota);
+        if (httpContext.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]
+            || !await MayEnter(session, userId, token, addressQuota))
         {
-            exchange.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            httpContext.Response.StatusCode = StatusCodes.Status401Unauthorized;
             return;
         }
-        var user = gate.QuotaOfUser(userId);
-        await user.Calls.TakeOne(exchange.RequestAborted);
+        var quota = clientThrottle.QuotaOfUser(userId);
+        await quota.Calls.TakeOne(httpContext.RequestAborted);
         try
         {
-            if (!user.BeginFile()) exchange.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-            else if (HttpMethods.IsPut(exchange.Request.Method) && host.Room < limits.RoomForRecords)
-                exchange.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
-            else await Exchange(exchange, session, user, work);
+            if (!quota.BeginFile()) httpContext.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            else if (HttpMethods.IsPut(httpContext.Request.Method) && host.Room < limits.RoomForRecords)
+                httpContext.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+            else await Exchange(httpContext, session, quota, work);
         }
-        finally { user.EndFile(); }
+        finally { quota.EndFile(); }
     }
 
-    async Task<bool> MayEnter(Session session, string userId, string token, ClientQuota address)
+    async Task<bool> MayEnter(Session session, string userId, string token, ClientQuota addressQuota)
     {
-        try { return await host.Do(_ => session.Resume(userId, token) != null, address); }
+        try { return await host.Do(_ => session.Resume(userId, token) != null, addressQuota); }
         catch (CloudException) { return false; }                  // the account was deleted
     }
 
-    async Task Exchange(HttpContext exchange, Session session, ClientQuota user, Func<Session, FileStream, IResult> work)
+    async Task Exchange(HttpContext httpContext, Session session, ClientQuota quota, Func<Session, FileStream, IResult> work)
     {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(exchange.RequestAborted);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(httpContext.RequestAborted);
         end.CancelAfter(longest);
-        using var cut = end.Token.Register(exchange.Abort);
+        using var abortRegistration = end.Token.Register(httpContext.Abort);
         await using var file = host.CreateTemporaryFile();
         try
         {
-            await exchange.Request.Body.CopyToAsync(file, end.Token);
+            await httpContext.Request.Body.CopyToAsync(file, end.Token);
             file.Position = 0;
-            user.Pay(file.Length);
-            var answer = await host.Do(_ => Try(() => work(session, file)), user);
-            await host.Kept;
-            await answer.ExecuteAsync(exchange);
+            quota.Charge(file.Length);
+            var answer = await host.Do(_ => Try(() => work(session, file)), quota);
+            await host.Saved;
+            await answer.ExecuteAsync(httpContext);
         }
         catch (OperationCanceledException) { }                    // the client has disconnected or the time limit was reached
     }

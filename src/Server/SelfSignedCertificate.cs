@@ -8,7 +8,8 @@ using Network;
 
 namespace Server;
 
-/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept beside the world.
+/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept in the same folder
+/// as the server's database.
 sealed class SelfSignedCertificate(string folder)
 {
     X509Certificate2? loaded;
@@ -25,7 +26,8 @@ sealed class SelfSignedCertificate(string folder)
         return loaded = X509CertificateLoader.LoadPkcs12(disk.Read(path), password: null);
     }
 
-    /// Returns the commands with which others join at the given addresses. Empty if the certificate isn't used.
+    /// Returns the commands with which other players start the game and connect to this server at the given addresses. Empty if the server doesn't use its
+    /// own certificate.
     public IEnumerable<string> JoinCommands(IEnumerable<string> addresses) =>
         from address in loaded is null ? [] : addresses.Select(BindingAddress.Parse)
         where address.Scheme == Uri.UriSchemeHttps

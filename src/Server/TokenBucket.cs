@@ -15,7 +15,7 @@ sealed class TokenBucket
     public double Left => Take(0);
     public bool IsFull => Left >= atOnce;
 
-    /// Takes a token. False if none is available.
+    /// Takes a token from the bucket, which limits how often something may be done. False if none is available.
     public bool TryTakeOne()
     {
         lock (gate)
@@ -26,10 +26,10 @@ sealed class TokenBucket
         }
     }
 
-    /// Waits until a token is available and takes it.
-    public async Task TakeOne(CancellationToken end)
+    /// Waits until a token is available and takes it. The tokens limit how often a client may do something.
+    public async Task TakeOne(CancellationToken cancellationToken)
     {
-        while (!TryTakeOne()) await Task.Delay(TimeSpan.FromSeconds(Math.Clamp((1 - Left) / perSecond, .001, 60)), clock, end);
+        while (!TryTakeOne()) await Task.Delay(TimeSpan.FromSeconds(Math.Clamp((1 - Left) / perSecond, .001, 60)), clock, cancellationToken);
     }
 
     public double Take(double amount)

@@ -9,7 +9,7 @@ namespace Server;
 /// Runs the server's world. All access happens on its own thread. Battles are simulated on another one, one at a time.
 public sealed class WorldHost : IDisposable
 {
-    static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1), scrub = TimeSpan.FromSeconds(.5);
+    static readonly TimeSpan liveInterval = TimeSpan.FromSeconds(30), checkInterval = TimeSpan.FromSeconds(1), scrubInterval = TimeSpan.FromSeconds(.5);
 
     readonly FairWorkerThread thread = new("World"), battles = new("Battles");
     readonly World world;
@@ -19,25 +19,25 @@ public sealed class WorldHost : IDisposable
 
     public WorldHost(World world) => this.world = world;
 
-    /// Opens the world, simulates everything that would have happened while the server was off, and starts the regular updates.
+    /// Opens the online world, simulates everything that would have happened while the server was off, and starts the regular updates.
     public void Open()
     {
         thread.Do(() =>
         {
-            world.Reopen();
-            while (!world.CatchUpABit()) { }
-            world.Live();
+            world.RecordDowntime();
+            while (!world.CatchUpStep()) { }
+            world.SimulatePlayers();
             return true;
         }).GetAwaiter().GetResult();
-        timers.Add(new(_ => thread.Post(world.Live), null, letLive, letLive));
-        timers.Add(new(_ => thread.Post(RunPeriodicChecks), null, lookForOthers, lookForOthers));
-        timers.Add(new(_ => thread.Post(() => world.ScrubABit()), null, scrub, scrub));
+        timers.Add(new(_ => thread.Post(world.SimulatePlayers), null, liveInterval, liveInterval));
+        timers.Add(new(_ => thread.Post(RunPeriodicChecks), null, checkInterval, checkInterval));
+        timers.Add(new(_ => thread.Post(() => world.ScrubStep()), null, scrubInterval, scrubInterval));
     }
 
     /// Completes when the database file was removed or replaced, or the disk has failed. The server must then stop.
-    public Task Lost => lost.Task;
+    public Task StorageFailed => lost.Task;
 
-    public Task<T> Do<T>(Func<World, T> work) => Do(work, guest: null);
+    public Task<T> Do<T>(Func<World, T> work) => Do(work, quota: null);
 
     public void Dispose()
     {
@@ -47,17 +47,17 @@ public sealed class WorldHost : IDisposable
         world.Dispose();
     }
 
-    internal Task<T> Do<T>(Func<World, T> work, ClientQuota? guest) => thread.Do(() => work(world), guest);
+    internal Task<T> Do<T>(Func<World, T> work, ClientQuota? quota) => thread.Do(() => work(world), quota);
 
-    /// <param name="address">The quota of the client's address.</param>
-    internal Session NewSession(Limits limits, ClientQuota address) => new(world, new()
+    /// <param name="addressQuota">The common limits for all clients with the same network address, for example for chat messages and stored data.</param>
+    internal Session NewSession(Limits limits, ClientQuota addressQuota) => new(world, new()
     {
         Listeners = limits.Listeners,
         ObjectBytes = limits.FileBytes,
         StoredBytes = limits.StoredBytes,
         ReportGracePeriod = TimeSpan.FromMinutes(limits.MinutesLate),
-        TryUseChatQuota = () => address.ChatLines.TryTakeOne(),
-        MayGrow = address.TryStore,
+        TryUseChatQuota = () => addressQuota.ChatLines.TryTakeOne(),
+        MayGrow = addressQuota.TryStore,
     });
 
     internal string Folder => world.Store.Folder;
@@ -83,19 +83,20 @@ public sealed class WorldHost : IDisposable
     }
 
     /// Completes when all changes up to now are safely on the disk. Fails if that isn't possible. Clients must not be told about changes before.
-    internal Task Kept => world.Store.Kept;
+    internal Task Saved => world.Store.Flushed;
 
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
     internal DateTime Now => world.Clock.Now;
 
-    internal Task Fight(PendingBattle battle, ClientQuota guest) => battles.Do(() =>
+    internal Task Fight(PendingBattleSimulation battle, ClientQuota quota) => battles.Do(() =>
     {
         try { battle.Fight(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }
         return true;
-    }, guest);
+    }, quota);
 
-    /// The difference between two versions of a record. The last result is cached, since most listeners need the same one.
+    /// The difference between two versions of a database record, for sending only the changes. Null if the whole record must be sent. The last result is
+    /// cached, since most listeners need the same one.
     internal string? ChangeBetween(string? before, string? now)
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, JsonListDiff.Between(before, now));
@@ -104,7 +105,7 @@ public sealed class WorldHost : IDisposable
 
     void RunPeriodicChecks()
     {
-        world.HearOfOthers();
+        world.CheckExternalChanges();
         if (world.Store.IsLost) lost.TrySetResult();
     }
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tests;
 
-/// The runner keeps only the first lines of the error output. They are left for the runtime, which says there why it ends.
+/// The test runner keeps only the first lines of the error output. They are reserved for the runtime, which prints there why it ends.
 static class OwnWords
 {
     [ModuleInitializer]

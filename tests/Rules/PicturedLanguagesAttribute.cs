@@ -4,7 +4,7 @@ using static Infrastructure.Localization.GameLanguages;
 
 namespace Tests;
 
-/// Runs a theory in English, in the language of the longest words, and in three other scripts.
+/// Runs a theory in English, in the language with the longest words, and in three other scripts.
 sealed class PicturedLanguagesAttribute : DataAttribute
 {
     public override IEnumerable<object[]> GetData(MethodInfo testMethod) => [[English], [German], [Russian], [Japanese], [SimplifiedChinese]];

@@ -2,6 +2,6 @@ using Xunit;
 
 namespace Tests;
 
-/// The test runner looks for a collection's definition in each assembly.
+/// Needed in each test assembly, since the test runner looks for the collection there.
 [CollectionDefinition(nameof(Alone), DisableParallelization = true)]
 public sealed class AloneHere;

@@ -8,7 +8,7 @@ using Game.Stages;
 
 namespace Tests;
 
-/// A series of battles in which nothing happens, for tests that need to say only one thing of it.
+/// A series of battles that never changes. Tests override what they need.
 record IdleSeries(bool IsMultiBattleRunning = false) : IMultiBattleManager
 {
     public event Action? OnRequestedToStopAfterBattle { add { } remove { } }
@@ -20,7 +20,7 @@ record IdleSeries(bool IsMultiBattleRunning = false) : IMultiBattleManager
     public IReadOnlyList<ICharacter> Party => [];
     public SummaryData SummaryDisplayData { get; } = new();
 
-    /// Why it was ended.
+    /// The reason given for stopping it.
     public string? Stop { get; private set; }
 
     public void StopMultiBattle(string reason) => Stop = reason;

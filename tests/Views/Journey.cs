@@ -4,15 +4,15 @@ using Xunit;
 
 namespace Tests;
 
-/// Plays as a player does, without a window: game.Tap("Battle").Tap("Stage2").See("Enemies"). Names are the onlooker's.
+/// Plays by clicks, without a window: game.Tap("Battle").Tap("Stage2").See("Enemies"). Elements are found by the names and texts of StageInspector.
 static class Journey
 {
-    /// Seconds of the game.
-    const double Patience = 30;
+    /// In seconds of game time.
+    const double Delay = 30;
 
     extension(PlayedGame game)
     {
-        /// As soon as it is there, and nothing covers it.
+        /// Waits until the element is visible and nothing covers it, then taps it.
         public PlayedGame Tap(string name)
         {
             game.Until(() => game.Host.StageInspector.PointOf(name) is not null, $"tap {name}");
@@ -21,11 +21,11 @@ static class Journey
             return game;
         }
 
-        public PlayedGame See(string name, double seconds = Patience) => game.Until(() => game.Host.StageInspector.Sees(name), $"see {name}", seconds);
+        public PlayedGame See(string name, double seconds = Delay) => game.Until(() => game.Host.StageInspector.Sees(name), $"see {name}", seconds);
 
         public PlayedGame Miss(string name) => game.Until(() => !game.Host.StageInspector.Sees(name), $"miss {name}");
 
-        /// Until what has just opened has stopped moving, also where its pictures were long in coming.
+        /// Waits until newly opened screens have stopped moving and their pictures are drawn.
         public PlayedGame Settled()
         {
             do game.Until(() => !game.Stack.IsScreenAboutToShow, "see what is on its way").Host.Run(seconds: .4);
@@ -33,14 +33,14 @@ static class Journey
             return game;
         }
 
-        /// Looks at what has waited for the player at home, and closes it, until nobody has anything more to tell.
+        /// Closes all popups that open at home, until no more follow.
         public PlayedGame HearAll(Action? listen = null)
         {
             for (var quiet = 0; quiet < 5; quiet++)
             {
                 game.Host.Run(seconds: 1);
                 var isWaiting = game.Stack.IsScreenAboutToShow || game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying();
-                if (isWaiting) Thread.Sleep(20);                  // for pictures and a home that opens anew, which come from other threads
+                if (isWaiting) Thread.Sleep(20);                  // gives other threads time to draw pictures and reload the kingdom
                 if (isWaiting || game.Stack.TopScreen is not null) quiet = 0;
                 listen?.Invoke();
                 game.Stack.CloseAllScreens();
@@ -52,10 +52,10 @@ static class Journey
 
         public PlayedGame Type(string text) => game.Write(keyboard => keyboard.Type(text));
 
-        /// Where it doesn't happen, the test fails with a picture and with what could be tapped.
-        public PlayedGame Until(Func<bool> test, string what, double seconds = Patience)
+        /// Otherwise the test fails, with a picture and a list of the elements that could be tapped.
+        public PlayedGame Until(Func<bool> test, string what, double seconds = Delay)
         {
-            const int SlowLooks = 1000;                           // before giving up: on a busy machine a worker thread may not have had its turn yet
+            const int SlowLooks = 1000;                           // real time before giving up, since other threads can be slow on a busy machine
             for (var looks = seconds * 10; !test(); looks--)
             {
                 Assert.Empty(game.Host.Errors);
@@ -66,7 +66,7 @@ static class Journey
             return game;
         }
 
-        /// A battle of the campaign, which may take its time. Whoever speaks in it isn't listened to.
+        /// Waits during a battle, and skips its dialogs.
         public PlayedGame Fought(Func<bool> test, string what)
         {
             for (; ; game.Tap("Skip").Miss("Skip"))

@@ -5,7 +5,7 @@ using Xunit.Abstractions;
 
 namespace Tests;
 
-/// Begun last, what takes a minute or more would keep the whole run waiting for it. Longest of all are the journeys in the real program.
+/// Starts the slowest tests first, since the whole run would otherwise wait for them. Those that start the real program take the longest.
 sealed class LongestFirst : ITestCollectionOrderer
 {
     static readonly string[] longest = ["WholeGame", "RandomWalkTests", "OpeningTests", "LedgerTests"];

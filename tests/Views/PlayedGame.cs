@@ -20,11 +20,11 @@ using Tests.Saves;
 
 namespace Tests;
 
-/// The whole game without a window, on a device of its own: no disk, setting, date or die is the machine's or another test's.
+/// The whole game without a window. It has its own disk, settings, clock and random numbers, independent of the machine and of other tests.
 public sealed class PlayedGame
 {
     const long RoomForPictures = 500_000_000;
-    static SharedSpriteCache? drawn = new(RoomForPictures);
+    static ProcessWideSpriteCache? drawn = new(RoomForPictures);
 
     readonly ISceneNavigationService navigation;
     readonly ILoadingProgressOverlay overlay;
@@ -32,12 +32,12 @@ public sealed class PlayedGame
     readonly MovingClock clock = new();
     readonly IGameStaticDataContainer content;
 
-    public PlayedGame() : this(Stage.Narrowest) { }
+    public PlayedGame() : this(Stage.MinAspect) { }
 
-    /// For whoever measures: each game draws its pictures itself, as a player's does.
+    /// For measurements: each game draws its own pictures from now on, instead of sharing them.
     public static void DrawAlone() => drawn = null;
 
-    /// Services that a test brings come before the game's own.
+    /// The services in `bindings` replace those of the game.
     internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)
     {
         this.content = content ?? RealContent.Tables;
@@ -48,11 +48,12 @@ public sealed class PlayedGame
         Host.Services.BindInstance(disk ?? new FakeDisk());
         bindings?.Invoke(Host.Services);
         if (!Host.Services.Has<ICloud>()) Host.Services.BindCloudInMemory(Host.Scene.Loop);
-        Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // in a frame, or saves would go on on the test runner's threads
+        Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // within a frame, since saves would otherwise continue on the test runner's threads
         (navigation, overlay) = (Host.Services.Get<ISceneNavigationService>(), Host.Services.Get<ILoadingProgressOverlay>());
     }
 
-    /// What the test itself sets going goes on in the frames, not beside them: the runner, which would wait for its end on threads of its own, comes in between the constructor of a class and its test.
+    /// Makes this game's frame loop the synchronisation context, so that tasks of the test continue in its frames. Set on each access, since the test runner
+    /// replaces it between constructor and test.
     public HeadlessHost Host
     {
         get
@@ -64,10 +65,10 @@ public sealed class PlayedGame
 
     public IScreensStackManager Stack => Host.Services.Get<IScreensStackManager>();
 
-    /// A new one without heroes, unless there is a save.
+    /// The player from the save. Without one, a new player without heroes.
     public IPlayer Player => Host.Services.Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
 
-    /// The services of the kingdom, which opens when it is first asked for.
+    /// The kingdom's services. The kingdom opens when they are first requested.
     public Container Kingdom
     {
         get
@@ -78,7 +79,7 @@ public sealed class PlayedGame
         private set;
     }
 
-    /// Until the calling test ends, static code finds this game. The test that has made it is in it already.
+    /// Makes static services use this game until the calling test ends. Not needed in the test that has created it.
     public void Enter()
     {
         ProjectServicesLocator.Replace(Host.Services);
@@ -89,14 +90,14 @@ public sealed class PlayedGame
         ParticleRandom.Seed(3);
     }
 
-    /// The clock jumps, as after a sleep of the machine; back too.
+    /// Moves the clock forwards or backwards, like a machine that was asleep.
     public void Pass(TimeSpan time)
     {
         clock.Ahead += time;
         Host.Run(seconds: .1);
     }
 
-    /// In another language or size.
+    /// For example in another language or window size.
     public void ReopenKingdom() => Kingdom = OpenKingdom();
 
     public void Show<TPayload>(TPayload payload) => Open(() => Kingdom.Get<IUIController<TPayload>>().Show(payload));
@@ -122,7 +123,7 @@ public sealed class PlayedGame
         Picture.Save(picture, name);
     }
 
-    /// How many frames pass while the game loads is up to the machine: they don't count.
+    /// Frames during loading aren't counted, since their number depends on the machine.
     void MoveClock()
     {
         if (overlay is not null && !overlay.IsDisplaying() && !navigation.IsLoadingInProgress()) clock.Ahead += TimeSpan.FromSeconds(Host.Scene.Loop.UnscaledDelta);
@@ -141,7 +142,7 @@ public sealed class PlayedGame
         return Host.Services.Get<ILocalPlayerProvider>().LocalPlayer!;
     }
 
-    /// Begins at noon of an ordinary day, and goes on with the frames.
+    /// Starts at noon of an ordinary day, and continues with each frame.
     sealed class MovingClock : ITimeProvider
     {
         public TimeSpan Ahead { get; set; }

@@ -19,8 +19,8 @@ using Xunit;
 
 namespace Tests;
 
-/// A played game with a player who can be sent into battles.
-sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null) : IDisposable
+/// A played game whose player can start battles.
+sealed class StartedGame(float aspect = Stage.MinAspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null) : IDisposable
 {
     public PlayedGame Game { get; } = new(aspect, disk, bindings, content);
 
@@ -32,7 +32,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 
-    /// A stage such as "1-3", for heroes who join the player now. No lesson is given there, unless it is asked for.
+    /// Creates a battle on a stage such as "1-3", with new heroes. By default without a tutorial.
     public BattleInfo Order(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, bool hasLesson = false)
     {
         if (!hasLesson) Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId.AddRange(Enum.GetValues<TutorialType>());
@@ -52,7 +52,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
         return info;
     }
 
-    /// By the rules alone, without a scene.
+    /// Simulates the battle by the rules alone, without a scene.
     public BattleEngineUtils FightUnseen(BattleInfo info)
     {
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
@@ -60,10 +60,10 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
         return battle;
     }
 
-    /// Seconds of the game; those in which the loading screen waits for pictures from other threads count for little.
+    /// In seconds of game time. Loading hardly counts, since it waits for other threads.
     public void RunUntil(Func<bool> test, double seconds = 600)
     {
-        const int SlowFrames = 30000;                             // before giving up: on a busy machine a worker thread may not have had its turn yet
+        const int SlowFrames = 30000;                             // real time before giving up, since other threads can be slow on a busy machine
         for (var frames = seconds * 60; !test(); frames--)
         {
             Assert.Empty(Game.Host.Errors);
@@ -75,7 +75,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
 
     public void Dispose() => Game.Host.Services.Dispose();
 
-    /// Nothing more is saved, but what is on its way arrives, however busy the machine is.
+    /// Prevents new saves, and waits until those that have begun are written.
     public void LetDiskFinish()
     {
         var saves = Get<ISaveGameService>();

@@ -8,37 +8,37 @@ using Xunit;
 
 namespace Tests;
 
-/// The program as the player starts it, with a real window that nobody sees, played by lines of text.
+/// The real program with an invisible window, controlled by text commands.
 sealed class WholeGame : IDisposable
 {
-    /// From "New game" to the road: three blows, and a last word.
+    /// Commands from "New game" to the first road: three attacks and a last dialog.
     public static readonly string Prologue = string.Concat(Enumerable.Repeat("tap hand\n", 7)) + "await Ha ha ha*\nrest 1\nclick 360 300\nawait You came back*\n";
 
-    /// Nobody looks on, and what is drawn costs the most.
+    /// The game's speed. Higher than usual, since rendering takes the most time and nobody watches.
     const int Pace = 4;
 
-    /// In the game's seconds: it gives up first, as it can say where.
+    /// In seconds of game time. The game gives up before the test does, since it can describe its state.
     const int Patience = 300;
 
-    /// From one place to another.
-    const int MostSteps = 30;
+    /// The maximum number of steps from one place to another.
+    const int MaxSteps = 30;
 
-    /// Those who share a world play where it is noon: at midnight the gift of the new day would come between two steps.
+    /// A time zone in which it is noon now, for games that share a world. At midnight, the next day's reward would open between two steps.
     public static readonly string NoonZone = $"Etc/GMT{DateTime.UtcNow.Hour - 12:+0;-0;+0}";
 
-    /// For a program that says nothing any more, on a machine that is busy with other things.
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(15);
+    /// The maximum time without output, for a busy machine.
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(15);
 
     readonly string folder;
     readonly Process game;
     readonly Task<string> errors;
 
-    /// The home outlives the program, which is the one that was built if no other is given. It is today, or noon of the given date.
+    /// The home folder remains after the program. By default, the built program is started. The date is today, or noon of the given day.
     public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "", ServerAddress? server = null, DateOnly? date = null, ProcessStartInfo? program = null)
     {
         folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
-        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30","WindowWidth":"360","WindowHeight":"768"}""");      // upright; a single click can be heard, and other tests have their turn
+        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30","WindowWidth":"360","WindowHeight":"768"}""");      // upright, without music so that single clicks can be heard, and with few frames to leave time for other tests
         program ??= new(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"));
         program.ArgumentList.Add("--remote");
         if (server is not null) program.ArgumentList.Add($"--server={server.Uri}");
@@ -51,7 +51,7 @@ sealed class WholeGame : IDisposable
             ("SDL_VIDEO_DRIVER", "offscreen"),
             ("SDL_AUDIO_DRIVER", audioDriver),
             ("SDL_AUDIO_DISK_OUTPUT_FILE", audioFile),
-            ("DOTNET_TieredPGO", "0"),                            // a journey is over before what it learns would pay
+            ("DOTNET_TieredPGO", "0"),                            // the test is over before this optimisation would pay off
         })
             program.Environment[name] = value;
         game = Process.Start(program)!;
@@ -59,39 +59,39 @@ sealed class WholeGame : IDisposable
         Tell($"pace {Pace}\npatience {Patience}");
     }
 
-    /// For its saves, below the home.
+    /// The folder of its saves, relative to the home folder.
     public static string FolderOf(ServerAddress? server) => Path.Combine("Thornvale", server == null ? "" : Path.Combine("worlds", server.Folder));
 
-    /// What the last run has left in the home.
+    /// The save that the last run has left in the home folder.
     public static Household ReadSave(DirectoryInfo home)
     {
         var disk = new FakeDisk();
-        var bytes = File.ReadAllBytes(Path.Combine(home.FullName, FolderOf(server: null), SaveFolder.PLAYER_DATA_FILE_NAME));
-        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), bytes);
+        var bytes = File.ReadAllBytes(Path.Combine(home.FullName, FolderOf(server: null), SaveFileStore.PLAYER_DATA_FILE_NAME));
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME), bytes);
         return new(disk, content: RealContent.Tables);
     }
 
     public void Tell(string commands) => game.StandardInput.WriteLine(commands);
 
-    /// Waits until one of them is seen, and tells the first that is.
+    /// Waits until one of these elements is visible, and returns the first one that is.
     public async Task<string> See(params string[] names)
     {
         Tell($"see {string.Join('|', names)}");
         return await NextSeen() ?? throw new InvalidOperationException($"The game has ended: {await errors}");
     }
 
-    /// News may come before anything else, at any moment.
+    /// Taps these elements until the goal is visible. Closes news, which can open at any time.
     public Task ComeTo(string goal, params string[] ways) => Follow(goal, ["CloseButton", "Sunburst", .. ways]);
 
-    /// Step by step, as Escape leads back. From a battle's end only buttons do, and a pack that opens itself wants to be tapped.
+    /// Returns home step by step. Results can only be closed by their buttons, and packs that open automatically need a tap.
     public Task GoHome() => Follow("MainBattleButtonView", ["HomeButton", "CollectButton", "CloseButton", "Sunburst", "*"]);
 
-    /// Its exit code, and what it has complained of.
+    /// Closes the program. Returns its exit code and its error output.
     public async Task<(int ExitCode, string Errors)> Close()
     {
         Tell("close");
         while (await NextSeen() is not null) { }
-        await game.WaitForExitAsync().WaitAsync(patience);
+        await game.WaitForExitAsync().WaitAsync(timeout);
         return (game.ExitCode, await errors);
     }
 
@@ -102,21 +102,21 @@ sealed class WholeGame : IDisposable
         game.Dispose();
     }
 
-    /// Taps the first that is seen, again and again. Where that leads nowhere, the game gives up.
+    /// Taps the first visible element repeatedly until the goal is visible. If nothing leads there, the game gives up.
     async Task Follow(string goal, string[] ways)
     {
         for (var steps = 1; await See([goal, .. ways]) is var seen && seen != goal; steps++)
         {
             Tell(seen == "*" ? "key Escape\nrest .7" : $"try {seen}\nrest 1");
-            if (steps == MostSteps) Tell($"patience 0\nawait {goal}\npatience {Patience}");
+            if (steps == MaxSteps) Tell($"patience 0\nawait {goal}\npatience {Patience}");
         }
     }
 
-    /// None at the program's end. A wait that didn't end fails the test, and its picture is kept.
+    /// Null at the program's end. If the game gives up waiting, the test fails and its picture is kept.
     async Task<string?> NextSeen()
     {
         var tappables = new List<string>();
-        while (await game.StandardOutput.ReadLineAsync().WaitAsync(patience) is { } line)
+        while (await game.StandardOutput.ReadLineAsync().WaitAsync(timeout) is { } line)
         {
             if (line.StartsWith("stuck "))
             {

@@ -12,7 +12,7 @@ using Game.StaticData;
 using Game.Wording.Abilities;
 using Infrastructure.Content;
 
-/// Describes what a skill can be made of, with the comments from the code.
+/// Describes the possible parts of an ability, with the comments from the code.
 static partial class ContentWords
 {
     static readonly (string Title, Type Kind)[] chapters =
@@ -25,10 +25,10 @@ static partial class ContentWords
         ("CONDITIONS of a trait or talent", typeof(TalentCondition)),
     ];
 
-    /// Prints all actions, targets, triggers and conditions, or those whose description contains this text.
+    /// Prints all actions, targets, triggers and conditions, or only those whose description contains this text.
     public static void Print(string about)
     {
-        DataLoader.Open(GameContentLoader.Read(ContentFile.Root, out _));        // whoever asks is about to mend a mistake
+        DataLoader.Open(GameContentLoader.Read(ContentFileReader.Root, out _));        // ignores mistakes, since the author may be about to correct them
         var (comments, users) = (ReadComments("src/Rules"), FindUsers());
         foreach (var (title, abstractKind) in chapters)
         {
@@ -81,7 +81,7 @@ static partial class ContentWords
             : type.Name;
     }
 
-    /// Those above a class by its name, those above a property by both names.
+    /// The comments by name: that of a class, or of a class and its property.
     static Dictionary<string, string> ReadComments(string folder)
     {
         var comments = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
@@ -105,13 +105,13 @@ static partial class ContentWords
         return comments;
     }
 
-    /// A skill that has it, of a hero if possible, as players read it.
+    /// The displayed description of an ability that uses each part, preferably of a hero.
     static Dictionary<Type, string> FindUsers()
     {
         var (skills, users) = (new Dictionary<string, CharacterAttributesBaseData>(), new Dictionary<Type, string>());
-        var reader = new ContentReader(ContentFile.Root)
+        var reader = new ContentReader(ContentFileReader.Root)
         {
-            Foreign = new HashSet<string> { "look" },
+            SkippedMembers = new HashSet<string> { "look" },
             OnValue = (value, place) =>
             {
                 if (value is CharacterAttributesBaseData skill) skills[place()] = skill;
@@ -137,7 +137,7 @@ static partial class ContentWords
     [GeneratedRegex(@"\bclass (?<class>\w+)|^(\[.*\] )?public [^(=]*?(?<member>\w+) \{ get")]
     private static partial Regex Declaration();
 
-    /// The file, the row, and which of its skills.
+    /// Matches the file, the row, and the ability within it.
     [GeneratedRegex(@"^[^:]+: [\w-]+(\.character\w+\[\d+\])?")]
     private static partial Regex Skill();
 }

@@ -6,35 +6,36 @@ namespace Backend.Arenas;
 /// The part that lets real players of one world meet each other in the arena as they meet simulated players.
 sealed partial class ArenaService
 {
-    /// The most battles that one player can fight in a day: with a full purse of tickets, and one more ticket each hour.
+    /// The maximum number of arena battles that one player can fight in a day: he starts with all tickets and gets one more each hour.
     const int FightsADay = 34;
 
     /// True if this opponent has a defense that can be attacked. Simulated players always have one.
-    public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId) || store.ReadText(PlaceOfGate(rivalId, now)) != null;
+    public bool IsGuarded(string rivalId, long now) => SimulatedPlayerRepository.IsSimulated(rivalId)
+        || store.ReadText(CurrentDefensePath(rivalId, now)) != null;
 
-    public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
+    public IEnumerable<ArenaRankingEntry> AllScores(string userId, long now) => Scores().Concat(OtherPlayers(userId, config.CycleAt(now)));
 
-    /// The defenses of these opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single database reads
-    /// would delay a frame.
+    /// The defending parties of these arena opponents, in the JSON form in which a leaderboard sends a party. Reads them all at once, because ten single
+    /// database reads would delay a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
-        var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: kind.ClassAt(now))));
+        var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: config.ClassAt(now))));
         return [.. rivalIds.Select(rivalId => SimulatedPlayerRepository.IsSimulated(rivalId) ? JsonNode.Parse(parties.Dequeue())! : GuardsOf(rivalId, now))];
     }
 
-    public int TowerLevelOf(string rivalId, long now) => !kind.HasClasses ? 0
-        : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.DaysOf(rivalId))
-            : (int?)store.Read(PlaceOfGate(rivalId, now))?["towerLevel"] ?? 0;
+    public int TowerLevelOf(string rivalId, long now) => !config.HasClasses ? 0
+        : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.ProgressDaysOf(rivalId))
+            : (int?)store.Read(CurrentDefensePath(rivalId, now))?["towerLevel"] ?? 0;
 
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         SimulatedPlayerRepository.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
     /// Adds a battle's points to the attacked player's score. For a real player, only FightsADay battles count in a day, as many as one opponent can fight.
-    public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
+    public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isDefenseLost, long ended)
     {
-        var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
+        var delta = (int)battle["defendStats"]![isDefenseLost ? "loseScoreDelta" : "winScoreDelta"]!;
         if (SimulatedPlayerRepository.IsSimulated(defenderId)) Move(defenderId, delta);
-        else if (Find(defenderId) is { } player && RecordRateLimiter.TryAcquire(player, "suffered", people.Now, (long)SimulatedPlayerRepository.Day,
+        else if (Find(defenderId) is { } player && ActionRateLimiter.TryAcquire(player, "suffered", simulatedPlayers.Now, (long)SimulatedPlayerRepository.Day,
             FightsADay))
         {
             var seen = battle.DeepClone();
@@ -43,28 +44,28 @@ sealed partial class ArenaService
             seen["party"] = attackers;
             seen["selectedMapIndex"] = 0;
             seen["towerLevel"] = 0;
-            Log(defenderId, player, seen, isFallen ? Win : Loss, ended);
+            Log(defenderId, player, seen, isDefenseLost ? Win : Loss, ended);
             Change(defenderId, player, delta);
         }
     }
 
-    /// The real players who have opened the arena in this cycle, whether they have fought yet or not.
-    IEnumerable<Rival> OtherPlayers(string userId, int cycle) =>
-        from child in store.Children($"{kind.Node}/players")
+    /// The real players who have opened the arena in this weekly cycle, whether they have fought yet or not.
+    IEnumerable<ArenaRankingEntry> OtherPlayers(string userId, int cycle) =>
+        from child in store.Children($"{config.Node}/players")
         where child.Key != userId
         let player = child.Parse()
         let isThere = (int)player["cycle"]! == cycle
         let ended = player["ended"]
         where isThere || (int?)ended?["cycle"] == cycle
-        select new Rival(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
+        select new ArenaRankingEntry(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
 
     JsonNode GuardsOf(string userId, long now)
     {
-        var gate = store.Read(PlaceOfGate(userId, now))!.AsObject();
-        var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
-        party["power"] = gate["power"]?.DeepClone();
+        var defenseRecord = store.Read(CurrentDefensePath(userId, now))!.AsObject();
+        var party = PartyOf(defenseRecord, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
+        party["power"] = defenseRecord["power"]?.DeepClone();
         return party;
     }
 
-    string PlaceOfGate(string userId, long now) => DefenseOf(kind, userId, kind.ClassAt(now) ?? 0);
+    string CurrentDefensePath(string userId, long now) => DefensePath(config, userId, config.ClassAt(now) ?? 0);
 }

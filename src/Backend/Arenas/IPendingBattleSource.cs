@@ -1,8 +1,8 @@
 namespace Backend.Arenas;
 
-/// Implemented by functions whose answers depend on simulated battles that are due by now. If the host hasn't fought these battles before, the function does
-/// it itself.
+/// Implemented by server functions whose results depend on simulated battles. NextBattle returns a battle that is due, so that it can be fought before the
+/// function is called. Otherwise the function fights it itself.
 interface IPendingBattleSource
 {
-    PendingBattle? NextBattle(string userId, long now);
+    PendingBattleSimulation? NextBattle(string userId, long now);
 }

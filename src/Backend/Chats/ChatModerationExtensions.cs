@@ -8,16 +8,16 @@ public static class ChatModerationExtensions
 {
     extension(BackendStore store)
     {
-        public JsonObject VoiceOf(string userId) => store.Read(PathOf(userId))?.AsObject() ?? [];
+        public JsonObject ModerationOf(string userId) => store.Read(PathOf(userId))?.AsObject() ?? [];
 
-        public void KeepVoice(string userId, JsonObject voice) => store.Write(PathOf(userId), voice);
+        public void SaveModeration(string userId, JsonObject moderation) => store.Write(PathOf(userId), moderation);
 
         /// Bans the user from all chats until this time. A time in the past lifts the ban.
         public void BanFromChats(string userId, long until)
         {
-            var voice = store.VoiceOf(userId);
-            voice["bannedUntil"] = until;
-            store.KeepVoice(userId, voice);
+            var moderation = store.ModerationOf(userId);
+            moderation["bannedUntil"] = until;
+            store.SaveModeration(userId, moderation);
         }
     }
 

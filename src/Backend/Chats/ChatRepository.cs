@@ -7,12 +7,12 @@ using Infrastructure.Localization;
 namespace Backend.Chats;
 
 /// Stores the messages of the chat channels. A message's key is its time in milliseconds, which is unique within its channel.
-sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people, ISimulationContent content)
+sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayersContent content)
 {
     public const string World = "chats/global/main";
-    const int Kept = 1000, TrimEvery = 50;
+    const int MaxKept = 1000, TrimEvery = 50;
 
-    /// Messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
+    /// Chat messages of the same millisecond get keys one apart. So a message's key may lie up to Moment milliseconds ahead of the clock.
     const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
@@ -21,7 +21,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
 
     public string Say(string channel, string userId, string text, long now)
     {
-        people.Notice(userId, now);
+        simulatedPlayers.RecordActivity(userId, now);
         return Post(channel, Line(userId, text), now);
     }
 
@@ -30,28 +30,29 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
     public void AddPastMessage(string channel, string userId, string text, long time, long now)
     {
         if (store.ReadText($"{channel}/{time}") != null) return;          // this line was already stored before the clock was set back
-        people.Notice(userId, time);
+        simulatedPlayers.RecordActivity(userId, time);
         PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
 
     /// Adds a notice, such as that somebody joined the guild. Of several notices about the same player within an hour only the last one stays, so that they
     /// don't push out all other messages.
-    public void Tell(string guildId, ChatNotice notice, string userId, long now)
+    public void PostNotice(string guildId, ChatNoticeKind notice, string userId, long now)
     {
-        var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)));
+        var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), simulatedPlayers.NameOf(userId)));
         if (!SimulatedPlayerRepository.IsSimulated(userId))
             foreach (var (key, line) in store.ChildrenBy(channel, "userId", JsonValue.Create(userId).ToJsonString()).Select(line => (line.Key, line.Parse())))
                 if (((int?)line["type"], (string?)line["text"]) == (1, text) && long.Parse(key) > now - Hour) store.Delete($"{channel}/{key}");
         Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
     }
 
-    /// Writes into the world's chat that a guild has room for new members.
+    /// Writes into the chat of all players that a guild has room for new members. joinType is 0 if anybody can join, or 1 if the guild must accept new
+    /// members. Returns the message's key.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
-        people.Notice(userId, now);
+        simulatedPlayers.RecordActivity(userId, now);
         return Post(World, new()
         {
-            ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), name),
+            ["text"] = content.Notice(ChatNoticeKind.Recruiting, LanguageOf(World), name),
             ["type"] = 2,
             ["userId"] = userId,
             ["guildId"] = guildId,
@@ -60,7 +61,8 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         }, now);
     }
 
-    /// The language of the channel's last real writer, else that of the world's channel, else that of the program in which the world lives.
+    /// The language for system messages in a chat channel: that of the last player who wrote there, not counting simulated ones. If there is none, that of
+    /// the global channel, otherwise the game's language.
     public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)
@@ -68,10 +70,10 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language) Remember(store, channel, "language", language);
     }
 
-    /// The last time at which simulated players wrote in this channel by themselves.
-    public long LastChatter(string channel) => (long?)Facts(store, channel)["chatter"] ?? 0;
+    /// The last time at which a simulated player wrote in this chat channel without answering anybody. 0 if never.
+    public long LastSimulatedMessage(string channel) => (long?)Metadata(store, channel)["chatter"] ?? 0;
 
-    public void RememberChatter(string channel, long time) => Remember(store, channel, "chatter", time);
+    public void RememberSimulatedMessage(string channel, long time) => Remember(store, channel, "chatter", time);
 
     long Newest(string channel) => store.LastChildren(channel, 1) is [var newest] ? long.Parse(newest.Key) : 0;
 
@@ -80,19 +82,19 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository people
         while (store.ReadText($"{channel}/{time}") != null) time++;
         message["time"] = time;
         store.Write($"{channel}/{time}", message);
-        if (time % TrimEvery == 0) store.KeepLastChildren(channel, Kept);
+        if (time % TrimEvery == 0) store.KeepLastChildren(channel, MaxKept);
         return $"{time}";
     }
 
     static JsonObject Line(string userId, string text) => new() { ["text"] = text, ["type"] = 0, ["userId"] = userId };
 
-    static string? LanguageOf(BackendStore store, string channel) => (string?)Facts(store, channel)["language"];
+    static string? LanguageOf(BackendStore store, string channel) => (string?)Metadata(store, channel)["language"];
 
-    static JsonNode Facts(BackendStore store, string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
+    static JsonNode Metadata(BackendStore store, string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
 
     static void Remember(BackendStore store, string channel, string key, JsonNode value)
     {
-        var facts = Facts(store, channel);
+        var facts = Metadata(store, channel);
         facts[key] = value;
         store.Write(PathOf(channel), facts);
     }

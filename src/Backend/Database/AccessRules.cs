@@ -9,13 +9,13 @@ namespace Backend.Database;
 /// The access rules of the database: which paths a user may read or listen to. Whatever no rule names is denied.
 static class AccessRules
 {
-    const int MostHits = 100, MostMessages = 100;
+    const int MaxHits = 100, MostMessages = 100;
     const string Status = "system/status";
-    const string StatusAtRest = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
+    const string DefaultStatus = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
 
     public static bool MayWrite(string path, string me) => Steps(path) is [UserRecords.Full, UserRecords.Prefs, var owner, _] && owner == me;
 
-    public static QueryPlan? Find(DatabaseQuery query, string? me)
+    public static PermittedQuery? Find(DatabaseQuery query, string? me)
     {
         if (me == null) return null;
         var path = query.Path;
@@ -28,18 +28,19 @@ static class AccessRules
             [UserRecords.Full, var id] when id == me => Record(path),
             [UserRecords.Full, var id, var field] when id == me =>
                 new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
-            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
+            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ToPublicRecord(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
-            [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.Most))),
+            [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.MaxMessages))),
             [GuildRepository.News, var guild] => new(path, store => IsMember(store, me, guild) ? store.ReadText(path) : throw Denied()),
-            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
-            ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
+            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? DefaultStatus, IsForAll: true),
+            ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? DefaultStatus, field)),
             _ => null,
         };
     }
 
-    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel.
-    static QueryPlan? Chat(DatabaseQuery query, string me)
+    /// Answers a query for the latest messages of a chat channel. Only members may read a guild's channel. Null if the query has another form or there is no
+    /// such channel.
+    static PermittedQuery? Chat(DatabaseQuery query, string me)
     {
         if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;
         var path = query.Path;
@@ -58,15 +59,16 @@ static class AccessRules
 
     static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
 
-    static QueryPlan? Search(DatabaseQuery query, string me)
+    static PermittedQuery? Search(DatabaseQuery query, string me)
     {
         if (query.OrderByChild is not { } field || (query.EqualTo ?? query.StartAt) is not { } value || !IsJsonValue(value)) return null;
         return Steps(query.Path) switch
         {
             [UserRecords.Full] when UserRecords.IsPublicField(field) =>
-                new(query.Path, store => List([.. Hits(store, MostHits).Select(hit => hit with { Json = UserRecords.ForOthers(hit.Json) })]), MayListen: false),
+                new(query.Path, store => List([.. Hits(store, MaxHits).Select(hit => hit with { Json = UserRecords.ToPublicRecord(hit.Json) })]),
+                    MayListen: false),
             [PlayerInboxExtensions.Node, var id] when id == me && field == PlayerInboxExtensions.DidCollect
-                => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.Most))),
+                => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.MaxMessages))),
             _ => null,
         };
 
@@ -76,7 +78,7 @@ static class AccessRules
 
     static string[] Steps(string path) => path.Split('/') is var steps && steps.All(DatabaseKeyValidator.IsValidFirebaseKey) ? steps : [];
 
-    static QueryPlan Record(string path) => new(path, store => store.ReadText(path));
+    static PermittedQuery Record(string path) => new(path, store => store.ReadText(path));
 
     static string? FieldOf(string? json, string field) => json == null ? null : JsonNode.Parse(json)![field]?.ToJsonString();
 

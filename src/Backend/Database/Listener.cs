@@ -4,29 +4,29 @@ namespace Backend.Database;
 
 /// What a database listener reads, and the callbacks that tell it of changes. Listeners whose SharedQuestion is the same share one answer; null means that
 /// the answer is for this listener only.
-sealed record ListenerQuery(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
+sealed record ListenerCallbacks(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
 /// Listens to a database query: reads the data again after a change, with its session's present rights, and calls back only if the value has changed.
-sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listener> onEnded) : IDisposable
+sealed class Listener(string userId, ListenerCallbacks listenerCallbacks, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;
     bool isOver;
 
     public string UserId => userId;
 
-    /// <param name="answers">Answers that other listeners have already received for the same change.</param>
-    public void Tell(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
+    /// <param name="snapshots">Answers that other listeners have already received for the same change.</param>
+    public void Notify(Dictionary<DatabaseQuery, DataSnapshot>? snapshots = null)
     {
         if (isOver) return;
         try
         {
-            var present = Read(answers);
-            if (present != last) listenerQuery.OnValue(last = present);
+            var present = Read(snapshots);
+            if (present != last) listenerCallbacks.OnValue(last = present);
         }
-        catch (CloudException denial)
+        catch (CloudException error)
         {
             Dispose();
-            listenerQuery.OnError(denial);
+            listenerCallbacks.OnError(error);
         }
     }
 
@@ -36,9 +36,9 @@ sealed class Listener(string userId, ListenerQuery listenerQuery, Action<Listene
         isOver = true;
     }
 
-    DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? answers)
+    DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? snapshots)
     {
-        if (answers == null || listenerQuery.SharedQuestion() is not { } question) return listenerQuery.Read();
-        return answers.TryGetValue(question, out var known) ? known : answers[question] = listenerQuery.Read();
+        if (snapshots == null || listenerCallbacks.SharedQuestion() is not { } question) return listenerCallbacks.Read();
+        return snapshots.TryGetValue(question, out var known) ? known : snapshots[question] = listenerCallbacks.Read();
     }
 }

@@ -7,7 +7,7 @@ namespace Backend.Database;
 sealed class Listeners
 {
     /// The most listeners that one user may have for the same query: one for each device, and for connections that broke unnoticed.
-    const int MostAlike = 16;
+    const int MaxAlike = 16;
 
     readonly Dictionary<string, List<Listener>> byAnchor = [];
     readonly Dictionary<string, int> byUser = [];
@@ -15,13 +15,13 @@ sealed class Listeners
     public IEnumerable<string> Anchors => byAnchor.Keys;
 
     public bool HasRoomFor(string userId, string anchor, int most) =>
-        byUser.GetValueOrDefault(userId) < most && byAnchor.GetValueOrDefault(anchor)?.Count(listener => listener.UserId == userId) is not >= MostAlike;
+        byUser.GetValueOrDefault(userId) < most && byAnchor.GetValueOrDefault(anchor)?.Count(listener => listener.UserId == userId) is not >= MaxAlike;
 
-    public Listener Add(string userId, string anchor, ListenerQuery listenerQuery)
+    public Listener Add(string userId, string anchor, ListenerCallbacks listenerCallbacks)
     {
         if (!byAnchor.TryGetValue(anchor, out var list)) byAnchor[anchor] = list = [];
         byUser[userId] = byUser.GetValueOrDefault(userId) + 1;
-        list.Add(new(userId, listenerQuery, onEnded: listener =>
+        list.Add(new(userId, listenerCallbacks, onEnded: listener =>
         {
             list.Remove(listener);
             if (list.Count == 0) byAnchor.Remove(anchor);
@@ -30,13 +30,13 @@ sealed class Listeners
         return list[^1];
     }
 
-    public void Tell(IEnumerable<string> changedPaths) => TellAt(changedPaths.SelectMany(path => (string[])[path, BackendStore.ParentOf(path)]).Distinct());
+    public void Notify(IEnumerable<string> changedPaths) => NotifyAt(changedPaths.SelectMany(path => (string[])[path, BackendStore.ParentOf(path)]).Distinct());
 
-    public void TellAll() => TellAt(byAnchor.Keys);
+    public void NotifyAll() => NotifyAt(byAnchor.Keys);
 
-    void TellAt(IEnumerable<string> anchors)
+    void NotifyAt(IEnumerable<string> anchors)
     {
-        var answers = new Dictionary<DatabaseQuery, DataSnapshot>();
-        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Tell(answers);
+        var snapshots = new Dictionary<DatabaseQuery, DataSnapshot>();
+        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Notify(snapshots);
     }
 }

@@ -9,12 +9,12 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Functions;
 
-sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds, SimulatedPlayerRepository people, BackendStore store,
-    ISimulationContent content)
+sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, BackendStore store,
+    ISimulatedPlayersContent content)
 {
-    const int Longest = 140, MostInAWhile = 5;
-    const long While = 10_000;
-    const int Offensive = 402, Banned = 403, AlreadyCalled = 404, TooMany = 405;
+    const int Longest = 140, MessagesPerWindow = 5;
+    const long WindowMilliseconds = 10_000;
+    const int Offensive = 402, Banned = 403, RecruitedRecently = 404, TooMany = 405;
 
     [Function("chats-addChatMessage")]
     public JsonNode? Add(Call call)
@@ -22,7 +22,7 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
         var (channel, text) = (ChannelOf(call), call.Text("text"));
         if (text.Length <= Longest) text = PlayerTextSanitizer.OneLine(WithoutForeignBraces(text));
         if (text.Length is 0 or > Longest) throw FunctionException.InvalidParameter("text");
-        CheckVoice(call, text);
+        CheckMayPost(call, text);
         ChatRepository.RememberLanguage(store, channel, Call.Optional<string>(call.Data, "langCode"));
         return new JsonObject { ["key"] = chats.Say(channel, call.UserId, text, call.Now) };
     }
@@ -43,8 +43,8 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
     {
         var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
-        if (guild.nextRecruitMessageTimestamp > call.Now) throw new FunctionException(AlreadyCalled, "The guild has called within the hour");
-        CheckVoice(call, "");
+        if (guild.nextRecruitMessageTimestamp > call.Now) throw new FunctionException(RecruitedRecently, "The guild has called within the hour");
+        CheckMayPost(call, "");
         return new JsonObject { ["key"] = guilds.Recruit(guild, call.UserId, call.Now) };
     }
 
@@ -55,19 +55,20 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
         _ => throw FunctionException.NotPermitted("The player cannot write here"),
     };
 
-    void CheckVoice(Call call, string text)
+    void CheckMayPost(Call call, string text)
     {
-        if (people.NameOf(call.UserId) == "") throw FunctionException.NotPermitted("The player has no name");
-        var voice = store.VoiceOf(call.UserId);
-        if ((long?)voice["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
+        if (simulatedPlayers.NameOf(call.UserId) == "") throw FunctionException.NotPermitted("The player has no name");
+        var moderation = store.ModerationOf(call.UserId);
+        if ((long?)moderation["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text) || content.IsOffensive(text.Replace("{", "").Replace("}", "")))
             throw new FunctionException(Offensive, "The message is offensive");
-        if (!RecordRateLimiter.TryAcquire(voice, "last", call.Now, While, MostInAWhile) || !call.TryUseChatQuota())
+        if (!ActionRateLimiter.TryAcquire(moderation, "last", call.Now, WindowMilliseconds, MessagesPerWindow) || !call.TryUseChatQuota())
             throw new FunctionException(TooMany, "Too many messages");
-        store.KeepVoice(call.UserId, voice);
+        store.SaveModeration(call.UserId, moderation);
     }
 
-    /// Braces mark a player: {name} is the sender, and an id somebody else. An id that nobody has loses its braces; all else stays as it was typed.
+    /// Removes braces around ids that no player has. In chat messages, braces mark a player: {name} is the sender, and an id somebody else. All other text
+    /// stays as it was typed.
     string WithoutForeignBraces(string text)
     {
         var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);

@@ -5,19 +5,20 @@ using Backend.Users;
 namespace Backend.Functions;
 
 /// The leaderboards of tournaments. Simulated players fill them.
-sealed class EventLeaderboardFunctions(LiveEventRepository ledger, SimulatedPlayerRepository people)
+sealed class EventLeaderboardFunctions(LiveEventParticipationRepository repository, SimulatedPlayerRepository simulatedPlayers)
 {
-    /// The ranking of the player's group. Also works after the event's end, for players who still have its page open.
+    /// The ranking of the player's group in a tournament, as an array with the name "leaderboard". Also works after the tournament's end, for players who
+    /// still have its page open.
     [Function("events-getEventLeaderboard")]
     public JsonNode? GetBoard(Call call)
     {
-        var (planned, entry) = ledger.Find(call);
+        var (eventRun, entry) = repository.Find(call);
         if (!entry.IsTournament) throw FunctionException.InvalidParameter("eventId");
-        people.Welcome();                                         // creates the simulated players' records, which hold their names
+        simulatedPlayers.CreateRecords();                                         // creates the simulated players' records, which hold their names
         return new JsonObject
         {
             ["leaderboard"] = new JsonArray(
-                [.. ledger.Board(call.UserId, planned, entry, call.Now).Select((row, place) => people.Row(row.UserId, row.Score, place + 1))]),
+                [.. repository.Board(call.UserId, eventRun, entry, call.Now).Select((row, index) => simulatedPlayers.Row(row.UserId, row.Score, index + 1))]),
         };
     }
 }

@@ -7,7 +7,8 @@ namespace Backend.Functions;
 /// report again and again.
 sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guilds)
 {
-    /// The state of the present guild boss. While it can be fought, for the player's present guild; afterwards, for the guild whose chests he has earned.
+    /// The state of the present guild boss, as a JSON object. While he can be fought, for the player's present guild; afterwards, for the guild whose chests
+    /// the player has earned.
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call)
     {
@@ -26,13 +27,13 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     public JsonNode? Report(Call call)
     {
         var time = call.Time("timestamp");
-        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
+        var (category, difficulty, ownGuildId) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw FunctionException.InvalidParameter("damage");
-        var cycle = bosses.At(category, time, call.Now);
-        if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
+        var cycle = bosses.FindCycleAt(category, time, call.Now);
+        if (cycle == null || ownGuildId == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant())
             return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
-        bosses.Count(call.UserId, home, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
+        bosses.Count(call.UserId, ownGuildId, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
         return Summary(call, cycle, difficulty);
     }
 
@@ -41,8 +42,8 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
             : throw FunctionException.InvalidParameter("category");
 
     internal static int Difficulty(Call call)
-        => Array.FindIndex(GuildBossRepository.Difficulties, name
-            => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+        => Array.FindIndex(GuildBossRepository.Difficulties,
+            name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
         ? known : throw FunctionException.InvalidParameter("difficulty");
 
     static JsonObject PartyOf(Call call) => new()
@@ -52,27 +53,28 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         ["dragon"] = HeroSummaryJson.Read(call.Data["dragon"]),
     };
 
-    JsonObject Summary(Call call, BossCycle cycle, int difficulty)
+    JsonObject Summary(Call call, GuildBossCycleRecord cycle, int difficulty)
     {
-        var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
-        var guildId = guilds.GuildIdOf(call.UserId) ?? deeds.guildId;
+        var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
+        var guildId = guilds.GuildIdOf(call.UserId) ?? playerDamage.guildId;
         var boss = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now).bosses[difficulty];
         return new()
         {
             ["cycleId"] = cycle.id,
             ["totalDamage"] = boss.total,
-            ["didKill"] = IsSlainFor(deeds, guildId, boss),
-            ["playerTotalDamage"] = deeds.damage[difficulty]
+            ["didKill"] = IsSlainFor(playerDamage, guildId, boss),
+            ["playerTotalDamage"] = playerDamage.damage[difficulty]
         };
     }
 
-    /// The state of the cycle's boss, for the guild for which the player last fought in this cycle.
-    JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id).guildId ?? guilds.GuildIdOf(call.UserId));
+    /// The state of the guild boss in this cycle, for the guild for which the player last fought against it. If he hasn't fought, for his present guild.
+    JsonObject End(Call call, GuildBossCycleRecord cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id)
+        .guildId ?? guilds.GuildIdOf(call.UserId));
 
-    JsonObject State(Call call, BossCycle cycle, string? guildId)
+    JsonObject State(Call call, GuildBossCycleRecord cycle, string? guildId)
     {
-        var deeds = bosses.PlayerDamageOf(call.UserId, cycle.id);
-        var wounds = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
+        var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
+        var guildDamage = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
         var data = new JsonObject
         {
             ["id"] = cycle.id,
@@ -90,25 +92,26 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
             {
                 [cycle.Boss] = Each(difficulty => new()
                 {
-                    ["totalDamage"] = wounds.bosses[difficulty].total,
-                    ["didKill"] = IsSlainFor(deeds, guildId, wounds.bosses[difficulty]),
-                    ["playerTotalDamage"] = deeds.damage[difficulty],
+                    ["totalDamage"] = guildDamage.bosses[difficulty].total,
+                    ["didKill"] = IsSlainFor(playerDamage, guildId, guildDamage.bosses[difficulty]),
+                    ["playerTotalDamage"] = playerDamage.damage[difficulty],
                 }),
             },
             // the difficulties that the player's present guild has unlocked
-            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } home ? null : new JsonObject
+            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } ownGuildId ? null : new JsonObject
             {
                 ["bossDataPerType"] = new JsonObject(GuildBossRepository.Types.Select(type =>
                 {
-                    var highest = bosses.HighestOpen(home, type);
+                    var highest = bosses.HighestOpen(ownGuildId, type);
                     return KeyValuePair.Create<string, JsonNode?>(type, Each(difficulty => new() { ["isUnlocked"] = difficulty <= highest }));
                 })),
             },
         };
     }
 
-    /// True if the boss was slain, which doubles the player's chest. False if he dealt his damage for another guild.
-    static bool IsSlainFor(PlayerBossDamage deeds, string? guildId, GuildBossDamage.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
+    /// True if the guild has killed the boss, which doubles the player's chest. False if the player dealt his damage to the boss for another guild.
+    static bool IsSlainFor(PlayerBossDamage playerDamage, string? guildId, GuildBossCycleDamage.Boss boss)
+        => boss.didKill && (playerDamage.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make)
         => new(GuildBossRepository.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));

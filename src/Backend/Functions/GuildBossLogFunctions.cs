@@ -8,54 +8,57 @@ using static Backend.Functions.GuildBossFunctions;
 namespace Backend.Functions;
 
 /// The log of a guild's boss battles: who fought, and with which party.
-sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, IPlayerSimulation world, ISimulationContent content)
+sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider simulatedPlayers,
+    ISimulatedPlayersContent content)
     : IPendingBattleSource
 {
-    const int MostMates = 2000;
+    const int MaxMembers = 2000;
 
-    readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> mates = [];
+    readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> members = [];
 
     [Function("guilds-boss-getAttackerLog")]
     public JsonNode? GetLog(Call call)
     {
-        var home = guilds.GuildIdOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
+        var ownGuildId = guilds.GuildIdOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw FunctionException.InvalidParameter("cycleId");
         var difficulty = Difficulty(call);
         return new JsonObject
         {
-            ["attackers"] = new JsonArray([.. bosses.GuildDamageOf(home, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new JsonObject
+            ["attackers"] = new JsonArray([.. bosses.GuildDamageOf(ownGuildId, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new JsonObject
             {
                 ["userId"] = entry.Key,
                 ["totalDamage"] = entry.Value.damage,
                 ["totalEnergySpent"] = entry.Value.energy,
-                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? MateIn(cycle, entry.Key, difficulty).DeepClone() : null),
+                ["party"] = entry.Value.party?.DeepClone() ?? (simulatedPlayers.IsSimulated(entry.Key)
+                    ? SimulatedParty(cycle, entry.Key, difficulty).DeepClone() : null),
             })]),
         };
     }
 
-    /// Creates a simulated member's party, which takes some milliseconds. Each is created in a frame of its own before the log is opened.
-    public PendingBattle? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } home ? null :
+    /// Returns the next simulated guild member whose party must still be created before the log of boss battles can be opened. Null if there is none.
+    /// Creating a party takes some milliseconds, so only one is created per frame.
+    public PendingBattleSimulation? NextBattle(string userId, long now) => guilds.GuildIdOf(userId) is not { } ownGuildId ? null :
         (from category in (string[])[GuildBossRepository.Daily, GuildBossRepository.Weekly]
          let cycle = bosses.Current(category, now)
-         from boss in bosses.GuildDamageOf(home, cycle, now).bosses.Index()
+         from boss in bosses.GuildDamageOf(ownGuildId, cycle, now).bosses.Index()
          from mate in boss.Item.attackers
-         where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
-         select new PendingBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
+         where mate.Value.party == null && simulatedPlayers.IsSimulated(mate.Key) && !members.ContainsKey(Key(cycle, mate.Key, boss.Index))
+         select new PendingBattleSimulation(() => true, _ => SimulatedParty(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// The key under which a simulated member's party is kept. Against the daily boss it is the same party at every difficulty.
-    static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty)
+    static (string UserId, string CycleId, int Difficulty) Key(GuildBossCycleRecord cycle, string userId, int difficulty)
         => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
 
     /// The party with which a simulated member fights a boss. Against the weekly boss it follows that boss's restrictions. It stays the same for the whole
     /// cycle.
-    JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
+    JsonObject SimulatedParty(GuildBossCycleRecord cycle, string userId, int difficulty)
     {
         var key = Key(cycle, userId, difficulty);
-        if (mates.TryGetValue(key, out var known)) return known;
-        if (mates.Count >= MostMates) mates.Clear();
-        var wish = cycle.factionGroup is { } league ? new SimulatedPartyRequirements(StageId: content.BossStage(cycle.bossType, league),
+        if (members.TryGetValue(key, out var known)) return known;
+        if (members.Count >= MaxMembers) members.Clear();
+        var requirements = cycle.factionGroup is { } league ? new SimulatedPartyRequirements(StageId: content.BossStage(cycle.bossType, league),
             Difficulty: difficulty) : new();
-        return mates[key] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
+        return members[key] = Plain(JsonNode.Parse(simulatedPlayers.PartyOf(userId, requirements))!);
     }
 
     /// The party in the form in which a leaderboard sends it, but without artifacts.

@@ -7,25 +7,27 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// The chest that a guild fills with its members' small tasks.
-sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildTaskTracker, BackendStore store)
+sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker guildTaskTracker, BackendStore store)
 {
     const long Day = 24 * 60 * 60 * 1000;
     const int TasksInList = 10, DaysKept = 8;
 
-    /// The first midnight of a day on earth comes at UTC+13:45. With a smaller offset, two days there would count as one when clocks go forward.
+    /// Added to the time of a player's local midnight to calculate the number of his day. UTC+13:45 is the largest offset of a time zone with daylight saving
+    /// time: with a smaller value, two days in that zone would get the same number when clocks go forward.
     const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
 
     [Function("guilds-activities-getState")]
     public JsonNode? GetState(Call call) => State(Home(call));
 
-    /// Counts finished guild tasks, each once a day, even if the player changes his guild. A repeated report gets the same chests as an answer.
+    /// Counts finished guild tasks towards the chest that the guild fills together, each task once a day, even if the player changes his guild. The answer
+    /// contains the start times of the chests to which the tasks have counted, also if they are reported again.
     [Function("guilds-activities-reportCompleted")]
     public JsonNode? Report(Call call)
     {
         var guild = Home(call);
         var start = call.Number("localDate");
         var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // start is midnight at the player's place on earth
-        var path = GuildTaskTracker.PathOf(call.UserId, day);
+        var path = GuildChestTaskTracker.PathOf(call.UserId, day);
         var done = store.Read(path)?.AsObject() ?? [];
         SortedSet<long> affected = [];
         foreach (var entry in call.Data["completedActivities"] as JsonArray ?? throw FunctionException.InvalidParameter("completedActivities"))
@@ -41,9 +43,9 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
         }
         store.Write(path, done);
         guilds.Save(guild);
-        guilds.Tell(guild, GuildNewsTopic.Chest);
+        guilds.PublishNews(guild, GuildNewsTopic.Chest);
         foreach (var old in store.Children(path[..path.LastIndexOf('/')]).Where(entry => long.Parse(entry.Key) < call.Now / Day - DaysKept))
-            store.Delete(GuildTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
+            store.Delete(GuildChestTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
 
         var answer = State(guild);
         answer["affectedChestTimestamps"] = new JsonArray([.. affected.Select(chest => JsonValue.Create(chest))]);
@@ -64,9 +66,9 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
     [Function("guilds-leaderboard-getLeaderboard")]
     public JsonNode? GetLeaderboard(Call call)
     {
-        const int MostSpots = 100;
+        const int MaxSpots = 100;
         var isActivity = call.Text("type") switch { "power" => false, "activity" => true, _ => throw FunctionException.InvalidParameter("type") };
-        var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MostSpots);
+        var spots = (int)Math.Clamp(call.Number("spotsCount"), 0, MaxSpots);
         var rows = guilds.All()
             .Select(guild => (Guild: guild,
                 Score: isActivity ? guild.members.Keys.Sum(member => guildTaskTracker.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
@@ -74,15 +76,15 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildTaskTracker guildT
         var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
         return new JsonObject
         {
-            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, place) => Entry(place))]),
+            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, index) => Entry(index))]),
             ["ownGuild"] = own < 0 ? null : Entry(own)
         };
 
-        JsonObject Entry(int place) => new()
+        JsonObject Entry(int index) => new()
         {
-            ["rank"] = place + 1,
-            ["score"] = (int)Math.Min(int.MaxValue, rows[place].Score),
-            ["guild"] = guilds.BaseData(rows[place].Guild),
+            ["rank"] = index + 1,
+            ["score"] = (int)Math.Min(int.MaxValue, rows[index].Score),
+            ["guild"] = guilds.BaseData(rows[index].Guild),
         };
     }
 

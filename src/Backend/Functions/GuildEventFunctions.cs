@@ -8,46 +8,46 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Guild events, in which all members add to one score. Each member's record holds the highest total that he reported; the guild's total is the sum of these.
-sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger, ILiveEventCatalog book, GuildRepository guilds)
+sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepository repository, ILiveEventScheduler scheduler, GuildRepository guilds)
 {
-    const string Node = "event-gifts", Mates = "event-mates";
-    const long Kept = 14 * 24 * 60 * 60 * 1000L;
+    const string Node = "event-gifts", Members = "event-mates";
+    const long MaxAge = 14 * 24 * 60 * 60 * 1000L;
     const int UnknownEvent = 1001, NoGuildEvent = 1002, NeverAMember = 1003, LongOver = 1004, InvalidTotal = 1005;
 
     [Function("guilds-events-reportPoints")]
     public JsonNode? Report(Call call)
     {
-        var (planned, entry) = Find(call);
+        var (eventRun, entry) = Find(call);
         var guild = guilds.Find(call.Key("guildId"));
         if (guild?.members.ContainsKey(call.UserId) != true && guild?.past.ContainsKey(call.UserId) != true)
             throw new FunctionException(NeverAMember, "The player has never been there");
         var total = call.Number("contributionTotal");
         if (total is < 0 or > int.MaxValue) throw new FunctionException(InvalidTotal, "So many points there are not");
-        var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
+        var path = $"{Node}/{eventRun.Id}~{guild.guildId}/{call.UserId}";
         var own = store.Read(path) ?? new JsonObject { ["total"] = 0 };
         var early = (int?)own["early"] ?? 0;
         // the player's clock is ahead: points from before the event's start don't count
-        if (call.Now < planned.Start) own["early"] = Math.Max(early, total);
-        else if (!call.IsTooLateFor(planned.End)) own["total"] = Math.Max((int)own["total"]!, total - early);
+        if (call.Now < eventRun.Start) own["early"] = Math.Max(early, total);
+        else if (!call.IsTooLateFor(eventRun.End)) own["total"] = Math.Max((int)own["total"]!, total - early);
         store.Write(path, own);
-        var rows = RowsOf(call, planned, entry, guild);
+        var rows = RowsOf(call, eventRun, entry, guild);
         return new JsonObject { ["guildTotal"] = Total(rows), ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score };
     }
 
     [Function("guilds-events-getProgress")]
     public JsonNode? GetProgress(Call call)
     {
-        var (planned, entry) = Find(call);
+        var (eventRun, entry) = Find(call);
         var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
-        var rows = RowsOf(call, planned, entry, guild);
+        var rows = RowsOf(call, eventRun, entry, guild);
         return new JsonObject
         {
             ["guildId"] = guild.guildId,
             ["guildTotal"] = Total(rows),
             ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score,
-            ["members"] = new JsonArray([.. rows.Select((row, place) => new JsonObject
+            ["members"] = new JsonArray([.. rows.Select((row, index) => new JsonObject
             {
-                ["userId"] = row.UserId, ["rank"] = place + 1, ["score"] = row.Score, ["isFormer"] = !guild.members.ContainsKey(row.UserId),
+                ["userId"] = row.UserId, ["rank"] = index + 1, ["score"] = row.Score, ["isFormer"] = !guild.members.ContainsKey(row.UserId),
                 ["guildRank"] = guild.members.GetValueOrDefault(row.UserId)?.rank ?? Guild.Member,
             })]),
         };
@@ -56,13 +56,14 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger,
     [Function("guilds-events-checkGuildTiers")]
     public JsonNode? Check(Call call)
     {
-        var (planned, entry) = Find(call);
-        var rows = guilds.GuildOf(call.UserId) is { } guild ? RowsOf(call, planned, entry, guild) : [];
+        var (eventRun, entry) = Find(call);
+        var rows = guilds.GuildOf(call.UserId) is { } guild ? RowsOf(call, eventRun, entry, guild) : [];
         var (total, own, targets) = (Total(rows), rows.Find(row => row.UserId == call.UserId).Score, entry.GuildTargets.ToList());
-        var asked = (call.Data["tierIndices"] as JsonArray ?? throw FunctionException.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
+        var requestedTiers = (call.Data["tierIndices"] as JsonArray ?? throw FunctionException.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
         return new JsonObject
         {
-            ["eligible"] = new JsonArray([.. asked.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution)
+            ["eligible"] = new JsonArray([.. requestedTiers.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier]
+                && own >= entry.MinContribution)
                 .Select(tier => (JsonNode)tier)]),
         };
     }
@@ -70,30 +71,30 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventRepository ledger,
     (LiveEventRun, LiveEventParticipation) Find(Call call)
     {
         var id = call.Key("eventId");
-        if (book.Find(id) is not { } planned) throw new FunctionException(UnknownEvent, "There is no such event");
-        if (planned.End + Kept < call.Now) throw new FunctionException(LongOver, "That was long ago");
-        if (ledger.Find(call.UserId, id) is not { } entry) throw new FunctionException(UnknownEvent, "There is no such event");
-        return entry.GuildTargets.Any() ? (planned, entry) : throw new FunctionException(NoGuildEvent, "Guilds have no part in it");
+        if (scheduler.Find(id) is not { } eventRun) throw new FunctionException(UnknownEvent, "There is no such event");
+        if (eventRun.End + MaxAge < call.Now) throw new FunctionException(LongOver, "That was long ago");
+        if (repository.Find(call.UserId, id) is not { } entry) throw new FunctionException(UnknownEvent, "There is no such event");
+        return entry.GuildTargets.Any() ? (eventRun, entry) : throw new FunctionException(NoGuildEvent, "Guilds have no part in it");
     }
 
     /// The scores of the guild's members in the event. Simulated members earn points while they play, until they leave the guild. Whoever has left stays in
     /// the list with his points.
-    List<(string UserId, int Score)> RowsOf(Call call, LiveEventRun planned, LiveEventParticipation entry, Guild guild)
+    List<(string UserId, int Score)> RowsOf(Call call, LiveEventRun eventRun, LiveEventParticipation entry, Guild guild)
     {
-        var place = $"{planned.Id}~{guild.guildId}";
+        var place = $"{eventRun.Id}~{guild.guildId}";
         var rows = store.Children($"{Node}/{place}").ToDictionary(child => child.Key, child => (int)child.Parse()["total"]!);
         if (guild.members.ContainsKey(call.UserId)) rows.TryAdd(call.UserId, 0);
-        var known = store.Read($"{Mates}/{place}") as JsonObject ?? new() { ["aDay"] = entry.pointsADay, ["step"] = entry.step };
-        var stays = guild.members.Select(member => (member.Key, member.Value.since, until: planned.End))
+        var known = store.Read($"{Members}/{place}") as JsonObject ?? new() { ["aDay"] = entry.pointsADay, ["step"] = entry.step };
+        var memberships = guild.members.Select(member => (member.Key, member.Value.since, until: eventRun.End))
             .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until)))
-                .Where(stay => SimulatedPlayerRepository.IsSimulated(stay.Key));
-        foreach (var (mate, since, until) in stays)
+                .Where(membership => SimulatedPlayerRepository.IsSimulated(membership.Key));
+        foreach (var (memberId, since, until) in memberships)
         {
-            var (score, _) = ledger.SimulatedScoreOf(mate, planned, (int)known["aDay"]!, (int)known["step"]!,
-                Math.Max(since, planned.Start), Math.Min(Math.Min(until, planned.End), call.Now));
-            known[mate] = rows[mate] = Math.Max(score, (int?)known[mate] ?? 0);
+            var (score, _) = repository.SimulatedScoreOf(memberId, eventRun, (int)known["aDay"]!, (int)known["step"]!,
+                Math.Max(since, eventRun.Start), Math.Min(Math.Min(until, eventRun.End), call.Now));
+            known[memberId] = rows[memberId] = Math.Max(score, (int?)known[memberId] ?? 0);
         }
-        store.Write($"{Mates}/{place}", known);
+        store.Write($"{Members}/{place}", known);
         return [.. rows.Where(row => row.Value > 0 || guild.members.ContainsKey(row.Key)).OrderByDescending(row => row.Value)
             .ThenBy(row => row.Key, StringComparer.Ordinal).Select(row => (row.Key, row.Value))];
     }

@@ -9,9 +9,9 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Functions;
 
 /// Lists guilds, and creates or changes them.
-sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository people, ISimulationContent content, BackendStore store)
+sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayersContent content, BackendStore store)
 {
-    const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
+    const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MaxPower = 1_000_000_000;
 
     static readonly string[] difficulties = ["easy", "normal", "hard", "brutal", "nightmare", "ultranightmare"];
     static readonly int[] daysToAutoKick = [0, 7, 14, 21, 28, 42];
@@ -24,10 +24,10 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         var offset = Call.Optional<int?>(call.Data, "offset") ?? 0;
         var difficulty = level == null ? (int?)null : Array.IndexOf(difficulties, level) is >= 0 and var known
             ? known : throw FunctionException.InvalidParameter("difficulty");
-        var (power, home) = (people.PowerOf(call.UserId), guilds.GuildIdOf(call.UserId));
+        var (power, ownGuildId) = (simulatedPlayers.PowerOf(call.UserId), guilds.GuildIdOf(call.UserId));
         return Items(
             from guild in guilds.All()
-            where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != home
+            where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != ownGuildId
             let isOpen = !guild.IsFull && guild.requiredPower <= power
             let isLively = guild.members.Count >= LivelyFrom && !guilds.HasInactiveLeader(guild, call.Now)
             orderby isOpen && isLively descending, isOpen descending, guild.members.Count descending, guild.guildId
@@ -57,10 +57,11 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
             {
                 ["userId"] = member.Key,
                 ["joinDate"] = (int)(member.Value.since / 1000),
-                ["power"] = people.PowerOf(member.Key),
+                ["power"] = simulatedPlayers.PowerOf(member.Key),
                 ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, people.MissedSince(member.Key, call.Now), call.Now),
-                ["name"] = people.NameOf(member.Key),
+                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(
+                    guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now), call.Now),
+                ["name"] = simulatedPlayers.NameOf(member.Key),
             })]),
         };
     }
@@ -71,7 +72,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
     {
         if (guilds.GuildOf(call.UserId) is { } own && own.RankOf(call.UserId) == Guild.Leader && own.displayName == call.Text("name")) return IdOf(own);
         if (guilds.GuildIdOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player has a guild");
-        var guild = new Guild { guildId = store.DrawId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
+        var guild = new Guild { guildId = store.CreateId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
         Fill(guild, call);
         guilds.Enter(guild, call.UserId, call.Now, Guild.Leader);
         return IdOf(guild);
@@ -85,7 +86,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         Fill(guild, call);
         guilds.Save(guild);
         guilds.UpdateMemberRecords(guild);
-        guilds.Tell(guild, GuildNewsTopic.Members);
+        guilds.PublishNews(guild, GuildNewsTopic.Members);
         return null;
     }
 
@@ -99,7 +100,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
         Check(name.Trim() == name && name.Length <= LongestName && PlayerTextSanitizer.CanBeName(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
         Check(description.Length <= LongestDescription
-            && description.All(sign => sign == '\n' || sign.IsCharInputSupported(isNameInput: false)), "description");
+            && description.All(character => character == '\n' || character.IsCharInputSupported(isNameInput: false)), "description");
         Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");
         Check(region.Length == 2 && region.All(char.IsAsciiLetterUpper), "regionId");
         if (content.IsOffensive(name) || content.IsOffensive(description)) throw new FunctionException(NameOffensive, "The name is offensive");
@@ -108,8 +109,8 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository pe
             throw new FunctionException(NameTaken, "A guild bears this name");
 
         (guild.displayName, guild.tag, guild.description, guild.regionId) = (name, tag, description, region);
-        guild.requiredPower = Number(call, "requiredPower", MostPower);
-        guild.joinType = Number(call, "joinType", 1);
+        guild.requiredPower = Number(call, "requiredPower", MaxPower);
+        guild.joinType = Number(call, "joinType", Guild.InviteOnly);
         guild.totalDaysToAutoKick = Number(call, "daysToAutoKick", 42);
         Check(daysToAutoKick.Contains(guild.totalDaysToAutoKick), "daysToAutoKick");
         guild.banner = new() { shape = Number(call, "bannerShape", 1000), symbol = Number(call, "bannerSymbol", 1000), color = color };

@@ -4,17 +4,17 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// Ratings of heroes. Each player has one record with a vote for each hero and area; simulated players vote, too.
-sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
+/// Ratings of heroes by players. Each player has one record with his votes: one for each hero and game mode. Simulated players vote, too.
+sealed class HeroRatingFunctions(BackendStore store, IDeservedHeroRatingProvider heroes)
 {
-    const string Votes = "ratings", Crowd = "world/voters";
-    const int MostStars = 5;
+    const string Votes = "ratings", VotersNode = "world/voters";
+    const int MaxStars = 5;
 
     [Function("ratings-getAllCharactersRatingsCount", SkipsSimulation = true)]
     public JsonNode? CountAll(Call call)
     {
         var voters = Voters(call.Now);
-        var counts = heroes.Merits.ToDictionary(hero => hero.Key, hero => hero.Value.Keys.Sum(area => voters.Count(hero.Key, area)));
+        var counts = heroes.Scores.ToDictionary(hero => hero.Key, hero => hero.Value.Keys.Sum(area => voters.Count(hero.Key, area)));
         foreach (var record in store.Children(Votes))
             foreach (var (hero, votes) in record.Parse().AsObject())
                 if (counts.ContainsKey(int.Parse(hero))) counts[int.Parse(hero)] += votes!.AsObject().Count;
@@ -46,7 +46,7 @@ sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
         var sent = call.Data["ratings"] as JsonObject ?? throw FunctionException.InvalidParameter("ratings");
         foreach (var (key, _) in sent)
         {
-            if (!int.TryParse(key, out var area) || !merits.ContainsKey(area) || Call.Optional<int?>(sent, key) is not (>= 0 and <= MostStars and var stars))
+            if (!int.TryParse(key, out var area) || !merits.ContainsKey(area) || Call.Optional<int?>(sent, key) is not (>= 0 and <= MaxStars and var stars))
                 throw FunctionException.InvalidParameter("ratings");
             if (stars == 0) own.Remove($"{area}");
             else own[$"{area}"] = stars;
@@ -58,16 +58,16 @@ sealed class HeroRatingFunctions(BackendStore store, IHeroRatingCatalog heroes)
     static string PathOf(Call call) => $"{Votes}/{call.UserId}";
 
     (int Id, IReadOnlyDictionary<int, float> Merits) HeroOf(Call call)
-        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Merits.TryGetValue(id, out var merits)
+        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Scores.TryGetValue(id, out var merits)
             ? (id, merits)
             : throw FunctionException.InvalidParameter("characterId");
 
-    /// The simulated voters of today. Uses the latest day that was ever seen, so that a clock that is set back removes no votes.
-    SimulatedVoters Voters(long now)
+    /// The simulated players who rate heroes today. Uses the latest day that was ever seen, so that no ratings disappear if the clock is set back.
+    SimulatedHeroRaters Voters(long now)
     {
-        var known = store.Read(Crowd);
-        var voters = new SimulatedVoters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
-        if ((int?)known?["day"] != voters.Day) store.Write(Crowd, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
+        var known = store.Read(VotersNode);
+        var voters = new SimulatedHeroRaters((int?)known?["seed"] ?? store.CreateSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedHeroRaters.DayOf(now)));
+        if ((int?)known?["day"] != voters.Day) store.Write(VotersNode, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
         return voters;
     }
 }

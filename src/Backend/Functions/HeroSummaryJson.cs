@@ -16,7 +16,7 @@ static class HeroSummaryJson
         int Grown(string key) => Math.Clamp(Number(key), 0, Highest);
     }
 
-    /// Reads a summary from a field whose value is itself a JSON text. Null if the text isn't valid.
+    /// Reads the short description of a hero from a field whose value is itself a JSON text. Null if the text isn't valid.
     public static JsonObject? Read(JsonNode? sent)
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) && JsonNode.Parse(json) is JsonObject hero ? Of(hero) : null; }

@@ -6,7 +6,8 @@ namespace Backend.Functions;
 
 sealed class InboxFunctions(BackendStore store)
 {
-    /// Marks a letter as read. Does nothing for a deleted letter.
+    /// Marks a message in the player's inbox as read and claimed, and returns it. If it was deleted, changes nothing and returns an object that only contains
+    /// this mark.
     [Function("messages-markMessageAsRead", SkipsSimulation = true)]
     public JsonNode? MarkAsRead(Call call)
     {

@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// Live events, and the scores of their tournaments.
-sealed class LiveEventFunctions(LiveEventRepository ledger, ILiveEventCatalog book)
+sealed class LiveEventFunctions(LiveEventParticipationRepository repository, ILiveEventScheduler scheduler)
 {
     const long Hour = 60 * 60 * 1000, Announced = 48 * Hour;
     const int NotStartedYet = 307;
@@ -13,14 +13,14 @@ sealed class LiveEventFunctions(LiveEventRepository ledger, ILiveEventCatalog bo
     [Function("events-getEventsData", SkipsSimulation = true)]
     public JsonNode? GetAll(Call call)
     {
-        ledger.Settle(call.UserId, call.Now);
-        ledger.RenewLetters(call.UserId, call.Now);
-        ledger.Forget(call.UserId, call.Now);
+        repository.Settle(call.UserId, call.Now);
+        repository.RenewInboxMessages(call.UserId, call.Now);
+        repository.Forget(call.UserId, call.Now);
         var language = Call.Optional<string>(call.Data, "langCode") ?? "en";
         return new JsonObject
         {
-            ["events"] =
-            new JsonArray([.. book.EventsBetween(call.Now, call.Now + Announced).Select(planned => Tell(call.UserId, planned, language))])
+            ["events"] = new JsonArray(
+                [.. scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language))])
         };
     }
 
@@ -28,16 +28,16 @@ sealed class LiveEventFunctions(LiveEventRepository ledger, ILiveEventCatalog bo
     public JsonNode? Post(Call call)
     {
         var activity = call with { Data = call.Data["activityData"] as JsonObject ?? throw FunctionException.InvalidParameter("activityData") };
-        var (planned, entry) = ledger.Find(activity);
+        var (eventRun, entry) = repository.Find(activity);
         if (!entry.IsTournament || activity.Number("pointsTotal") is < 0 or > int.MaxValue) throw FunctionException.InvalidParameter("activityData");
-        if (call.Now < planned.Start) throw new FunctionException(NotStartedYet, "The event has not begun yet");
-        return new JsonObject { ["score"] = ledger.Score(call.UserId, planned, entry, (int)activity.Number("pointsTotal"), call.Now) };
+        if (call.Now < eventRun.Start) throw new FunctionException(NotStartedYet, "The event has not begun yet");
+        return new JsonObject { ["score"] = repository.Score(call.UserId, eventRun, entry, (int)activity.Number("pointsTotal"), call.Now) };
     }
 
-    JsonObject Tell(string userId, LiveEventRun planned, string language)
+    JsonObject Describe(string userId, LiveEventRun eventRun, string language)
     {
-        var definition = ledger.Enter(userId, planned).definition;
-        (definition["name"], definition["description"]) = book.TextsOf(planned, (int)definition["missionType"]!, language);
+        var definition = repository.Enter(userId, eventRun).definition;
+        (definition["name"], definition["description"]) = scheduler.TextsOf(eventRun, (int)definition["missionType"]!, language);
         return definition;
     }
 }

@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// The offers of the day. A player whose level rises keeps the offers that he has already seen.
-sealed class OfferFunctions(BackendStore store, IOfferCatalog book)
+sealed class OfferFunctions(BackendStore store, IOnlineOfferGenerator scheduler)
 {
     const string Levels = "offers";
 
@@ -15,9 +15,9 @@ sealed class OfferFunctions(BackendStore store, IOfferCatalog book)
     {
         var path = $"{Levels}/{call.UserId}";
         var (known, level) = (store.Read(path), (int?)store.Read($"{UserRecords.Full}/{call.UserId}")?["playerLevel"] ?? 1);
-        var levels = book.WindowsAt(call.Now).ToDictionary(window => window, window => (int?)known?[window] ?? level);
+        var levels = scheduler.WindowsAt(call.Now).ToDictionary(window => window, window => (int?)known?[window] ?? level);
         var record = new JsonObject(levels.Select(entry => KeyValuePair.Create(entry.Key, (JsonNode?)entry.Value)));
         if (!JsonNode.DeepEquals(record, known)) store.Write(path, record);
-        return JsonNode.Parse(book.OffersIn(levels, call.UserId, Call.Optional<string>(call.Data, "langCode") ?? "en"));
+        return JsonNode.Parse(scheduler.OffersIn(levels, call.UserId, Call.Optional<string>(call.Data, "langCode") ?? "en"));
     }
 }

@@ -6,7 +6,8 @@ using Backend.Store;
 
 namespace Backend.Functions;
 
-/// Random seeds for the game. A seed is drawn once and stored, so that asking again gives the same one.
+/// Provides the random seeds with which the game determines certain rewards, such as the content of a guild boss's chest. The same request always gets the
+/// same seed.
 sealed class RandomSeedFunctions(BackendStore store)
 {
     const string KeyPath = "secrets/seeds";

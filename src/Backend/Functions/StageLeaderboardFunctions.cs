@@ -9,11 +9,12 @@ namespace Backend.Functions;
 
 /// The leaderboards of stages: the ten fastest players of each, every player once. Of equal times the earlier one is first. Those behind them are kept, too,
 /// and move up when an account above them is deleted.
-sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository people, IPlayerSimulation simulated, ISimulationContent content)
+sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+    ISimulatedPlayersContent content)
 {
-    const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
+    const int Places = 10, MaxKept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
 
-    /// The shortest possible duration of a wave in milliseconds. Faster runs are refused as impossible.
+    /// The shortest possible duration of a wave in milliseconds. The stage leaderboards refuse faster victories as impossible.
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
@@ -23,7 +24,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     public JsonNode? GetLeaderboard(Call call)
     {
         var runs = Fastest(BoardOf(call));
-        return new JsonObject { ["entries"] = new JsonArray([.. runs.Select((run, place) => Entry(run, place + 1))]), ["cutoffMs"] = Cutoff(runs) };
+        return new JsonObject { ["entries"] = new JsonArray([.. runs.Select((run, index) => Entry(run, index + 1))]), ["cutoffMs"] = Cutoff(runs) };
     }
 
     [Function("stageLeaderboard-getTeam")]
@@ -35,23 +36,23 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     [Function("stageLeaderboard-postRun")]
     public JsonNode? PostRun(Call call)
     {
-        var (board, time, turns) = (BoardOf(call), call.Number("timeMs"), call.Number("turns"));
+        var (boardKey, time, turns) = (BoardOf(call), call.Number("timeMs"), call.Number("turns"));
         if (time < ShortestWave * content.WavesOf(call.Text("stageId"), LevelOf(call)) || time > LongestRun) throw FunctionException.InvalidParameter("timeMs");
         if (turns is <= 0 or > int.MaxValue) throw FunctionException.InvalidParameter("turns");
-        var path = $"{board}/{call.UserId}";
+        var path = $"{boardKey}/{call.UserId}";
         var known = store.Read(path);
         var isNew = store.MarkSeen(Nonces, $"{call.UserId}/{call.Key("nonce")}");
-        var runs = Fastest(board);
+        var runs = Fastest(boardKey);
         var isBetter = isNew && (known == null || time < (long)known["timeMs"]!) && (Cutoff(runs) is not { } cutoff || time < cutoff);
         if (isBetter)
         {
             store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = CompressedRecordJson.Pack(TeamOf(call)) });
-            runs = Fastest(board);
+            runs = Fastest(boardKey);
             if (known == null)
-                foreach (var (slower, _) in Ranked(board).Skip(Kept).ToList()) store.Delete($"{board}/{slower}");
+                foreach (var (slower, _) in Ranked(boardKey).Skip(MaxKept).ToList()) store.Delete($"{boardKey}/{slower}");
         }
-        var place = runs.FindIndex(run => run.UserId == call.UserId && (long)run.Record["timeMs"]! == time);
-        return new JsonObject { ["posted"] = place >= 0, ["rank"] = place < 0 ? null : place + 1, ["cutoffMs"] = Cutoff(runs) };
+        var index = runs.FindIndex(run => run.UserId == call.UserId && (long)run.Record["timeMs"]! == time);
+        return new JsonObject { ["posted"] = index >= 0, ["rank"] = index < 0 ? null : index + 1, ["cutoffMs"] = Cutoff(runs) };
     }
 
     /// The database path of the leaderboard that the call names. Throws if the game has no such leaderboard. Adds simulated players when it is used for the
@@ -60,25 +61,25 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     {
         var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));
         var level = LevelOf(call);
-        var isBoard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage)
+        var hasLeaderboard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage)
             || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
-        if (!isBoard) throw FunctionException.InvalidParameter("stageId");
-        var board = $"{Runs}/{stage}-{difficulty}";
-        if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return board;
+        if (!hasLeaderboard) throw FunctionException.InvalidParameter("stageId");
+        var boardKey = $"{Runs}/{stage}-{difficulty}";
+        if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return boardKey;
         store.Write($"{Begun}/{stage}-{difficulty}", call.Now);
-        if (content.DaysUntilWon(stage, level) is { } days) Begin(board, stage, level, days, call.Now);
-        return board;
+        if (content.DaysUntilWon(stage, level) is { } days) Begin(boardKey, stage, level, days, call.Now);
+        return boardKey;
     }
 
-    void Begin(string board, string stage, int level, double days, long now)
+    void Begin(string boardKey, string stage, int level, double days, long now)
     {
         var fastest = Math.Min(60_000, 9_000 + 500 * days);           // early stages take only two turns
-        var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", board)).ToList();
-        foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(board, "runs", stage))))
+        var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", boardKey)).ToList();
+        foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(boardKey, "runs", stage))))
         {
-            var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulated.Chance(userId, "time", board))));
-            var date = now - (long)(20 * SimulatedPlayerRepository.Day * simulated.Chance(userId, "date", board));
-            store.Write($"{board}/{userId}", new JsonObject
+            var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulated.Chance(userId, "time", boardKey))));
+            var date = now - (long)(20 * SimulatedPlayerRepository.Day * simulated.Chance(userId, "date", boardKey));
+            store.Write($"{boardKey}/{userId}", new JsonObject
             {
                 ["timeMs"] = time,
                 ["turns"] = 4 + time / 9000,
@@ -90,10 +91,10 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
 
     static int LevelOf(Call call) => Array.IndexOf(difficulties, call.Text("difficulty"));
 
-    List<(string UserId, JsonNode Record)> Fastest(string board) => [.. Ranked(board).Take(Places)];
+    List<(string UserId, JsonNode Record)> Fastest(string boardKey) => [.. Ranked(boardKey).Take(Places)];
 
-    IEnumerable<(string UserId, JsonNode Record)> Ranked(string board) =>
-        store.Children(board).Select(child => (child.Key, Record: child.Parse()))
+    IEnumerable<(string UserId, JsonNode Record)> Ranked(string boardKey) =>
+        store.Children(boardKey).Select(child => (child.Key, Record: child.Parse()))
             .OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!);
 
     static long? Cutoff(List<(string, JsonNode Record)> runs) => runs.Count < Places ? null : (long)runs[^1].Record["timeMs"]!;
@@ -109,7 +110,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
             ["turns"] = (int)run.Record["turns"]!,
             ["date"] = (long)run.Record["date"]!,
             ["power"] = (int)team["power"]!,
-            ["name"] = people.NameOf(run.UserId),
+            ["name"] = simulatedPlayers.NameOf(run.UserId),
             ["avatar"] = player?["avatar"]?.DeepClone(),
             ["guildTag"] = player?["guildTag"]?.DeepClone(),
             ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(hero => HeroSummaryJson.Of(hero!["extendedCharacter"]))]),
@@ -117,7 +118,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         };
     }
 
-    /// Reads the team of a run. Teams are stored compressed; records of older versions aren't.
+    /// Reads the party from a stage leaderboard's entry. Parties are stored compressed, except in entries from older versions.
     static JsonNode TeamIn(JsonNode run) => CompressedRecordJson.Unpack(run["team"]!);
 
     string TeamOf(Call call)

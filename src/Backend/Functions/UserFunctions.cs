@@ -6,12 +6,13 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-sealed class UserFunctions(BackendStore store, ISimulationContent content)
+sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
 {
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
     const string Wanderer = "Wanderer";
 
-    /// Updates the user's record at login. Ignores invalid data instead of failing, since all other calls wait for the login.
+    /// Saves the data that the game sends about its player at login, such as name, level, power and avatar, in his record on the server. Ignores invalid data
+    /// instead of failing, since all other calls wait for the login.
     [Function("users-login", SkipsSimulation = true)]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
@@ -21,12 +22,12 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
     });
 
-    /// Changes what the client may set itself: the player's name, his power, and ids for other services.
+    /// Changes the part of the user's record that the client may set itself: the player's name, his power, and ids for other services. The response is empty.
     [Function("users-updateUserData", SkipsSimulation = true)]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
-        if (call.Data.ContainsKey("name") && call.Text("name") is var wish && wish != (string?)record["name"])
-            record["name"] = store.FreeName(call.UserId, wish) ?? throw FunctionException.InvalidParameter("name");
+        if (call.Data.ContainsKey("name") && call.Text("name") is var requestedName && requestedName != (string?)record["name"])
+            record["name"] = store.FreeName(call.UserId, requestedName) ?? throw FunctionException.InvalidParameter("name");
         CopyNumbers(call.Data, record, "power", "totalArmyPower");
         foreach (var key in (string[])["pushToken", "appsflyerId"])
             if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
@@ -36,7 +37,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
     public JsonNode? UpdateAvatar(Call call)
     {
         var avatar = call.Data["avatar"] as JsonObject ?? throw FunctionException.InvalidParameter("avatar");
-        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.Faces.Contains(id)) throw FunctionException.InvalidParameter("avatar");
+        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.AvatarHeroIds.Contains(id)) throw FunctionException.InvalidParameter("avatar");
         var kept = CopyNumbers(avatar, [], "id", "prestige");
         Change(call, record =>
         {
@@ -64,19 +65,19 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         return [];
     }
 
-    /// Returns a free name for the player. Clients invent names without asking, so if the wish is taken or not allowed, a player without a name gets a
-    /// similar one.
-    string? NameFor(string userId, string wish, bool isNameless)
+    /// Returns the requested name if it is free and allowed. If it isn't, a player without a name gets a similar one, since his client has invented the name
+    /// without asking him. Null if a player must keep his current name.
+    string? NameFor(string userId, string requestedName, bool isNameless)
     {
-        var free = store.FreeName(userId, wish);
+        var free = store.FreeName(userId, requestedName);
         if (free != null || !isNameless) return free;
-        var name = PlayerTextSanitizer.Name(wish) is var own && PlayerTextSanitizer.CanBeName(own) ? own : Wanderer;
+        var name = PlayerTextSanitizer.Name(requestedName) is var own && PlayerTextSanitizer.CanBeName(own) ? own : Wanderer;
         return Enumerable.Range(2, 98).Append(Random.Shared.Next(10_000, 100_000))
-            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}"))
+            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.MaxNameLength - $"{number}".Length)]}{number}"))
             .FirstOrDefault(numbered => numbered != null);
     }
 
-    /// Copies these fields if they hold finite numbers, and drops all others.
+    /// Copies the fields with these names if their values are whole numbers of at least 0, and omits all others.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
@@ -84,7 +85,7 @@ sealed class UserFunctions(BackendStore store, ISimulationContent content)
         return to;
     }
 
-    /// Reads the stat bonuses that the player's party has when others fight against it.
+    /// Checks the stat bonuses that the player's party has when others fight against it, as sent by the game. Null if they are missing or invalid.
     JsonNode? Read(JsonArray? statuses) =>
         statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party
             ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;

@@ -7,9 +7,9 @@ using Infrastructure.Cloud;
 
 namespace Backend.Guilds;
 
-/// Stores the boss cycles of guilds, and the damage that each player and guild has dealt.
-sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository people, IPlayerSimulation world,
-    ISimulationContent content)
+/// Stores for each day and week which guild bosses can be fought, and the damage that each player and guild has dealt to them.
+sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
+    ISimulatedPlayersContent content)
 {
     public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
     public static readonly string[] Difficulties = ["Easy", "Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
@@ -22,10 +22,11 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
-    /// The present boss cycle. Begins a new one when the last is over. No cycle's id is used twice, even when the clock was set back.
-    public BossCycle Current(string category, long now)
+    /// The current cycle of the daily or the weekly guild boss, which is the period in which the guilds fight him. Begins a new one when the last is over. No
+    /// cycle's id is used twice, even when the clock was set back.
+    public GuildBossCycleRecord Current(string category, long now)
     {
-        var last = Read<BossCycle>($"boss-cycles/{category}");
+        var last = Read<GuildBossCycleRecord>($"boss-cycles/{category}");
         if (last != null && last.announced <= now && now < last.Gone) return last;
         var next = Make(category, (last?.number ?? 0) + 1, now);
         Write($"boss-cycles/{category}", next);
@@ -34,15 +35,16 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return next;
     }
 
-    public BossCycle? Find(string category, string id)
-        => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
+    public GuildBossCycleRecord? Find(string category, string id)
+        => Read<GuildBossCycleRecord>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
-    /// The boss cycle for which a battle counts that ended at this time. A battle against a weekly boss may end an hour late.
-    public BossCycle? At(string category, long time, long now)
+    /// The record of the day or week of guild bosses to which a battle belongs that ended at this time. Battles against weekly bosses may end an hour late.
+    /// Null if there is no such record.
+    public GuildBossCycleRecord? FindCycleAt(string category, long time, long now)
     {
         var current = Current(category, now);
         for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
-            if (Read<BossCycle>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
+            if (Read<GuildBossCycleRecord>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
                 && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
         return null;
     }
@@ -54,7 +56,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
         if (guilds.Find(guildId) is not { difficulty: > 0 } guild) return 0;
         var boss = Array.IndexOf(Types, type);
-        var powers = guild.members.Keys.Where(people.Exists).Select(member => people.FiguresOf(SimulatedPlayerRepository.NumberOf(member)).PartyPower).ToList();
+        var powers = guild.members.Keys.Where(simulatedPlayers.Exists)
+            .Select(member => simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(member)).PartyPower).ToList();
         var beaten = Enumerable.Range(0, Difficulties.Length - 1).Reverse().Where(level =>
             powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level))
             .Append(-1).First();
@@ -62,39 +65,39 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         return beaten + 1;
     }
 
-    /// The damage that a player has dealt in a cycle, and the guild for which he fought last.
+    /// The damage that a player has dealt to the guild boss in a cycle, and the guild for which he fought last.
     public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
-    public GuildBossDamage GuildDamageOf(string guildId, BossCycle cycle, long now)
+    public GuildBossCycleDamage GuildDamageOf(string guildId, GuildBossCycleRecord cycle, long now)
     {
-        var wounds = Read<GuildBossDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
-        var (until, before) = (Math.Min(now, cycle.endTime), wounds.Total);
-        if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
-        foreach (var member in guild.members.Where(member => people.Exists(member.Key)))
-            Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
-        wounds.until = until;
-        Keep($"boss-guilds/{guildId}", cycle, wounds);
-        if (wounds.Total != before) guilds.Tell(guild, GuildNewsTopic.Bosses);
-        return wounds;
+        var damage = Read<GuildBossCycleDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
+        var (until, before) = (Math.Min(now, cycle.endTime), damage.Total);
+        if (until <= damage.until || guilds.Find(guildId) is not { } guild) return damage;
+        foreach (var member in guild.members.Where(member => simulatedPlayers.Exists(member.Key)))
+            Fight(guildId, cycle, damage, member.Key, Math.Max(member.Value.since, damage.until), until);
+        damage.until = until;
+        Keep($"boss-guilds/{guildId}", cycle, damage);
+        if (damage.Total != before) guilds.PublishNews(guild, GuildNewsTopic.Bosses);
+        return damage;
     }
 
     /// Adds a battle's damage to that of the player and his guild. A battle counts once, however often and for whatever cycle it is reported.
-    public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
+    public void Count(string userId, string guildId, GuildBossCycleRecord cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
         if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
-        var (deeds, wounds) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
-        Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
-        Keep($"boss-guilds/{guildId}", cycle, wounds);
-        deeds.guildId = guildId;
-        deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
-        Keep($"boss-own/{userId}", cycle, deeds);
-        if (guilds.Find(guildId) is { } guild) guilds.Tell(guild, GuildNewsTopic.Bosses);
+        var (playerDamage, guildDamage) = (PlayerDamageOf(userId, cycle.id), GuildDamageOf(guildId, cycle, now));
+        Hit(guildId, cycle, guildDamage, userId, difficulty, damage, party);
+        Keep($"boss-guilds/{guildId}", cycle, guildDamage);
+        playerDamage.guildId = guildId;
+        playerDamage.damage[difficulty] = Sum(playerDamage.damage[difficulty], damage);
+        Keep($"boss-own/{userId}", cycle, playerDamage);
+        if (guilds.Find(guildId) is { } guild) guilds.PublishNews(guild, GuildNewsTopic.Bosses);
     }
 
-    void Hit(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, int difficulty, int damage, JsonNode? party)
+    void Hit(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage guildDamage, string userId, int difficulty, int damage, JsonNode? party)
     {
-        var boss = wounds.bosses[difficulty];
+        var boss = guildDamage.bosses[difficulty];
         var row = boss.attackers.TryGetValue(userId, out var known) ? known : boss.attackers[userId] = new();
         (row.damage, row.energy, row.party) = (Sum(row.damage, damage), row.energy + 1, party ?? row.party);
         boss.total = Sum(boss.total, damage);
@@ -121,39 +124,41 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
-    /// Lets a simulated member use its keys in one play session. It fights the boss with the best chest for itself, except for every third battle, which goes
-    /// to the easiest boss still alive. The highest unlocked boss waits until the one below it is defeated.
-    void Fight(string guildId, BossCycle cycle, GuildBossDamage wounds, string userId, long from, long until)
+    /// Lets a simulated guild member fight against guild bosses in its play sessions of this period, as often as it has keys, which are the price of a
+    /// battle. It fights the boss with the best chest for itself, except for every third battle, which goes to the easiest boss still alive. The highest
+    /// unlocked boss waits until the one below it is defeated.
+    void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage damage, string userId, long from, long until)
     {
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
         var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
-        foreach (var simulatedPlaySession in world.PlaySessions(userId, from, until)
-            .Where(simulatedPlaySession => simulatedPlaySession.End > from && simulatedPlaySession.End <= until))
+        foreach (var playSessionPeriod in world.PlaySessions(userId, from, until)
+            .Where(playSessionPeriod => playSessionPeriod.End > from && playSessionPeriod.End <= until))
         {
-            var spent = wounds.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
-            var keys = KeysAtFirst + (int)((simulatedPlaySession.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
+            var spent = damage.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
+            var keys = KeysAtFirst + (int)((playSessionPeriod.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
             for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
             {
-                var power = people.FiguresOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
+                var power = simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
                 var luck = (isGoodDay ? .9 : .7) + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
                 var highest = HighestOpen(guildId, cycle.Boss);
-                if (highest > 0 && !wounds.bosses[highest - 1].didKill) highest--;
-                var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(wounds.bosses, 0, highest, boss => !boss.didKill) : -1;
-                var difficulty = standing >= 0 ? standing : Enumerable.Range(0, highest + 1).Reverse()
+                if (highest > 0 && !damage.bosses[highest - 1].didKill) highest--;
+                var aliveDifficulty = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(damage.bosses, 0, highest, boss => !boss.didKill) : -1;
+                var difficulty = aliveDifficulty >= 0 ? aliveDifficulty : Enumerable.Range(0, highest + 1).Reverse()
                     .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
                 if (!isGoodDay && difficulty == highest
-                    && ByMates(wounds.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
-                Hit(guildId, cycle, wounds, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
+                    && DamageBySimulated(damage.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
+                Hit(guildId, cycle, damage, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
             }
         }
     }
 
-    double ByMates(GuildBossDamage.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
+    double DamageBySimulated(GuildBossCycleDamage.Boss boss) => boss.attackers.Where(row => simulatedPlayers.Exists(row.Key))
+        .Sum(row => (double)row.Value.damage);
 
     /// Creates a cycle. The daily boss, the spider, lasts from midnight to midnight. The weekly rider is announced on Monday, can be fought from Tuesday to
     /// Saturday, and pays rewards until the end of Sunday.
-    static BossCycle Make(string category, int number, long now)
+    static GuildBossCycleRecord Make(string category, int number, long now)
     {
         if (category == Daily)
         {
@@ -182,8 +187,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
 
-    /// Stores a value of a player or guild for this boss cycle, and deletes the one from the oldest cycle.
-    void Keep<T>(string owner, BossCycle cycle, T value)
+    /// Stores a value of a player or guild for this cycle of a guild boss, and deletes the value of the oldest stored cycle.
+    void Keep<T>(string owner, GuildBossCycleRecord cycle, T value)
     {
         Write($"{owner}/{cycle.id}", value);
         store.Delete($"{owner}/{Name(cycle.bossType == 0 ? Daily : Weekly, cycle.number - CyclesKept)}");
@@ -192,7 +197,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     void Write<T>(string path, T value) => store.Write(path, JsonSerializer.SerializeToNode(value, fields)!);
 }
 
-sealed class BossCycle
+sealed class GuildBossCycleRecord
 {
     public string id = "";
     public int number, bossType;
@@ -203,17 +208,17 @@ sealed class BossCycle
     public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
-/// The damage that a player has dealt in one cycle, by difficulty.
+/// The damage that a player has dealt to the guild boss of one day or week, by difficulty.
 sealed class PlayerBossDamage
 {
     public string? guildId;
     public int[] damage = new int[GuildBossRepository.Difficulties.Length];
 }
 
-/// The damage that a guild has dealt in one cycle.
-sealed class GuildBossDamage
+/// The damage that the members of a guild have dealt to its boss during one cycle, on each difficulty.
+sealed class GuildBossCycleDamage
 {
-    /// The time up to which battles of simulated members are counted. Unix milliseconds.
+    /// The time up to which the battles of simulated guild members are included in the damage to the guild boss. Unix milliseconds.
     public long until;
     public Boss[] bosses = [.. GuildBossRepository.Difficulties.Select(_ => new Boss())];
 

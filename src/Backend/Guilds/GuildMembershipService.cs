@@ -4,8 +4,8 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Guilds;
 
-/// Accepts, invites and removes guild members, and sends the letters about it.
-sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepository people, BackendStore store)
+/// Accepts, invites and removes guild members, and sends them the inbox messages about it.
+sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, BackendStore store)
 {
     const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;
     const int Announcement = 5, AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
@@ -15,7 +15,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
     {
         var request = guilds.RequestOf(guild.guildId, target, now);
         if (request == null && isAccepted == (guild.RankOf(target) != null)) return;
-        if (isAccepted && guilds.GuildIdOf(target) is { } home && home != (string?)request?["from"])
+        if (isAccepted && guilds.GuildIdOf(target) is { } ownGuildId && ownGuildId != (string?)request?["from"])
             throw new FunctionException(HasGuild, "The player has joined a guild since");
         if (request == null) throw new FunctionException(NoRequest, "There is no such request");
         if (isAccepted)
@@ -39,7 +39,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         if (guild.RankOf(target) == null) return;
         guilds.Remove(guild, target, now);
         if (SimulatedPlayerRepository.IsSimulated(target)) return;
-        store.SendLetter(target, $"guild-removed-{guild.guildId}-{now}", new()
+        store.SendInboxMessage(target, $"guild-removed-{guild.guildId}-{now}", new()
         {
             ["type"] = Announcement,
             ["displayText"] = guild.displayName,
@@ -47,21 +47,22 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
         }, now);
     }
 
-    /// Sends a letter about the guild. Replaces the sender's last one of this kind, so that nobody fills inboxes by founding one guild after another.
+    /// Sends a player a letter about the guild: an invitation, or the answer to his request to join. Replaces the sender's last letter of the same type, so
+    /// that nobody fills inboxes by founding one guild after another.
     void Send(string target, int type, Guild guild, string from, long now)
     {
         if (SimulatedPlayerRepository.IsSimulated(target)) return;
         var (inbox, kind) = ($"{PlayerInboxExtensions.Node}/{target}", $"guild-{type}-{from}-");
-        foreach (var (earlier, _) in store.Children(inbox).Where(letter => letter.Key.StartsWith(kind, StringComparison.Ordinal)))
+        foreach (var (earlier, _) in store.Children(inbox).Where(inboxMessage => inboxMessage.Key.StartsWith(kind, StringComparison.Ordinal)))
             store.Delete($"{inbox}/{earlier}");
-        store.SendLetter(target, $"{kind}{now}", new()
+        store.SendInboxMessage(target, $"{kind}{now}", new()
         {
             ["type"] = type,
             ["displayText"] = guild.displayName,
             ["guildId"] = guild.guildId,
             ["guildName"] = guild.displayName,
             ["approvingUserId"] = from,
-            ["approvingUserName"] = people.NameOf(from),
+            ["approvingUserName"] = simulatedPlayers.NameOf(from),
         }, now);
     }
 }

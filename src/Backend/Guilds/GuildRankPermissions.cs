@@ -10,7 +10,8 @@ static class GuildRankPermissions
 
     public static bool MayRemove(int? actor, int target) => target == Guild.Member && MayLead(actor);
 
-    /// True if the member has been inactive for too long. Never true for the leader.
+    /// True if the guild removes the member because he has been absent for too long. `missedSince` is the time when his absence began. Never true for the
+    /// leader.
     public static bool IsToBeRemoved(Guild guild, string userId, long missedSince, long now)
         => IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick);
 

@@ -9,7 +9,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 namespace Backend.Guilds;
 
 /// Stores guilds and their members. Every change of membership is made here, so that guild and user records always agree.
-sealed class GuildRepository(BackendStore store, ChatRepository chats, SimulatedPlayerRepository people)
+sealed class GuildRepository(BackendStore store, ChatRepository chats, SimulatedPlayerRepository simulatedPlayers)
 {
     public const string News = "guild-news";
     const string Node = "guilds", Requests = "guild-requests", Invitations = "guild-invitations";
@@ -33,11 +33,11 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     /// his former guild.
     public string? GuildIdAtBattle(string userId, long end)
     {
-        var home = GuildOf(userId);
-        if (home != null && end >= home.members[userId].since) return home.guildId;
-        var overtime = home == null ? LongestBattle : 0;
-        return (All().Where(guild => guild.past.TryGetValue(userId, out var was) && was.since <= end && end < was.until + overtime)
-            .MaxBy(guild => guild.past[userId].until) ?? home)?.guildId;
+        var ownGuild = GuildOf(userId);
+        if (ownGuild != null && end >= ownGuild.members[userId].since) return ownGuild.guildId;
+        var overtime = ownGuild == null ? LongestBattle : 0;
+        return (All().Where(guild => guild.past.TryGetValue(userId, out var membership) && membership.since <= end && end < membership.until + overtime)
+            .MaxBy(guild => guild.past[userId].until) ?? ownGuild)?.guildId;
     }
 
     /// Makes the user a member of the guild, after removing him from his former one.
@@ -48,13 +48,13 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         guild.members[userId] = new() { rank = rank, since = now };
         guild.past.Remove(userId);
         Save(guild);
-        Settle(userId, guild);
-        people.Notice(userId, now);
+        SetGuild(userId, guild);
+        simulatedPlayers.RecordActivity(userId, now);
         // removes his requests to all other guilds
-        foreach (var other in Asked().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);
+        foreach (var other in GuildsWithRequests().Where(other => RequestOf(other, userId, now) != null)) DropRequest(Get(other), userId);
         store.Delete($"{Invitations}/{guild.guildId}/{userId}");
-        Tell(guild, GuildNewsTopic.Members, GuildNewsTopic.Door);
-        chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);
+        PublishNews(guild, GuildNewsTopic.Members, GuildNewsTopic.Door);
+        chats.PostNotice(guild.guildId, ChatNoticeKind.Joined, userId, now);
     }
 
     public void Leave(string userId, long now)
@@ -64,18 +64,18 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
 
     public void Remove(Guild guild, string userId, long now)
     {
-        if (!guild.members.Remove(userId, out var was)) return;
-        Settle(userId, null);
+        if (!guild.members.Remove(userId, out var membership)) return;
+        SetGuild(userId, null);
         if (guild.members.Count == 0)
         {
             Disband(guild);
             return;
         }
         foreach (var old in guild.past.Where(entry => now - entry.Value.until > PastKept).Select(entry => entry.Key).ToList()) guild.past.Remove(old);
-        guild.past[userId] = new() { since = was.since, until = now };
-        Tell(guild, GuildNewsTopic.Members);
-        chats.Tell(guild.guildId, ChatNotice.Left, userId, now);
-        if (was.rank == Guild.Leader) SetRank(guild, guild.FindNextLeader()!, Guild.Leader, now);
+        guild.past[userId] = new() { since = membership.since, until = now };
+        PublishNews(guild, GuildNewsTopic.Members);
+        chats.PostNotice(guild.guildId, ChatNoticeKind.Left, userId, now);
+        if (membership.rank == Guild.Leader) SetRank(guild, guild.FindNextLeader()!, Guild.Leader, now);
         else Save(guild);
     }
 
@@ -83,21 +83,21 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     {
         guild.members[userId].rank = rank;
         Save(guild);
-        Settle(userId, guild);
-        Tell(guild, GuildNewsTopic.Members);
-        if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
+        SetGuild(userId, guild);
+        PublishNews(guild, GuildNewsTopic.Members);
+        if (rank != Guild.Member) chats.PostNotice(guild.guildId, rank == Guild.Leader ? ChatNoticeKind.NewLeader : ChatNoticeKind.NewOfficer, userId, now);
     }
 
     /// Counts changes of a guild, so that clients with an open guild page load them. Skipped for guilds without real players.
-    public void Tell(Guild guild, params ReadOnlySpan<GuildNewsTopic> matters)
+    public void PublishNews(Guild guild, params ReadOnlySpan<GuildNewsTopic> topics)
     {
         if (guild.members.Keys.All(SimulatedPlayerRepository.IsSimulated)) return;
         var news = store.Read($"{News}/{guild.guildId}")?.AsObject() ?? [];
-        foreach (var matter in matters) news[$"{matter}"] = 1 + ((int?)news[$"{matter}"] ?? 0);
+        foreach (var topic in topics) news[$"{topic}"] = 1 + ((int?)news[$"{topic}"] ?? 0);
         store.Write($"{News}/{guild.guildId}", news);
     }
 
-    /// Writes into the world's chat that the guild has room for new members. The next such message can come after an hour.
+    /// Writes into the world's chat that the guild has room for new members, and returns the message's key. The next such message can come after an hour.
     public string Recruit(Guild guild, string userId, long now)
     {
         guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;
@@ -108,7 +108,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     /// Writes the guild's name and tag into the records of all members.
     public void UpdateMemberRecords(Guild guild)
     {
-        foreach (var member in guild.members.Keys) Settle(member, guild);
+        foreach (var member in guild.members.Keys) SetGuild(member, guild);
     }
 
     public JsonObject BaseData(Guild guild)
@@ -117,37 +117,37 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         foreach (var own in (string[])["members", "past", "chestStart", "chestPoints", "tasksCountedUntil", "nextRecruitMessageTimestamp"]) data.Remove(own);
         data["memberCount"] = guild.members.Count;
         data["totalPower"] = (int)Math.Min(int.MaxValue, PowerOf(guild));
-        data["lastLeaderActivityTimestamp"] = people.LastSeen(guild.LeaderId);
+        data["lastLeaderActivityTimestamp"] = simulatedPlayers.LastSeen(guild.LeaderId);
         return data;
     }
 
     /// True if the leader hasn't played for a week. Such a guild is listed after all lively open ones, and invites nobody.
-    public bool HasInactiveLeader(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
+    public bool HasInactiveLeader(Guild guild, long now) => now - simulatedPlayers.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
 
-    public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
+    public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)simulatedPlayers.PowerOf(member));
 
     // Stores a user's request to join the guild. It expires by itself, like an invitation.
-    public void Ask(Guild guild, string userId, JsonObject request)
+    public void AddRequest(Guild guild, string userId, JsonObject request)
     {
         store.Write($"{Requests}/{guild.guildId}/{userId}", request);
-        Tell(guild, GuildNewsTopic.Door);
+        PublishNews(guild, GuildNewsTopic.Door);
     }
-    public JsonNode? RequestOf(string guildId, string userId, long now) => Alive($"{Requests}/{guildId}/{userId}", now);
+    public JsonNode? RequestOf(string guildId, string userId, long now) => FindUnexpired($"{Requests}/{guildId}/{userId}", now);
     public void DropRequest(Guild guild, string userId)
     {
         store.Delete($"{Requests}/{guild.guildId}/{userId}");
-        Tell(guild, GuildNewsTopic.Door);
+        PublishNews(guild, GuildNewsTopic.Door);
     }
     public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
         [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
-    public HashSet<string> Asked() => [.. store.ParentsIn(Requests)];
+    public HashSet<string> GuildsWithRequests() => [.. store.ParentsIn(Requests)];
     public void Invite(string guildId, string userId, long until)
         => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
     public List<string> InvitedTo(string guildId, long now) =>
         [.. store.Children($"{Invitations}/{guildId}").Where(child => (long)child.Parse()["expirationDate"]! > now).Select(child => child.Key)];
-    public bool IsInvited(string guildId, string userId, long now) => Alive($"{Invitations}/{guildId}/{userId}", now) != null;
+    public bool IsInvited(string guildId, string userId, long now) => FindUnexpired($"{Invitations}/{guildId}/{userId}", now) != null;
 
-    JsonNode? Alive(string path, long now) => store.Read(path) is { } entry && (long)entry["expirationDate"]! > now ? entry : null;
+    JsonNode? FindUnexpired(string path, long now) => store.Read(path) is { } entry && (long)entry["expirationDate"]! > now ? entry : null;
 
     void Disband(Guild guild)
     {
@@ -157,7 +157,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
             foreach (var child in store.Children(list)) store.Delete($"{list}/{child.Key}");
     }
 
-    void Settle(string userId, Guild? guild) => store.ChangeUser(userId, record =>
+    void SetGuild(string userId, Guild? guild) => store.ChangeUser(userId, record =>
     {
         if (guild == null)
         {

@@ -11,11 +11,12 @@ static class GuildShopGiftExtensions
 
     extension(BackendStore store)
     {
-        /// Sends a guild member a gift: a whole pack of coins, or a few coins. Each purchase gives it only once.
+        /// Sends a gift to a guild member after another member has bought something in the guild's shop: a whole pack of guild coins, or a few coins. Each
+        /// purchase gives it only once.
         public void SendGuildGift(string userId, string purchaseId, bool isPack, long now) =>
-            store.SendGuildShopLetter(userId, $"guild-gift-{purchaseId}", MemberReward, new() { ["rewardType"] = isPack ? GuildPack : GuildCoins }, now);
+            store.SendGuildShopMessage(userId, $"guild-gift-{purchaseId}", MemberReward, new() { ["rewardType"] = isPack ? GuildPack : GuildCoins }, now);
 
-        public void SendGuildShopLetter(string userId, string key, int kind, JsonObject data, long now) =>
-            store.SendLetter(userId, key, new() { ["type"] = SystemMessage, ["sysType"] = kind, ["guildShopMessageData"] = data }, now);
+        public void SendGuildShopMessage(string userId, string key, int kind, JsonObject data, long now) =>
+            store.SendInboxMessage(userId, key, new() { ["type"] = SystemMessage, ["sysType"] = kind, ["guildShopMessageData"] = data }, now);
     }
 }

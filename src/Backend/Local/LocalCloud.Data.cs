@@ -23,13 +23,13 @@ public sealed partial class LocalCloud : IRealtimeDatabase, IObjectStorage
         }, needsNetwork: false);
         return subscription;
 
-        void Deliver<T>(Action<T> receiver, T value) => Say(isKept =>
+        void Deliver<T>(Action<T> receiver, T value) => PostWhenSaved(isKept =>
         {
             if (isKept && subscription.IsOn) receiver(value);
         });
     }
 
-    public Task Write(string path, bool value) => Tell(session => session.Write(path, value));
+    public Task Write(string path, bool value) => Execute(session => session.Write(path, value));
 
     public Task<ObjectMetadata> Put(string path, byte[] bytes, IReadOnlyDictionary<string, string>? metadata)
     {
@@ -41,9 +41,9 @@ public sealed partial class LocalCloud : IRealtimeDatabase, IObjectStorage
 
     public Task<byte[]> GetBytes(string path) => Ask(session => session.GetBytes(path));
 
-    public Task ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) => Tell(session => session.ChangeMetadata(path, changes));
+    public Task ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) => Execute(session => session.ChangeMetadata(path, changes));
 
-    public Task Delete(string path, long? generation = null) => Tell(session => session.Delete(path, generation));
+    public Task Delete(string path, long? generation = null) => Execute(session => session.Delete(path, generation));
 
     sealed class Subscription : IDisposable
     {

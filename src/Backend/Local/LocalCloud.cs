@@ -6,31 +6,32 @@ using Infrastructure.Wiring;
 
 namespace Backend.Local;
 
-/// The online world in the game's own process, for one game. Runs on the game's synchronization context and answers a frame later. Always online, unless its
-/// file can't be opened: then the game plays offline.
-public sealed partial class LocalCloud : ICombinedCloud, IDisposable
+/// Runs the online world inside the game's own process, without a server. Calls are processed on the game's synchronization context and answered a frame
+/// later. Always online, unless the world's file can't be opened: then the game plays offline.
+public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 {
-    static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan checkInterval = TimeSpan.FromSeconds(1), liveInterval = TimeSpan.FromSeconds(30);
 
     readonly SynchronizationContext context;
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
-    readonly bool ownsWorld, worksAside;
-    Task fights = Task.CompletedTask, said = Task.CompletedTask;
+    readonly bool ownsWorld, worksInBackground;
+    Task runningBattles = Task.CompletedTask, pendingPosts = Task.CompletedTask;
     World? world;
-    Timer? others, life;
+    Timer? changesTimer, liveTimer;
     bool isClosed, wasReached;
 
-    /// Joins a world that already exists, as one of several devices.
+    /// Connects to an online world that is already open, as one of several devices that share it. `lastSaveOwner` returns the id of the user to whom the save
+    /// on this device belongs.
     public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
         => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
 
-    /// Opens a world of its own: from the file that is being loaded, or else in memory.
-    public LocalCloud(Container game, SynchronizationContext context, Task<BackendStore>? file = null)
+    /// Opens an online world that only this game uses: from the database file that storeTask loads, or in memory if storeTask is null.
+    public LocalCloud(Container container, SynchronizationContext context, Task<BackendStore>? storeTask = null)
     {
-        (this.context, ownsWorld, worksAside) = (context, true, file != null);
-        lastSaveOwner = () => ISaveOwners.LastOf(game);
-        open = async () => new(file == null ? BackendStoreFactory.InMemory() : await Watch(file), game);
+        (this.context, ownsWorld, worksInBackground) = (context, true, storeTask != null);
+        lastSaveOwner = () => ISaveOwners.LastOf(container);
+        open = async () => new(storeTask == null ? BackendStoreFactory.InMemory() : await Watch(storeTask), container);
     }
 
     public event Action? ReachabilityChanged;
@@ -52,14 +53,15 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 
     public Task<DependencyStatus> CheckDependencies() => Ask(session => SignInOwner(session), user =>
     {
-        Become(user);
+        SetUser(user);
         return DependencyStatus.Available;
     }, needsNetwork: false);
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// True if the world's file is usable. Called every minute, so it does no work if nothing has changed.
-    public Task<bool> Reaches(string address) =>
+    /// True if the database file of the online world is usable. The address is ignored, since the world is on this computer. Called every minute, so a
+    /// positive result is kept until the network's reachability changes.
+    public Task<bool> CanReach(string address) =>
         wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
     public Task<string> Call(string deployedName, string parameters)
@@ -72,28 +74,30 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
     /// The token for push notifications: empty, since a desktop has none.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
-    /// Waits until the disk has all changes and the game has been told of them, or until the time limit. Calls goOn again and again meanwhile.
-    public void Finish(TimeSpan limit, Action goOn)
+    /// Waits until all changes of the online world are on the disk and the game has received the results, or until the time limit. Calls whileWaiting
+    /// repeatedly, so that the game can process them.
+    public void Finish(TimeSpan limit, Action whileWaiting)
     {
-        for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
+        for (var waited = Stopwatch.StartNew(); !pendingPosts.IsCompleted && waited.Elapsed < limit; whileWaiting()) Thread.Sleep(1);
     }
 
     public void Dispose()
     {
         isClosed = true;
-        others?.Dispose();
-        life?.Dispose();
+        changesTimer?.Dispose();
+        liveTimer?.Dispose();
         foreach (var subscription in subscriptions.ToList()) subscription.Dispose();
         if (ownsWorld) world?.Dispose();
     }
 
-    /// Opens the world and a session in it. Simulates the time since the last run in small steps, one per frame.
+    /// Opens the online world, which is simulated on this computer, and a session in it. Catches up on the time since the last run in small steps, one per
+    /// frame.
     async Task<Session> Open()
     {
         world = await open();
         try
         {
-            while (!isClosed && !world.CatchUpABit()) await Turn();
+            while (!isClosed && !world.CatchUpStep()) await Turn();
         }
         catch (CloudException e) { VududuzLogger.LogReportedException(e, nameof(Open)); }
         return new(world);
@@ -106,18 +110,18 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         return turn.Task;
     }
 
-    async Task<BackendStore> Watch(Task<BackendStore> file)
+    async Task<BackendStore> Watch(Task<BackendStore> storeTask)
     {
         try
         {
-            var store = await file;
+            var store = await storeTask;
             store.Transact(() => true);                           // fails if another program has locked the file meanwhile
-            SendOrPostCallback hear = _ =>                        // created once, since this callback is posted every second
+            SendOrPostCallback checkForChanges = _ =>                        // created once, since this callback is posted every second
             {
-                if (!isClosed) world?.HearOfOthers();
+                if (!isClosed) world?.CheckExternalChanges();
             };
-            others = new(_ => context.Post(hear, null), null, lookForOthers, lookForOthers);
-            life = new(_ => Post(LetLive), null, letLive, letLive);
+            changesTimer = new(_ => context.Post(checkForChanges, null), null, checkInterval, checkInterval);
+            liveTimer = new(_ => Post(SimulatePlayers), null, liveInterval, liveInterval);
             return store;
         }
         catch (Exception e)
@@ -128,16 +132,16 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Lets the simulated players act while a user is signed in. If the world's file was removed, the game is offline until its next start.
-    void LetLive()
+    /// Lets the simulated players act while a user is signed in. If the online world's database file was removed, the game is offline until its next start.
+    void SimulatePlayers()
     {
         if (world?.Store.IsLost == true && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
         if (CurrentUser == null) return;
-        try { world?.Live(); }
-        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(LetLive)); }
+        try { world?.SimulatePlayers(); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(SimulatePlayers)); }
     }
 
-    Task<bool> Tell(Action<Session> work) => Ask(session =>
+    Task<bool> Execute(Action<Session> work) => Ask(session =>
     {
         work(session);
         return true;
@@ -145,7 +149,8 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
 
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
-    /// Runs the work in the world. Its answer is posted like the database events that the work causes, so that it arrives after them.
+    /// Runs a function on the local server's world, after `before` if that is given, and returns its result as converted by `onArrival`. The result is posted
+    /// like the database events that the function causes, so that it arrives after them. With needsNetwork, the call fails while the computer is offline.
     Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();
@@ -158,13 +163,13 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
                     throw new CloudException(CloudException.Unavailable, "There is no connection");
                 if (before != null) await before(session);
                 var result = work(session);
-                Say(isKept =>
+                PostWhenSaved(isKept =>
                 {
                     if (isKept) Arrive(result);
                     else answer.SetException(new CloudException(CloudException.Unavailable, "The world's file is gone"));
                 });
             }
-            catch (Exception e) { Say(_ => answer.SetException(e)); }
+            catch (Exception e) { PostWhenSaved(_ => answer.SetException(e)); }
         });
         return answer.Task;
 
@@ -175,10 +180,11 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Fights the simulated battles that are due before the function answers. Calls wait for one another, so that no battle is fought twice.
+    /// Fights the simulated battles that must be finished before this server function can answer. Simultaneous calls wait for one another, so that no battle
+    /// is fought twice.
     Task Fight(Session session, string function)
     {
-        return fights = FightAfter(fights);
+        return runningBattles = FightAfter(runningBattles);
 
         async Task FightAfter(Task earlier)
         {
@@ -187,7 +193,7 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
             {
                 while (!isClosed && session.BattleBefore(function) is { } battle)
                 {
-                    if (worksAside) await Task.Run(battle.Fight);
+                    if (worksInBackground) await Task.Run(battle.Fight);
                     else battle.Fight();
                     if (!isClosed) session.Settle(battle);
                 }
@@ -196,17 +202,18 @@ public sealed partial class LocalCloud : ICombinedCloud, IDisposable
         }
     }
 
-    /// Calls `news` in order, and only when the disk has all changes so far. Otherwise the game would remember what a power cut has taken from the world.
-    /// <param name="news">Is told whether the disk has the change.</param>
-    void Say(Action<bool> news)
+    /// Passes messages to the game in their order, each one only when all changes so far have been written to the disk. Otherwise the game could rely on
+    /// changes that a power cut has undone.
+    /// <param name="notify">Is told whether the disk has the change.</param>
+    void PostWhenSaved(Action<bool> notify)
     {
-        said = SayAfter(said, world?.Store.Kept ?? Task.CompletedTask);
+        pendingPosts = PostAfter(pendingPosts, world?.Store.Flushed ?? Task.CompletedTask);
 
-        async Task SayAfter(Task earlier, Task kept)
+        async Task PostAfter(Task earlier, Task kept)
         {
             await earlier;
             await kept.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-            Post(() => news(kept.IsCompletedSuccessfully));
+            Post(() => notify(kept.IsCompletedSuccessfully));
         }
     }
 

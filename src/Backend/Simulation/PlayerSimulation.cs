@@ -11,121 +11,124 @@ namespace Backend.Simulation;
 
 /// Simulates what simulated players do with each other and with real players. Runs on demand, up to the present time.
 sealed partial class PlayerSimulation(
-    BackendStore store, SimulatedPlayerRepository people, GuildRepository guilds, GuildMembershipService door, ChatRepository chats,
-        GuildTaskTracker guildTaskTracker, ISimulationContent content, ITimeProvider clock)
-    : IPlayerSimulation
+    BackendStore store, SimulatedPlayerRepository simulatedPlayers, GuildRepository guilds, GuildMembershipService membership, ChatRepository chats,
+        GuildChestTaskTracker guildTaskTracker, ISimulatedPlayersContent content, ITimeProvider clock)
+    : ISimulatedPlayerProvider
 {
     const string Node = "world/society";
     const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
-    const int LeastToBeLively = 16, DaysUntilForgotten = 5, SeatsFilledUninvited = 18;
+    const int MinToBeLively = 16, DaysUntilForgotten = 5, MembersWithoutInvitation = 18;
 
-    static readonly TimeSpan bit = TimeSpan.FromMilliseconds(8);
+    static readonly TimeSpan timeSlice = TimeSpan.FromMilliseconds(8);
 
     long lastLook;
 
-    public bool IsSimulated(string userId) => people.Exists(userId);
+    public bool IsSimulated(string userId) => simulatedPlayers.Exists(userId);
 
     public IReadOnlyList<string> NearestByDays(double days, int count) =>
-        [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.DaysBehind(number) - days)).Take(count).Select(SimulatedPlayerRepository.IdOf)];
+        [.. simulatedPlayers.ActiveOn(simulatedPlayers.Age).OrderBy(number => Math.Abs(simulatedPlayers.ProgressDaysOf(number) - days))
+            .Take(count).Select(SimulatedPlayerRepository.IdOf)];
 
-    public double DaysOf(string userId) => people.DaysBehind(SimulatedPlayerRepository.NumberOf(userId));
+    public double ProgressDaysOf(string userId) => simulatedPlayers.ProgressDaysOf(SimulatedPlayerRepository.NumberOf(userId));
 
-    public string PartyOf(string userId, SimulatedPartyRequirements wish) => PartiesOf([userId], wish)[0];
+    public string PartyOf(string userId, SimulatedPartyRequirements requirements) => PartiesOf([userId], requirements)[0];
 
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements wish) =>
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements requirements) =>
         content.PartiesOf(
-            [.. userIds.Select(userId => new SimulatedPlayerSeed(people.SeedOf(userId),
-                (int)people.DaysBehind(SimulatedPlayerRepository.NumberOf(userId), Math.Floor(people.Age))))],
-            wish);
+            [.. userIds.Select(userId => new SimulatedPlayerSeed(simulatedPlayers.SeedOf(userId),
+                (int)simulatedPlayers.ProgressDaysOf(SimulatedPlayerRepository.NumberOf(userId), Math.Floor(simulatedPlayers.Age))))],
+            requirements);
 
-    public IReadOnlyList<SimulatedPlaySession> PlaySessions(string userId, long from, long to) =>
-        [.. people.Sittings(SimulatedPlayerRepository.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)
-            .Select(sitting => new SimulatedPlaySession(people.TimeOf(sitting.Start), people.TimeOf(sitting.End)))];
+    public IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to) =>
+        [.. simulatedPlayers.PlaySessions(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(from), simulatedPlayers.DayOf(to))
+            .OrderBy(session => session.Start)
+            .Select(session => new PlaySessionPeriod(simulatedPlayers.TimeOf(session.Start), simulatedPlayers.TimeOf(session.End)))];
 
-    public double Chance(string userId, string purpose, string id) => people.Chance(userId, purpose, id);
+    public double Chance(string userId, string purpose, string id) => simulatedPlayers.Chance(userId, purpose, id);
 
-    public void RefreshRecord(string userId) => people.RefreshRecord(userId);
+    public void RefreshRecord(string userId) => simulatedPlayers.RefreshRecord(userId);
 
-    /// Simulates everything up to now. Call it before reading guilds, chats or leaderboards.
+    /// Simulates what the simulated players and their guilds have done up to now. Call it before reading guilds, chats or leaderboards.
     public void CatchUp()
     {
         var now = clock.Now.toTimestamp();
         if (Math.Abs(now - lastLook) < Pause) return;
         lastLook = now;
-        people.Welcome();
-        var today = (long)Math.Floor(people.Age);
+        simulatedPlayers.CreateRecords();
+        var today = (long)Math.Floor(simulatedPlayers.Age);
         List<string> shared = [];                                 // guilds with real members
-        if (store.Read(Node) is not { } state) Found(now);
+        if (store.Read(Node) is not { } state) CreateGuilds(now);
         else
         {
             var all = guilds.All();
-            for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
-            shared = [.. all.Where(HasReal).Select(guild => guild.guildId)];
-            var asked = guilds.Asked();                           // guilds that real players ask to join; the others need no look
-            foreach (var known in all.Where(guild => HasReal(guild) || asked.Contains(guild.guildId) || guild.FollowClock(now)))
-                if (guilds.Find(known.guildId) is { } guild) Meet(guild, now);          // read anew: when a player joins one guild, he leaves another
-            InviteTheLonely(now);
+            for (var day = (long)state["day"]! + 1; day <= today; day++) SimulateDay(day, all);
+            shared = [.. all.Where(HasRealMember).Select(guild => guild.guildId)];
+            var requestedGuilds = guilds.GuildsWithRequests();                           // guilds that real players ask to join; the others need no look
+            foreach (var known in all.Where(guild => HasRealMember(guild) || requestedGuilds.Contains(guild.guildId) || guild.ClampFutureTimes(now)))
+                if (guilds.Find(known.guildId) is { } guild) HandleRequests(guild, now);          // read anew: when a player joins one guild, he leaves another
+            InviteGuildless(now);
         }
         store.Write(Node, new JsonObject { ["day"] = today });
-        Chatter(shared, now);
+        SimulateChats(shared, now);
     }
 
-    /// Simulates some of the days that have been missed, so that a long absence delays no frame. False while there are more.
+    /// Simulates some of the days that have passed in the online world since the last simulation. A single call is short enough not to delay a frame. False
+    /// while there are more days to simulate.
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
         if (store.Read(Node) is not { } state) return true;                  // the guilds are created when somebody first asks for them
-        if (!people.Welcome(IsEnough)) return false;
-        var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(people.Age));
+        if (!simulatedPlayers.CreateRecords(IsTimeUp)) return false;
+        var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(simulatedPlayers.Age));
         if (day >= today) return true;
-        do LiveThrough(++day, all);
-        while (day < today && !IsEnough());
+        do SimulateDay(++day, all);
+        while (day < today && !IsTimeUp());
         store.Write(Node, new JsonObject { ["day"] = day });
         return day == today;
 
-        bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
+        bool IsTimeUp() => Stopwatch.GetElapsedTime(start) > timeSlice;
     }
 
-    /// Creates the first guilds, each of players of similar strength. Three in ten are active. Some players of every strength remain without a guild.
-    void Found(long now)
+    /// Creates the first guilds, each of simulated players of similar strength. Three in ten are large, the others have only a few members. Some players of
+    /// every strength remain without a guild.
+    void CreateGuilds(long now)
     {
-        var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower))
-            .OrderByDescending(lord => lord.Power).ToList();
+        var players = simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => (Number: number, Power: simulatedPlayers.StatsOf(number).ArmyPower))
+            .OrderByDescending(player => player.Power).ToList();
         var all = content.Guilds;
         var count = Math.Min(all.Count, 100);
         var seats = Enumerable.Range(0, count).Sum(SizeOf);
         var joining = new Queue<(int Number, int Power)>(
-            lords.Where((_, turn) => seats >= lords.Count || turn * seats / lords.Count < (turn + 1) * seats / lords.Count));
-        for (var place = 0; place < count && joining.Count > 0; place++)
+            players.Where((_, turn) => seats >= players.Count || turn * seats / players.Count < (turn + 1) * seats / players.Count));
+        for (var index = 0; index < count && joining.Count > 0; index++)
         {
-            var size = SizeOf(place);
+            var size = SizeOf(index);
             var members = Enumerable.Range(0, Math.Min(size, joining.Count)).Select(_ => joining.Dequeue()).ToList();
-            var (told, weakest) = (all[(place * 37 + (int)((uint)people.Seed % all.Count)) % all.Count], members[^1].Power);
+            var (profile, weakest) = (all[(index * 37 + (int)((uint)simulatedPlayers.Seed % all.Count)) % all.Count], members[^1].Power);
             var guild = new Guild
             {
-                guildId = $"banner-{place}",
-                displayName = told.Name,
-                tag = told.Tag,
-                description = told.Motto,
+                guildId = $"banner-{index}",
+                displayName = profile.Name,
+                tag = profile.Tag,
+                description = profile.Motto,
                 isSimulated = true,
-                joinType = place / 2 % 2,
-                difficulty = Math.Clamp(5 - place * 6 / count, 0, 5),
-                requiredPower = place % 3 == 0 ? 0 : weakest / 2 / 10_000 * 10_000,
+                joinType = index / 2 % 2,
+                difficulty = Math.Clamp(5 - index * 6 / count, 0, 5),
+                requiredPower = index % 3 == 0 ? 0 : weakest / 2 / 10_000 * 10_000,
                 totalDaysToAutoKick = 28,
-                banner = new() { shape = Pick(place, 1, 8), symbol = Pick(place, 2, 24), color = colors[Pick(place, 3, colors.Length)] },
-                regionId = regions[Pick(place, 4, regions.Length)],
+                banner = new() { shape = Pick(index, 1, 8), symbol = Pick(index, 2, 24), color = colors[Pick(index, 3, colors.Length)] },
+                regionId = regions[Pick(index, 4, regions.Length)],
                 chestStart = now,
-                chestPoints = Pick(place, 7, Guild.PointsForChest),          // the guild starts with some progress
+                chestPoints = Pick(index, 7, Guild.PointsForChest),          // the guild starts with some progress
                 tasksCountedUntil = now,
             };
             foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
             {
-                var lord = people.Find(member.Number);
-                var since =
-                    now - (long)(Math.Min(people.Age - lord.Arrival, 300) * people.Chance(SimulatedPlayerRepository.IdOf(member.Number),
-                        "joined", guild.guildId) * SimulatedPlayerRepository.Day);
+                var traits = simulatedPlayers.Find(member.Number);
+                var since = now - (long)(Math.Min(simulatedPlayers.Age - traits.Arrival, 300)
+                    * simulatedPlayers.Chance(SimulatedPlayerRepository.IdOf(member.Number), "joined", guild.guildId) * SimulatedPlayerRepository.Day);
                 guild.members[SimulatedPlayerRepository.IdOf(member.Number)] =
-                    new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= LeastToBeLively ? Guild.Officer : Guild.Member, since = since };
+                    new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= MinToBeLively ? Guild.Officer : Guild.Member, since = since };
             }
             guilds.Save(guild);
             guilds.UpdateMemberRecords(guild);
@@ -133,117 +136,121 @@ sealed partial class PlayerSimulation(
     }
 
     /// Simulates one day of all guilds: members who have stopped playing leave, others join.
-    void LiveThrough(long day, List<Guild> all)
+    void SimulateDay(long day, List<Guild> all)
     {
-        var (time, free) = (people.TimeOf(day), new Lazy<List<Free>>(() => FreeOn(all, day)));
+        var (time, free) = (simulatedPlayers.TimeOf(day), new Lazy<List<Free>>(() => FindGuildless(all, day)));
         foreach (var guild in all)
             foreach (var member in guild.members.Keys.ToList())
             {
                 if (SimulatedPlayerRepository.IsSimulated(member)
-                    ? people.Find(SimulatedPlayerRepository.NumberOf(member)).End + DaysUntilForgotten >= day
-                    : !GuildRankPermissions.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
+                    ? simulatedPlayers.Find(SimulatedPlayerRepository.NumberOf(member)).End + DaysUntilForgotten >= day
+                    : !GuildRankPermissions.IsToBeRemoved(guild, member, simulatedPlayers.AbsentSince(member, time), time))
                     continue;
-                if (guild.members.Count == 1) Take(guild, free, 1, time);            // finds a new member first, so that the guild outlives its last one
-                door.Remove(guild, member, time);
+                if (guild.members.Count == 1) FillGuild(guild, free, 1, time);            // finds a new member first, so that the guild outlives its last one
+                membership.Remove(guild, member, time);
             }
         all.RemoveAll(guild => guild.members.Count == 0);
 
-        foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
+        foreach (var guild in all.Where(guild => !HasRealLeader(guild)))
         {
             var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // false for a guild that a real player founded and left
-            var missing = (HasReal(guild) || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
-            Take(guild, free, Math.Min(missing, 2), time);
+            var missing = (HasRealMember(guild) || !isOurs ? MembersWithoutInvitation : SizeOf(number)) - guild.members.Count;
+            FillGuild(guild, free, Math.Min(missing, 2), time);
         }
     }
 
-    /// Handles the requests and invitations of one guild, and sends requests to a real leader.
-    void Meet(Guild guild, long now)
+    /// Answers the requests to join a guild. If its leader is a real player, simulated players also accept his invitations or ask to join.
+    void HandleRequests(Guild guild, long now)
     {
-        if (guild.FollowClock(now))
+        if (guild.ClampFutureTimes(now))
         {
             guilds.Save(guild);
-            MarkChest(guild);                                     // marked as seen, so that nobody comments on a chest that changed only because of the clock
+            // marked as seen, so that nobody comments on a chest that changed only because of the clock
+            MarkChestSeen(guild);
         }
         foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
             .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
         {
-            var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId)
-                && (guilds.GuildIdOf(userId) is not { } home || home == (string?)request["from"]);
-            door.Answer(guild, userId, isWelcome, guild.LeaderId, now);
+            var isWelcome = !guild.IsFull && guild.requiredPower <= simulatedPlayers.PowerOf(userId)
+                && (guilds.GuildIdOf(userId) is not { } ownGuildId || ownGuildId == (string?)request["from"]);
+            membership.Answer(guild, userId, isWelcome, guild.LeaderId, now);
         }
-        BeGoodMates(guild, now);
-        if (!IsLedByAReal(guild)) return;
+        SimulateGuildmates(guild, now);
+        if (!HasRealLeader(guild)) return;
 
-        foreach (var guest in guilds.InvitedTo(guild.guildId, now).Where(SimulatedPlayerRepository.IsSimulated))
-            if (!guild.IsFull && guilds.GuildIdOf(guest) == null && people.Chance(guest, "accepts", guild.guildId) < .85) guilds.Enter(guild, guest, now);
+        foreach (var invitedId in guilds.InvitedTo(guild.guildId, now).Where(SimulatedPlayerRepository.IsSimulated))
+            if (!guild.IsFull && guilds.GuildIdOf(invitedId) == null && simulatedPlayers.Chance(invitedId, "accepts", guild.guildId) < .85)
+                guilds.Enter(guild, invitedId, now);
 
         var age = now - guild.members.Values.Min(member => member.since);
         var hasCalled = guild.nextRecruitMessageTimestamp > now;
-        var due = Math.Min(SeatsFilledUninvited, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
-        var coming = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
-        if (coming >= due) return;
-        Take(guild, new(() => FreeOn(guilds.All(), people.Age)), due - coming, now);
+        var due = Math.Min(MembersWithoutInvitation, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
+        var expectedMembers = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
+        if (expectedMembers >= due) return;
+        FillGuild(guild, new(() => FindGuildless(guilds.All(), simulatedPlayers.Age)), due - expectedMembers, now);
     }
 
     /// About twice a week, lets a guild invite a real player who has none.
-    void InviteTheLonely(long now)
+    void InviteGuildless(long now)
     {
-        const int LeastLevel = 15;
+        const int MinLevel = 15;
         var week = 2 * now / (7 * Day);
-        var hosts = new Lazy<List<(Guild Guild, long Power)>>(() =>
+        var recruitingGuilds = new Lazy<List<(Guild Guild, long Power)>>(() =>
         [
             .. from guild in guilds.All()
-               where !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.HasInactiveLeader(guild, now)
+               where !guild.IsFull && guild.members.Count >= MinToBeLively && !HasRealLeader(guild) && !guilds.HasInactiveLeader(guild, now)
                select (guild, guilds.PowerOf(guild) / guild.members.Count),
         ]);
         foreach (var userId in store.Children("accounts").Select(account => account.Key))
         {
             if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null
-                || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
-            if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
+                || ((int?)record["playerLevel"] ?? 0) < MinLevel) continue;
+            if (now - (long)(simulatedPlayers.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
                 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
-            var power = people.PowerOf(userId);
-            if (hosts.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } host) door.Invite(host, userId, host.LeaderId, now);
+            var power = simulatedPlayers.PowerOf(userId);
+            if (recruitingGuilds.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } recruitingGuild)
+                membership.Invite(recruitingGuild, userId, recruitingGuild.LeaderId, now);
         }
     }
 
-    /// Lets players without a guild join an open guild at once, or send requests to others.
-    void Take(Guild guild, Lazy<List<Free>> free, int count, long now)
+    /// Lets up to `count` simulated players without a guild join this one. If a real player leads it and it isn't open to all, they send requests instead.
+    void FillGuild(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
         if (count <= 0) return;
-        if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
+        if (!HasRealLeader(guild) && !free.Value.Exists(player => player.Power >= guild.requiredPower))
             // if nobody is strong enough, the guild lowers its required power
-            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;
-        var (level, power) = (people.LevelOf(guild.LeaderId), people.PowerOf(guild.LeaderId));
-        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower)
-            .MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
+            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(player => player.Power) / 2;
+        var (level, power) = (simulatedPlayers.LevelOf(guild.LeaderId), simulatedPlayers.PowerOf(guild.LeaderId));
+        for (; count > 0 && free.Value.Where(player => player.Power >= guild.requiredPower)
+            .MinBy(player => (Math.Abs(player.Level - level), Math.Abs(player.Power - power))) is { } candidate; count--)
         {
-            free.Value.Remove(guest);
-            if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, SimulatedPlayerRepository.IdOf(guest.Number), now);
-            else guilds.Ask(guild, SimulatedPlayerRepository.IdOf(guest.Number), new() { ["expirationDate"] = now + 3 * Day });
+            free.Value.Remove(candidate);
+            if (guild.joinType == Guild.Open || !HasRealLeader(guild)) guilds.Enter(guild, SimulatedPlayerRepository.IdOf(candidate.Number), now);
+            else guilds.AddRequest(guild, SimulatedPlayerRepository.IdOf(candidate.Number), new() { ["expirationDate"] = now + 3 * Day });
         }
     }
 
-    List<Free> FreeOn(List<Guild> all, double day)
+    List<Free> FindGuildless(List<Guild> all, double day)
     {
         var taken = all.SelectMany(guild => guild.members.Keys).Where(SimulatedPlayerRepository.IsSimulated).Select(SimulatedPlayerRepository.NumberOf)
             .ToHashSet();
-        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number)).Select(number => new Free(number, people.FiguresOf(number, day)))];
+        return [.. simulatedPlayers.ActiveOn(day).Where(number => !taken.Contains(number))
+            .Select(number => new Free(number, simulatedPlayers.StatsOf(number, day)))];
     }
 
-    /// A simulated player without a guild.
-    sealed record Free(int Number, SimulatedPlayerStats Figures)
+    /// A simulated player without a guild: his number among all simulated players, and his current progress.
+    sealed record Free(int Number, SimulatedPlayerProgressData Figures)
     {
         public int Level => Figures.Level;
         public int Power => Figures.ArmyPower;
     }
 
-    int SizeOf(int place) => place % 10 is 1 or 4 or 7 ? LeastToBeLively + Pick(place, 5, 4) : 3 + Pick(place, 6, 6);
+    int SizeOf(int index) => index % 10 is 1 or 4 or 7 ? MinToBeLively + Pick(index, 5, 4) : 3 + Pick(index, 6, 6);
 
-    int Pick(int place, int purpose, int count) => (int)(count * StableRandom.Of(people.Seed, place, 40 + purpose));
+    int Pick(int index, int purpose, int count) => (int)(count * StableRandom.Of(simulatedPlayers.Seed, index, 40 + purpose));
 
-    static bool HasReal(Guild guild) => guild.members.Keys.Any(member => !SimulatedPlayerRepository.IsSimulated(member));
-    static bool IsLedByAReal(Guild guild) => !SimulatedPlayerRepository.IsSimulated(guild.LeaderId);
+    static bool HasRealMember(Guild guild) => guild.members.Keys.Any(member => !SimulatedPlayerRepository.IsSimulated(member));
+    static bool HasRealLeader(Guild guild) => !SimulatedPlayerRepository.IsSimulated(guild.LeaderId);
 
     static readonly string[] colors =
         ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];

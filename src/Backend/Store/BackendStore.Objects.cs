@@ -34,14 +34,14 @@ public sealed partial class BackendStore
     public void DeleteObject(string path) => AddVersion(path, null, null);
 
     /// The versions of all files in a folder, the newest of each file first.
-    public List<ObjectVersion> Versions(string folder) => Rows(
+    public List<StoredObjectSnapshot> Versions(string folder) => Rows(
         Command($"""
             SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL AND {RecordChecksums.IsFileIntact}
             ORDER BY path, generation DESC
             """, $"{folder}/", $"{folder}{(char)('/' + 1)}"),
-        row => new ObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
+        row => new StoredObjectSnapshot(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
 
-    /// The size of all versions in a folder, with their metadata. In bytes.
+    /// The size of all stored versions of the files in a folder, with their metadata. In bytes.
     public long SizeOf(string folder) =>
         (long)Command("SELECT coalesce(sum(ifnull(length(bytes), 0) + ifnull(length(metadata), 0)), 0) FROM object WHERE path > $1 AND path < $2",
             $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;

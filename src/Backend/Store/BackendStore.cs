@@ -14,7 +14,7 @@ public sealed partial class BackendStore : IDisposable
 
     readonly SqliteConnection connection;
     readonly CheckpointWorker? checkpointWorker;
-    readonly Random dice;
+    readonly Random random;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [], damaged = [];
     sqlite3_stmt? version;
@@ -26,28 +26,30 @@ public sealed partial class BackendStore : IDisposable
     internal BackendStore(SqliteConnection connection, CheckpointWorker? checkpointWorker)
     {
         (this.connection, this.checkpointWorker) = (connection, checkpointWorker);
-        dice = checkpointWorker is null ? new(1) : Random.Shared;
-        RecordChecksums.RegisterFunctions(connection, TellDamage);
+        random = checkpointWorker is null ? new(1) : Random.Shared;
+        RecordChecksums.RegisterFunctions(connection, ReportDamage);
         RecordChecksums.Prepare(connection);
     }
 
-    /// The folder of the world's file, or the folder for temporary files if the world lives in memory.
+    /// The folder of the server's database file, or the folder for temporary files if the database is only in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
-    /// Draws a random seed that the world stores. Always the same sequence for a world in memory, so that tests are repeatable.
-    public int DrawSeed() => dice.Next();
+    /// Draws a random seed, which the caller stores in the online world's database. If the database is only in memory, as in tests, the sequence of seeds is
+    /// always the same.
+    public int CreateSeed() => random.Next();
 
-    /// A random id. Nobody may guess it, since many things follow from who somebody is.
-    public string DrawId(int length)
+    /// Creates a random id of hexadecimal digits. It can't be predicted, unless the server's database is only in memory, as in tests, which must be
+    /// repeatable.
+    public string CreateId(int length)
     {
         if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
-        return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
+        return string.Concat(Enumerable.Range(0, length).Select(_ => random.Next(16).ToString("x")));
     }
 
     /// Completes when everything written so far is safely on the disk. Others may be told of a change only then. Fails if the disk does.
-    public Task Kept => checkpointWorker?.Kept ?? Task.CompletedTask;
+    public Task Flushed => checkpointWorker?.Flushed ?? Task.CompletedTask;
 
-    /// True if the file was removed or replaced, or the disk has failed: further changes would not last.
+    /// True if the online world's database file was removed or replaced, or the disk has failed: further changes would not last.
     public bool IsLost => checkpointWorker?.IsLost == true;
 
     /// Runs the work in a transaction, and rolls back if it throws. Adds the paths of all changed records to changedPaths.
@@ -61,14 +63,14 @@ public sealed partial class BackendStore : IDisposable
         {
             var result = work();
             Execute("COMMIT");
-            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.Note(objectBytes + changed.Count * BytesForARecord);
+            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpointWorker?.OnCommitted(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
             return result;
         }
         finally
         {
             if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");      // a full disk may have rolled back already
-            if (isDamaged) Mend();
+            if (isDamaged) DeleteDamagedRows();
         }
     }
 
@@ -111,7 +113,7 @@ public sealed partial class BackendStore : IDisposable
     public List<string> ParentsIn(string path) => Rows(Command("SELECT DISTINCT parent FROM node WHERE parent > $1 AND parent < $2",
         $"{path}/", $"{path}{(char)('/' + 1)}"), row => row.GetString(0).Split('/')[^1]);
 
-    /// The children with the greatest keys, up to this key if it is given, in the order of their keys.
+    /// Returns at most this number of children of a database node: those with the greatest keys, in ascending order. Keys after upToKey are ignored.
     public List<Child> LastChildren(string parent, int most, string? upToKey = null)
     {
         var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordChecksums.IsRecordIntact} ORDER BY path DESC LIMIT $3",
@@ -138,7 +140,7 @@ public sealed partial class BackendStore : IDisposable
 
     public bool HasSeen(string kind, string key) => Command("SELECT 1 FROM seen WHERE kind = $1 AND key = $2", kind, key).ExecuteScalar() != null;
 
-    /// Stores the key once. True the first time, false afterwards.
+    /// Remembers that something has happened, so that it is done only once. True the first time, false if the key was already stored.
     public bool MarkSeen(string kind, string key)
     {
         var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2, sum_of($1, $2))", kind, key) > 0;
@@ -146,7 +148,7 @@ public sealed partial class BackendStore : IDisposable
         return isNew;
     }
 
-    /// Deletes all that belongs to the user, except for the newest version of the file of that name.
+    /// Deletes all records and files that belong to the user, except for the newest version of his file with the name keptFile.
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
@@ -173,15 +175,15 @@ public sealed partial class BackendStore : IDisposable
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
-    /// Copies the world's file once an hour. Damage that is found on the way is repaired at the next transaction.
+    /// Copies the file of the server's database once an hour. Damage that is found on the way is repaired at the next transaction.
     internal void Copy(DateTime now) => checkpointWorker?.Copy(now, () => isDamaged = true);
 
     internal void DeleteCopies() => checkpointWorker?.DeleteCopies();
 
-    /// Writes a copy of the world into a new file.
+    /// Writes a copy of the server's database into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
-    /// Whether another program has written to the file since the last call. It is asked every second, so it leaves no garbage.
+    /// True if another program has written to the database file since the last call. Called every second, so it allocates nothing.
     internal bool WasChangedElsewhere()
     {
         if (version is null)
@@ -218,14 +220,14 @@ public sealed partial class BackendStore : IDisposable
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
-    /// Notes a damaged record, which is left out of answers and deleted soon. Older copies of the world still contain it.
-    void TellDamage(string path)
+    /// Reports a damaged record of the database. Queries leave it out, and it is deleted at the end of the next transaction. Backups may still contain it.
+    void ReportDamage(string path)
     {
         isDamaged = true;
         if (damaged.Add(path)) VududuzLogger.LogReportedError($"{path} has been damaged on the disk, and is gone");
     }
 
-    void Mend()
+    void DeleteDamagedRows()
     {
         RecordChecksums.DeleteDamagedRows(connection);
         isDamaged = false;

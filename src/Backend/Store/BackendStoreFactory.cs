@@ -5,57 +5,58 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Opens the store. That reads the whole file once, so it belongs on a worker thread.
+/// Opens the server's database. That reads the whole file once, so it belongs on a worker thread.
 public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.
     const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
-    /// The usual path of the world's file, in a folder beside the save. Several saves that use the same file are several devices in one world.
-    public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
+    /// The usual path of the online world's database file, in a folder beside the save. Several saves that use the same file are like several devices in one
+    /// online world.
+    public static string DefaultPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
-    /// Opens a world in memory: an empty one, or a copy of a file, which isn't changed.
+    /// Opens a server database in memory: an empty one, or a copy of a file, which isn't changed.
     public static BackendStore InMemory(string? copyOf = null)
     {
         var memory = Connect(":memory:");
         if (copyOf == null) return new(memory, checkpointWorker: null);
-        using var file = Connect(copyOf);
-        file.BackupDatabase(memory);
+        using var connection = Connect(copyOf);
+        connection.BackupDatabase(memory);
         return new(memory, checkpointWorker: null);
     }
 
     /// Opens the file of a single-player world. If it is damaged, moves it aside and takes the newest sound copy, or begins a new world.
     public static BackendStore Open(string path)
     {
-        try { return OpenSound(path); }
+        try { return OpenIntact(path); }
         catch (CorruptStoreException e)
         {
             VududuzLogger.LogReportedException(e, "The backend's file is put aside");
             foreach (var ending in (string[])["-wal", "-shm", ""])
                 if (File.Exists(path + ending)) File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
             if (e.Copy != null) File.Copy(e.Copy, path);
-            return OpenSound(path);
+            return OpenIntact(path);
         }
     }
 
-    /// Opens the file of a server. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
-    public static BackendStore OpenSound(string path)
+    /// Opens the server's database file. Throws if it is damaged, or if it is missing while copies of it exist, and changes nothing then.
+    public static BackendStore OpenIntact(string path)
     {
-        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestSound(path) is { } copy) throw new CorruptStoreException(path, copy);
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreBackups.NewestIntact(path) is { } copy) throw new CorruptStoreException(path, copy);
         CreateForItsUserOnly(path);
         SqliteConnection? main = null, worker = null;
         try
         {
             main = Connect(path);
             // works only before the first table is created
-            using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();
+            using (var command = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) command.ExecuteNonQuery();
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
-            if (!IsSound(main)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
+            if (!IsIntact(main)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             // fails if another program has locked the file, though reading would still work
-            using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();
+            using (var probe = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) probe.ExecuteNonQuery();
             AllowSmallSteps(main);
             worker = Connect(path);
             return new(main, new(worker, new(path + "-wal")));
@@ -64,26 +65,26 @@ public static class BackendStoreFactory
         {
             main?.Dispose();
             worker?.Dispose();
-            if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestSound(path));
+            if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             throw;
         }
     }
 
     /// Free space on the disk of this file, in bytes. long.MaxValue if it can't be determined.
-    public static long RoomBeside(string path)
-        => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
+    public static long FreeSpaceBeside(string path)
+        => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var capacity ? capacity : long.MaxValue;
 
-    internal static bool IsSound(string path)
+    internal static bool IsIntact(string path)
     {
         try
         {
-            using var file = Connect(path);
-            return IsSound(file);
+            using var connection = Connect(path);
+            return IsIntact(connection);
         }
         catch (SqliteException) { return false; }
     }
 
-    /// Creates the file with access for its owner only. SQLite gives its log and index the same rights.
+    /// Creates the database file with access for its owner only. SQLite gives its log and index files the same rights.
     internal static void CreateForItsUserOnly(string path)
     {
         if (File.Exists(path)) return;
@@ -101,32 +102,32 @@ public static class BackendStoreFactory
         return connection;
     }
 
-    static bool IsSound(SqliteConnection file)
+    static bool IsIntact(SqliteConnection connection)
     {
-        using var check = new SqliteCommand("PRAGMA integrity_check(1)", file);
-        return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(file);
+        using var check = new SqliteCommand("PRAGMA integrity_check(1)", connection);
+        return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(connection);
     }
 
-    /// Rewrites a file of an older version once, so that it can give free pages back one by one.
-    static void AllowSmallSteps(SqliteConnection file)
+    /// Converts a database file of an older version once, so that unused space can later be returned to the disk in small steps.
+    static void AllowSmallSteps(SqliteConnection connection)
     {
         const long Incremental = 2;
-        using var setting = new SqliteCommand("PRAGMA auto_vacuum", file);
+        using var setting = new SqliteCommand("PRAGMA auto_vacuum", connection);
         if (setting.ExecuteScalar() is Incremental) return;
         try
         {
-            using var rewrite = new SqliteCommand("VACUUM", file);
+            using var rewrite = new SqliteCommand("VACUUM", connection);
             rewrite.ExecuteNonQuery();
         }
         // another program is reading the file, or the disk is full
-        catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }
+        catch (SqliteException e) { VududuzLogger.LogWarning($"{connection.DataSource} is as it was: {e.Message}"); }
     }
 
     internal static bool IsDamage(Exception e) =>
         e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
 }
 
-/// <param name="copy">The newest sound copy of the world. Null if there is none.</param>
+/// <param name="copy">The path of the newest undamaged backup of the world. Null if there is none.</param>
 public sealed class CorruptStoreException(string path, string? copy) : IOException($"The world in {path} is damaged.")
 {
     public string? Copy => copy;

@@ -11,45 +11,47 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
 
     readonly Lock gate = new();
     (DateTime, long) left = FileStamp(connection.DataSource);
-    long unmoved;
+    long bytesSinceCheckpoint;
     DateTime? copied;
     bool isClosed;
     volatile bool isLost;
 
     /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
-    public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
+    public Task Flushed => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Flushed;
 
-    /// True if the file was removed or replaced, or the disk has failed. While the worker thread is writing, returns the last known answer.
+    /// True if the database file with the data of all online players was removed or replaced, or the disk has failed. While the worker thread is writing,
+    /// returns the last known answer.
     public bool IsLost
     {
         get
         {
             if (isLost || !gate.TryEnter()) return isLost;        // the worker thread holds the lock while it writes
-            try { return isLost = !isClosed && (flush.Kept.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
+            try { return isLost = !isClosed && (flush.Flushed.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
             finally { gate.Exit(); }
         }
     }
 
-    /// True if another file was put in place of the world's file.
+    /// True if another file was put in place of the online world's database file.
     public bool IsReplaced => IsLost && IsOther && File.Exists(Path);
 
     bool IsOther => left != FileStamp(Path);
     string Path => connection.DataSource;
 
-    /// Called after each commit with the bytes written. Moves the log into the file only now and then, because the first commit after that must wait for the
-    /// disk.
-    public void Note(long bytesWritten)
+    /// Called after each commit to the database with the bytes written. Moves the write-ahead log into the database file only now and then, because the first
+    /// commit after that must wait for the disk.
+    public void OnCommitted(long bytesWritten)
     {
         flush.Order();
-        if ((unmoved += bytesWritten) < LongestLog) return;
-        unmoved = 0;
+        if ((bytesSinceCheckpoint += bytesWritten) < LongestLog) return;
+        bytesSinceCheckpoint = 0;
         Order("PRAGMA wal_checkpoint(PASSIVE)");
     }
 
-    /// Moves the whole log into the file and empties it. Done in two steps, so that others wait only for the second.
+    /// Moves the whole write-ahead log into the database file and empties it. Done in two steps, so that other connections only wait for the second.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
-    /// Makes a backup once an hour, also if the clock was changed. Calls onDamage if the file turns out to be damaged.
+    /// Makes a backup of the world's file if the time of the last one differs from the current time by an hour or more, so that a changed clock doesn't
+    /// prevent backups. Calls onDamage if the file turns out to be damaged.
     public void Copy(DateTime now, Action onDamage)
     {
         copied ??= StoreBackups.LastTime(Path);
@@ -79,8 +81,8 @@ sealed class CheckpointWorker(SqliteConnection connection, WriteAheadLogFlusher 
 
     void Order(string sql) => Begin(() =>
     {
-        using var order = new SqliteCommand(sql, connection);
-        order.ExecuteNonQuery();
+        using var command = new SqliteCommand(sql, connection);
+        command.ExecuteNonQuery();
     });
 
     void Begin(Action work) => Task.Run(() =>

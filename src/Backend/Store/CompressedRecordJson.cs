@@ -10,16 +10,16 @@ static class CompressedRecordJson
 {
     public static string Pack(string json)
     {
-        using var packed = new MemoryStream();
-        using (var packer = new BrotliStream(packed, CompressionLevel.Fastest)) packer.Write(Encoding.UTF8.GetBytes(json));
-        return Convert.ToBase64String(packed.ToArray());
+        using var compressed = new MemoryStream();
+        using (var compressor = new BrotliStream(compressed, CompressionLevel.Fastest)) compressor.Write(Encoding.UTF8.GetBytes(json));
+        return Convert.ToBase64String(compressed.ToArray());
     }
 
     /// Restores the JSON of a compressed record. Returns one that was never compressed as it is.
     public static JsonNode Unpack(JsonNode record)
     {
         if (record.GetValueKind() != JsonValueKind.String) return record;
-        using var unpacker = new BrotliStream(new MemoryStream(Convert.FromBase64String((string)record!)), CompressionMode.Decompress);
-        return JsonNode.Parse(unpacker)!;
+        using var decompressor = new BrotliStream(new MemoryStream(Convert.FromBase64String((string)record!)), CompressionMode.Decompress);
+        return JsonNode.Parse(decompressor)!;
     }
 }

@@ -21,7 +21,7 @@ static class RecordChecksums
         CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
         """;
 
-    /// SQL that adds checksums to the tables of a world from an older version.
+    /// SQL that adds checksums to the tables of an online world's database from an older version.
     const string Sums = """
         ALTER TABLE node ADD COLUMN sum INTEGER;
         ALTER TABLE object ADD COLUMN sum INTEGER;
@@ -37,7 +37,8 @@ static class RecordChecksums
         SELECT 1 FROM seen WHERE NOT {IsWholeMark} LIMIT 1
         """;
 
-    /// SQL that deletes all damaged rows. Drops the index first, since it couldn't remove the entry of a damaged text.
+    /// SQL that deletes all rows with a wrong checksum from the server's database. Drops the index of names first, since it couldn't remove the entry of a
+    /// damaged text.
     const string DeleteDamage = $"""
         BEGIN IMMEDIATE;
         DROP INDEX node_by_name;
@@ -59,11 +60,11 @@ static class RecordChecksums
     });
 
     /// <param name="onDamage">Called with the path of each damaged row that a query has left out.</param>
-    public static void RegisterFunctions(SqliteConnection file, Action<string>? onDamage = null)
+    public static void RegisterFunctions(SqliteConnection connection, Action<string>? onDamage = null)
     {
         const int Any = -1, Flags = raw.SQLITE_UTF8 | raw.SQLITE_DETERMINISTIC;
-        raw.sqlite3_create_function(file.Handle, "sum_of", Any, Flags, null, (context, _, values) => raw.sqlite3_result_int64(context, SumOf(values)));
-        raw.sqlite3_create_function(file.Handle, "is_whole", Any, Flags, null, (context, _, values) =>
+        raw.sqlite3_create_function(connection.Handle, "sum_of", Any, Flags, null, (context, _, values) => raw.sqlite3_result_int64(context, SumOf(values)));
+        raw.sqlite3_create_function(connection.Handle, "is_whole", Any, Flags, null, (context, _, values) =>
         {
             var isWhole = raw.sqlite3_value_type(values[0]) == raw.SQLITE_INTEGER && raw.sqlite3_value_int64(values[0]) == SumOf(values.AsSpan(1));
             if (!isWhole) onDamage?.Invoke(raw.sqlite3_value_text(values[1]).utf8_to_string());
@@ -71,33 +72,33 @@ static class RecordChecksums
         });
     }
 
-    public static void Prepare(SqliteConnection file)
+    public static void Prepare(SqliteConnection connection)
     {
-        if (LayoutOf(file) == layouts.Value.WithSums) return;
-        Execute(file, $"BEGIN IMMEDIATE; {Tables} {Sums} COMMIT");
+        if (LayoutOf(connection) == layouts.Value.WithSums) return;
+        Execute(connection, $"BEGIN IMMEDIATE; {Tables} {Sums} COMMIT");
     }
 
-    public static bool AreValid(SqliteConnection file)
+    public static bool AreValid(SqliteConnection connection)
     {
-        var layout = LayoutOf(file);
+        var layout = LayoutOf(connection);
         if (layout.Length == 0 || layout == layouts.Value.WithoutSums) return true;
-        using var search = new SqliteCommand(FindDamage, file);
-        return layout == layouts.Value.WithSums && search.ExecuteScalar() == null;
+        using var damageQuery = new SqliteCommand(FindDamage, connection);
+        return layout == layouts.Value.WithSums && damageQuery.ExecuteScalar() == null;
     }
 
     /// Deletes all rows that don't match their checksum.
-    public static void DeleteDamagedRows(SqliteConnection file)
+    public static void DeleteDamagedRows(SqliteConnection connection)
     {
-        try { Execute(file, DeleteDamage); }
+        try { Execute(connection, DeleteDamage); }
         catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteDamagedRows)); }
-        if (raw.sqlite3_get_autocommit(file.Handle) == 0) Execute(file, "ROLLBACK");
+        if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute(connection, "ROLLBACK");
     }
 
-    static string LayoutOf(SqliteConnection file)
+    static string LayoutOf(SqliteConnection connection)
     {
-        const string Question = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
-        using var question = new SqliteCommand(Question, file);
-        return (string)question.ExecuteScalar()!;
+        const string Query = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        using var query = new SqliteCommand(Query, connection);
+        return (string)query.ExecuteScalar()!;
     }
 
     static long SumOf(ReadOnlySpan<sqlite3_value> values)
@@ -113,9 +114,9 @@ static class RecordChecksums
         return sum;
     }
 
-    static void Execute(SqliteConnection file, string sql)
+    static void Execute(SqliteConnection connection, string sql)
     {
-        using var order = new SqliteCommand(sql, file);
-        order.ExecuteNonQuery();
+        using var command = new SqliteCommand(sql, connection);
+        command.ExecuteNonQuery();
     }
 }

@@ -3,32 +3,32 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Backups of the world's file: the last few copies, and one for each of the last days on which the world was open, as
+/// Backups of the online world's database file: the last few copies, and one for each of the last days on which it was open, as
 /// "world.db.copy-000017.2026-05-04T15-30" beside the file. The copies are sorted by their numbers, as clocks may be wrong.
 static class StoreBackups
 {
     const int LastKept = 4, DaysKept = 3;
-    const string Time = "yyyy-MM-ddTHH-mm";
+    const string TimeFormat = "yyyy-MM-ddTHH-mm";
 
-    /// Makes a backup. False if the new copy is damaged: then it replaces no older one. The world can be written to meanwhile.
-    public static bool TryMake(SqliteConnection world, DateTime now)
+    /// Makes a backup of the server's database, which can be written to meanwhile. False if the copy is damaged: then it replaces no older backup.
+    public static bool TryMake(SqliteConnection database, DateTime now)
     {
-        var path = world.DataSource;
+        var path = database.DataSource;
         var draft = $"{path}.draft";
-        if (BackendStoreFactory.RoomBeside(path) < 2 * new FileInfo(path).Length) throw new IOException("There is too little room on the disk.");
+        if (BackendStoreFactory.FreeSpaceBeside(path) < 2 * new FileInfo(path).Length) throw new IOException("There is too little room on the disk.");
         File.Delete(draft);
         try
         {
             BackendStoreFactory.CreateForItsUserOnly(draft);
             using (var target = BackendStoreFactory.Connect(draft))
             {
-                world.BackupDatabase(target);
+                database.BackupDatabase(target);
                 using var whole = new SqliteCommand("PRAGMA journal_mode = DELETE", target);  // puts everything into one file, without a separate log
                 whole.ExecuteNonQuery();
             }
-            if (!BackendStoreFactory.IsSound(draft)) return false;
+            if (!BackendStoreFactory.IsIntact(draft)) return false;
             var number = NumberOf(All(path).FirstOrDefault()) + 1;
-            File.Move(draft, $"{path}.copy-{number:D6}.{now.ToString(Time, CultureInfo.InvariantCulture)}");
+            File.Move(draft, $"{path}.copy-{number:D6}.{now.ToString(TimeFormat, CultureInfo.InvariantCulture)}");
         }
         finally { File.Delete(draft); }
         var all = All(path);
@@ -36,18 +36,19 @@ static class StoreBackups
         return true;
     }
 
-    public static string? NewestSound(string path) => All(path).FirstOrDefault(BackendStoreFactory.IsSound);
+    public static string? NewestIntact(string path) => All(path).FirstOrDefault(BackendStoreFactory.IsIntact);
 
-    /// When the newest copy was made, by the clock of that moment. Null without copies.
+    /// The time at which the newest backup of the database was made, by the system clock of that moment. Null if there is no backup.
     public static DateTime? LastTime(string path) =>
-        DateTime.TryParseExact(TimeOf(All(path).FirstOrDefault() ?? ""), Time, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
+        DateTime.TryParseExact(TimeOf(All(path).FirstOrDefault() ?? ""), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time : null;
 
     public static void DeleteAll(string path)
     {
         foreach (var copy in All(path)) File.Delete(copy);
     }
 
-    /// All backups, newest first. Those of older versions have only a date in their name and come last.
+    /// All backups of the database file at this path, newest first. Those of older versions have only a date in their name and come last.
     static List<string> All(string path)
     {
         return [.. Find("copy-*"), .. Find("????-??-??")];

@@ -11,7 +11,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
     TaskCompletionSource? underWay, next;
 
     /// Completes as soon as everything committed so far is safely on the disk. Fails if that isn't certain.
-    public Task Kept
+    public Task Flushed
     {
         get
         {
@@ -32,7 +32,7 @@ sealed class WriteAheadLogFlusher(string log) : IDisposable
 
     public void Dispose()
     {
-        try { Kept.Wait(); }
+        try { Flushed.Wait(); }
         catch (AggregateException) { }                            // already reported by the task
         file.Dispose();
     }

@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// Stores the user accounts, and the platform names that are linked to them.
+/// Stores the user accounts, and the account names under which players sign in on several devices.
 sealed class Accounts(BackendStore store, ITimeProvider clock)
 {
     const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
@@ -23,13 +23,13 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         && !SimulatedPlayerRepository.IsSimulated(userId!);
 
     public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
-        ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
+        ? new(userId, account["platformName"] == null ? [] : [IPlayerAccount.ProviderId])
         : null;
 
     /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
     public CloudUser SignUp(string? userId = null)
     {
-        userId ??= store.DrawId(28);
+        userId ??= store.CreateId(28);
         store.Write($"{Node}/{userId}", new JsonObject { ["signUpTime"] = Now });
         store.ChangeUser(userId, record => record["lastSeenTime"] = Now);
         return new(userId, []);
@@ -38,14 +38,14 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     /// True if the credential belongs to an existing user, so that signing in would create none.
     public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
 
-    /// The user whom the credential belongs to. Null if its name is still free; creates no user.
+    /// The user whom the credential belongs to. Null if no user has its account name yet; creates no user.
     public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential).Name);
 
-    /// The user whom the credential belongs to. Creates one if the name is still free.
+    /// The user whom the credential belongs to. Creates one if no user has its account name yet.
     public CloudUser OwnerOf(CloudCredential credential)
     {
         var (name, password) = Redeem(credential);
-        return Find(OwnerOfName(name)) ?? Tie(SignUp().UserId, name, password);
+        return Find(OwnerOfName(name)) ?? LinkName(SignUp().UserId, name, password);
     }
 
     public CloudUser Link(string userId, CloudCredential credential)
@@ -53,12 +53,12 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         var (name, password) = Redeem(credential);
         if (OwnerOfName(name) is { } owner && owner != userId)
             throw new CloudException(CloudException.CredentialAlreadyInUse, "The credential is already in use");
-        return Tie(Unlink(userId, credential.Provider).UserId, name, password);
+        return LinkName(Unlink(userId, credential.Provider).UserId, name, password);
     }
 
     public CloudUser Unlink(string userId, string providerId)
     {
-        if (providerId == IPlatformAccount.ProviderId && NameOf(userId) is { } name)
+        if (providerId == IPlayerAccount.ProviderId && NameOf(userId) is { } name)
         {
             Change(PathOf(name), record =>
             {
@@ -76,11 +76,12 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.DeleteAllOf(userId, SaveHistory.Backup);
     }
 
-    /// True if the account was deleted. Recognised by its last save, which is kept for the support.
+    /// True if the account was deleted. Recognised by its last save, which is kept in case the player contacts customer support.
     public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null
         && store.SavesOf(userId).Exists(save => save.FileName == SaveHistory.Backup);
 
-    /// The known platform names, last used first. <param name="withKingdom">Leaves out names that are no longer linked to a kingdom.</param>
+    /// The known account names, under which players sign in on several devices, last used first.
+    /// <param name="withKingdom">Leaves out names that are no longer linked to a kingdom.</param>
     public List<string> KnownNames(bool withKingdom = false) =>
     [
         .. from child in store.Children(Names)
@@ -90,7 +91,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         select (string)record["name"]!,
     ];
 
-    /// The last used name that is linked to a kingdom. Null if there is none, or after an account was deleted on this computer.
+    /// The account name that was last used on this computer, among those that are linked to a kingdom. Null if there is none, or after an account was deleted
+    /// on this computer.
     public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => store.Read(PathOf(name))![Used] != null);
 
     public void UseName(string name)
@@ -104,7 +106,9 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         foreach (var name in KnownNames()) Change(PathOf(name), record => record.Remove(Used));
     }
 
-    /// <param name="password">The password that has proved the name, if it has one. The code is valid only as long as the name keeps it.</param>
+    /// Creates a code that proves to the server who is signed in to this account name.
+    /// <param name="password">The password hash with which the user has signed in. Null uses the name's current one. The code becomes invalid when the
+    /// password is changed.</param>
     public string IssueCode(string name, PasswordHash? password = null)
     {
         foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);
@@ -115,23 +119,23 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
 
-    /// The password hash of a name. Null if the name is still free.
+    /// The password hash of an account name. Null if the name is still free.
     public PasswordHash? PasswordOf(string name) =>
         OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
-    /// True if this password gives access to the name. A free name accepts any password, and keeps it when a kingdom is linked. A taken name without a
-    /// password accepts none.
+    /// True if this password gives access to the account name. A name that isn't in use yet accepts any password, which is stored when a kingdom is linked to
+    /// the name. A name that is in use but has no password accepts none.
     public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
     (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>
-        credential.Provider == IPlatformAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
+        credential.Provider == IPlayerAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
             && (OwnerOfName(issued.Name) == null || PasswordOf(issued.Name) == issued.Password)
             ? (issued.Name, issued.Password)
             : throw new CloudException(CloudException.InvalidCredential, "The credential is used up or too old");
 
     bool IsFresh(long issuedAt) => Now - issuedAt is >= 0 and <= CodeLifeMs;
 
-    CloudUser Tie(string userId, string name, PasswordHash? password)
+    CloudUser LinkName(string userId, string name, PasswordHash? password)
     {
         Change(PathOf(name), record =>
         {
@@ -151,6 +155,6 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         store.Write(path, record);
     }
 
-    /// The database path of a name, encoded because names may contain signs that paths may not. Case is ignored.
+    /// The database path of an account name, encoded because names may contain characters that paths may not. Case is ignored.
     static string PathOf(string name) => $"{Names}/{Convert.ToHexString(Encoding.UTF8.GetBytes(name.ToUpperInvariant()))}";
 }

@@ -9,8 +9,9 @@ public sealed record PasswordHash(string Salt, string Hash)
 
     public static PasswordHash Of(string password, string? salt = null)
     {
-        var grains = salt == null ? RandomNumberGenerator.GetBytes(16) : Convert.FromHexString(salt);
-        return new(Convert.ToHexString(grains), Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, grains, Rounds, HashAlgorithmName.SHA512, Bytes)));
+        var saltBytes = salt == null ? RandomNumberGenerator.GetBytes(16) : Convert.FromHexString(salt);
+        return new(Convert.ToHexString(saltBytes),
+            Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, saltBytes, Rounds, HashAlgorithmName.SHA512, Bytes)));
     }
 
     public bool IsSameAs(PasswordHash other) => CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Hash), Convert.FromHexString(other.Hash));

@@ -9,45 +9,46 @@ public static class PlayerInboxExtensions
 {
     public const string Node = "messages", DidCollect = "didCollect";
 
-    /// The most letters that an inbox holds, and that are read at once.
-    public const int Most = 500;
+    /// The maximum number of messages that a player's inbox holds, and that are read at once.
+    public const int MaxMessages = 500;
 
     const string Had = "letter";
-    const int KeptOfTooMany = 400, PurchaseTold = 13, MatesGift = 12;
+    const int KeptOfTooMany = 400, PurchaseReported = 13, MemberGift = 12;
 
-    /// Sends a letter. The message has the inbox's own field names, with enumerations as numbers. False if the player has had a letter with this key before.
-    public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
+    /// Sends a message to the player's inbox. `message` has the inbox's own field names, with enumerations as numbers. False if the player has already
+    /// received a message with this key.
+    public static bool SendInboxMessage(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
         if (!DatabaseKeyValidator.IsValidFirebaseKey(key)) throw FunctionException.InvalidParameter("key");
         var (inbox, path) = ($"{Node}/{userId}", $"{Node}/{userId}/{key}");
         if (store.ReadText(path) != null || store.HasSeen(Had, $"{userId}/{key}")) return false;
-        var letter = message.DeepClone();
-        letter["key"] = key;
-        letter["time"] ??= now;
-        letter["isClientMessage"] = false;
-        letter["isDeletionAllowed"] = false;
-        letter[DidCollect] = false;
-        store.Write(path, letter);
-        if (store.CountChildren(inbox) > Most) Tidy(store, userId, store.Children(inbox));
+        var inboxMessage = message.DeepClone();
+        inboxMessage["key"] = key;
+        inboxMessage["time"] ??= now;
+        inboxMessage["isClientMessage"] = false;
+        inboxMessage["isDeletionAllowed"] = false;
+        inboxMessage[DidCollect] = false;
+        store.Write(path, inboxMessage);
+        if (store.CountChildren(inbox) > MaxMessages) Tidy(store, userId, store.Children(inbox));
         return true;
     }
 
     /// Removes letters when the inbox is full: first those whose gifts were collected, then news, then the oldest gifts from other players.
-    static void Tidy(BackendStore store, string userId, List<Child> letters)
+    static void Tidy(BackendStore store, string userId, List<Child> inboxMessages)
     {
-        var going = from letter in letters
-                    let record = letter.Parse()
-                    let worth = WorthOf(record)
-                    orderby worth, ((long?)record["time"] ?? 0) * (worth < 2 ? 1 : -1)
-                    select letter.Key;
-        foreach (var key in going.Take(letters.Count - KeptOfTooMany).ToList())
+        var removableKeys = from letter in inboxMessages
+                            let record = letter.Parse()
+                            let worth = WorthOf(record)
+                            orderby worth, ((long?)record["time"] ?? 0) * (worth < 2 ? 1 : -1)
+                            select letter.Key;
+        foreach (var key in removableKeys.Take(inboxMessages.Count - KeptOfTooMany).ToList())
         {
             store.Delete($"{Node}/{userId}/{key}");
             store.MarkSeen(Had, $"{userId}/{key}");
         }
     }
 
-    static int WorthOf(JsonNode letter) =>
-        (bool?)letter[DidCollect] == true ? 0 : letter["guildId"] != null || (int?)letter["sysType"] == PurchaseTold
-            ? 1 : (int?)letter["sysType"] == MatesGift ? 2 : 3;
+    static int WorthOf(JsonNode inboxMessage) =>
+        (bool?)inboxMessage[DidCollect] == true ? 0 : inboxMessage["guildId"] != null || (int?)inboxMessage["sysType"] == PurchaseReported
+            ? 1 : (int?)inboxMessage["sysType"] == MemberGift ? 2 : 3;
 }

@@ -14,21 +14,22 @@ static class PlayerTextSanitizer
     public static string OneLine(string text)
     {
         var line = new StringBuilder();
-        foreach (var sign in text.EnumerateRunes())
+        foreach (var rune in text.EnumerateRunes())
         {
-            if (Rune.IsWhiteSpace(sign) || Rune.IsControl(sign)) line.Append(line.Length > 0 && line[^1] != ' ' ? " " : "");
-            else if (joiners.Contains(sign.Value) || !fillers.Contains(sign.Value) && sign != Rune.ReplacementChar
-                && Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse))
-                line.Append(sign);
+            if (Rune.IsWhiteSpace(rune) || Rune.IsControl(rune)) line.Append(line.Length > 0 && line[^1] != ' ' ? " " : "");
+            else if (joiners.Contains(rune.Value) || !fillers.Contains(rune.Value) && rune != Rune.ReplacementChar
+                && Rune.GetUnicodeCategory(rune) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse))
+                line.Append(rune);
         }
         return $"{line}".Trim(' ', '\u200C', '\u200D');
     }
 
-    /// Cleans a name. Letters that can be stored in several ways get the same form in all names.
+    /// Cleans a name that a player has entered. Letters that can be stored in several ways get the same form in all names.
     public static string Name(string text) => OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
 
     /// True if the name contains only characters that the game's input field accepts, and isn't similar to the game's own name.
-    public static bool CanBeName(string name) => name != "" && name.All(sign => sign.IsCharInputSupported(isNameInput: true)) && !SoundsLikeTheGame(name);
+    public static bool CanBeName(string name) => name != "" && name.All(character => character.IsCharInputSupported(isNameInput: true))
+        && !SoundsLikeTheGame(name);
 
     static bool SoundsLikeTheGame(string name) => string.Concat(name.Where(char.IsLetter)).Equals("system", StringComparison.OrdinalIgnoreCase);
 }

@@ -9,22 +9,22 @@ namespace Backend.Users;
 sealed class SessionTokenStore(BackendStore store, ITimeProvider clock)
 {
     const string Node = "tokens";
-    const int KeptOfAUser = 20;
+    const int MaxPerUser = 20;
 
     public string Issue(string userId)
     {
         var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         store.Write(PathOf(userId, token), clock.Now.toTimestamp());
-        foreach (var old in store.Children($"{Node}/{userId}").OrderByDescending(entry => (long)entry.Parse()).Skip(KeptOfAUser))
+        foreach (var old in store.Children($"{Node}/{userId}").OrderByDescending(entry => (long)entry.Parse()).Skip(MaxPerUser))
             store.Delete($"{Node}/{userId}/{old.Key}");
         return token;
     }
 
-    public bool Opens(string userId, string token) => Accounts.CanBeId(userId) && store.ReadText(PathOf(userId, token)) != null;
+    public bool IsValid(string userId, string token) => Accounts.CanBeId(userId) && store.ReadText(PathOf(userId, token)) != null;
 
     public void End(string userId, string token)
     {
-        if (Opens(userId, token)) store.Delete(PathOf(userId, token));
+        if (IsValid(userId, token)) store.Delete(PathOf(userId, token));
     }
 
     static string PathOf(string userId, string token) => $"{Node}/{userId}/{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)))}";

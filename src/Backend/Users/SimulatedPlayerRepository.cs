@@ -5,14 +5,14 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The simulated players. Who they are and how far they have come follows from the world's seed and age; they have records only so that others can read them
-/// like real users. The world's age adds up the clock's steps forward, so a clock that is set back takes nothing from anybody.
-sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent content, ITimeProvider clock)
+/// The simulated players of the online world. Their identity and progress are calculated from its random seed and its age. They have records only so that
+/// others can read them like real users. The age only increases, so nobody loses progress if the server's clock is set back.
+sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
 
     const string Prefix = UserIdFormat.SimulatedPrefix, AgeNode = "world/age", CountNode = "world/lords", ClosedNode = "world/closed";
-    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
+    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SessionPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
     const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
     const long Exact = 1000, Stored = 60_000, ShortestClosure = 60 * 60_000;
     const int ClosuresKept = 100;
@@ -22,9 +22,9 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     double age;
     long seen, storedAt;
 
-    public int Seed => At().Seed;
-    /// The world's age in days.
-    public double Age => At().Age;
+    public int Seed => ReadSeedAndAge().Seed;
+    /// The age of the simulated online world in days.
+    public double Age => ReadSeedAndAge().Age;
     public long Now => clock.Now.toTimestamp();
     /// The number of simulated players who have ever joined this world.
     public int Count => First.Count + (int)(Age * ArrivalsADay);
@@ -35,7 +35,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         {
             if (first.Count == 0)
                 first.AddRange(Enumerable.Range(1, (int)(LongestStay * ArrivalsADay))
-                    .Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(lord => lord.End > 0));
+                    .Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(traits => traits.End > 0));
             return first;
         }
     }
@@ -60,52 +60,52 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
 
     public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
 
-    /// The simulated players who haven't stopped playing on that day of the world.
+    /// The numbers of the simulated players who haven't stopped playing on this day. Days are counted from the creation of the online world.
     public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
 
-    /// The present time that belongs to a day of the world, in Unix milliseconds.
+    /// Converts a day of the simulated world to Unix milliseconds. Days are counted from the creation of the world.
     public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
 
     public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;
 
-    public double DaysBehind(int number, double? at = null)
+    public double ProgressDaysOf(int number, double? at = null)
     {
-        var lord = Find(number);
-        return Math.Max(0, (LastSitting(number, at ?? Age) - lord.Arrival) * lord.Pace);
+        var traits = Find(number);
+        return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
 
-    public SimulatedPlayerStats FiguresOf(int number, double? at = null)
+    public SimulatedPlayerProgressData StatsOf(int number, double? at = null)
     {
-        var figures = content.FiguresAfter(DaysBehind(number, at));
+        var stats = content.StatsAfter(ProgressDaysOf(number, at));
         var strength = .85 + .3 * StableRandom.Of(Seed, number, StrengthPurpose);
-        return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
+        return stats with { PartyPower = (int)(stats.PartyPower * strength), ArmyPower = (int)(stats.ArmyPower * strength) };
     }
 
     /// The arena score of a simulated player. Players of the same progress differ a little, and the score changes on each day they play. `moved` is what they
     /// won or lost against real players.
     public int ArenaScoreOf(int number, int? moved = null)
     {
-        var (lord, last) = (Find(number), LastSitting(number, Age));
+        var (traits, last) = (Find(number), LastPlaySession(number, Age));
         var luck = .85 + .3 * StableRandom.Of(Seed, number, ArenaPurpose) + .06 * StableRandom.Of(Seed, number, ArenaPurpose, (long)last) - .03;
         moved ??= (int?)store.Read(ArenaMoves("ruzori"))?["by"]?[$"{number}"] ?? 0;
-        return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - lord.Arrival) * lord.Pace)) * luck) + moved.Value);
+        return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - traits.Arrival) * traits.Pace)) * luck) + moved.Value);
     }
 
     public int PowerOf(string userId)
-        => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
+        => IsSimulated(userId) ? StatsOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
 
-    public int LevelOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
+    public int LevelOf(string userId) => IsSimulated(userId) ? StatsOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
 
     public long LastSeen(string userId)
     {
-        var told = (long?)Record(userId)?["lastSeenTime"] ?? 0;
-        if (!IsSimulated(userId)) return told;
-        var sitting = TimeOf(LastSitting(NumberOf(userId), Age));
-        return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
+        var lastSeen = (long?)Record(userId)?["lastSeenTime"] ?? 0;
+        if (!IsSimulated(userId)) return lastSeen;
+        var session = TimeOf(LastPlaySession(NumberOf(userId), Age));
+        return lastSeen > session && lastSeen <= clock.Now.toTimestamp() ? lastSeen : session;
     }
 
-    /// The time since when a player counts as absent. Excludes times when the world was closed, since nobody could play then.
-    public long MissedSince(string userId, long now)
+    /// The time since when a player counts as absent, in Unix milliseconds. Excludes times when the world was closed, since nobody could play then.
+    public long AbsentSince(string userId, long now)
     {
         var seen = LastSeen(userId);
         if (IsSimulated(userId)) return seen;
@@ -113,8 +113,9 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
     }
 
-    /// Records that the world was closed since it was last used. Must be called before anything else uses the world.
-    public void NoteClosure()
+    /// Records that the online world was closed since it was last used, so that players don't count as absent for this time. Must be called before anything
+    /// else uses the world.
+    public void RecordDowntime()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
         var closed = store.Read(ClosedNode) as JsonArray ?? [];
@@ -141,29 +142,30 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
 
     /// The seed of a simulated player's heroes.
-    public int SeedOf(string userId) => StableRandom.Number(userId) ^ Seed;
+    public int SeedOf(string userId) => StableRandom.HashOf(userId) ^ Seed;
 
     public double Chance(string userId, string purpose, string id) =>
-        StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.Number(userId),
-            OtherPurpose, (long)StableRandom.Number(purpose) << 32 | (uint)StableRandom.Number(id));
+        StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.HashOf(userId),
+            OtherPurpose, (long)StableRandom.HashOf(purpose) << 32 | (uint)StableRandom.HashOf(id));
 
     /// The play sessions of a simulated player that begin between these two days of the world.
-    public IEnumerable<(double Start, double End)> Sittings(int number, double from, double to)
+    public IEnumerable<(double Start, double End)> PlaySessions(int number, double from, double to)
     {
-        var lord = Find(number);
-        for (var day = Math.Floor(Math.Max(from, lord.Arrival)); day <= Math.Min(to, lord.End); day++)
+        var traits = Find(number);
+        for (var day = Math.Floor(Math.Max(from, traits.Arrival)); day <= Math.Min(to, traits.End); day++)
         {
-            if (StableRandom.Of(Seed, number, HabitPurpose, (long)day) >= lord.ChanceOfADay) continue;
-            for (var turn = 0; turn < lord.SittingsADay; turn++)
+            if (StableRandom.Of(Seed, number, HabitPurpose, (long)day) >= traits.ChanceOfADay) continue;
+            for (var turn = 0; turn < traits.SittingsADay; turn++)
             {
-                var start = day + (turn + .9 * StableRandom.Of(Seed, number, SittingPurpose, (long)day * 4 + turn)) / lord.SittingsADay;
-                if (start >= from && start >= lord.Arrival && start <= to && start <= lord.End) yield return (start, start + lord.SittingLength);
+                var start = day + (turn + .9 * StableRandom.Of(Seed, number, SessionPurpose, (long)day * 4 + turn)) / traits.SittingsADay;
+                if (start >= from && start >= traits.Arrival && start <= to && start <= traits.End) yield return (start, start + traits.SittingLength);
             }
         }
     }
 
-    /// Writes a record for each simulated player who has joined by now. False if isEnough stopped it before all were written.
-    public bool Welcome(Func<bool>? isEnough = null)
+    /// Creates the user record of each simulated player who has joined by now, so that it can be read like that of a real player. isEnough can stop this
+    /// early. The result is then false, and the next call creates the others.
+    public bool CreateRecords(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
         if (known >= count) return true;
@@ -173,18 +175,18 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return known == count;
     }
 
-    /// Writes the simulated player's present values into the user record, so that it can be read like a real one.
+    /// Updates the level, power, avatar, arena score and last visit in a simulated player's user record, so that it can be read like that of a real player.
     public void RefreshRecord(string userId)
     {
         if (!Exists(userId)) return;
-        Welcome();
+        CreateRecords();
         var (record, time) = (Record(userId), LastSeen(userId));
         if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs(((long?)record?["lastSeenTime"] ?? 0) - time) < Stored) return;
         store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
     }
 
     /// Records that a simulated player was active at this time because of something that others see, such as a chat message.
-    public void Notice(string userId, long time)
+    public void RecordActivity(string userId, long time)
     {
         if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));
     }
@@ -198,49 +200,51 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             ["name"] = NameFor(number),
             ["isSimulated"] = true,
         };
-        Fill(record, number, TimeOf(LastSitting(number, Age)));
+        Fill(record, number, TimeOf(LastPlaySession(number, Age)));
         return record;
     }
 
     void Fill(JsonObject record, int number, long time)
     {
-        var figures = FiguresOf(number);
-        (record["playerLevel"], record["prestigeLevel"]) = (figures.Level, figures.PrestigeLevel);
-        (record["power"], record["totalArmyPower"]) = (figures.PartyPower, figures.ArmyPower);
-        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
+        var stats = StatsOf(number);
+        (record["playerLevel"], record["prestigeLevel"]) = (stats.Level, stats.PrestigeLevel);
+        (record["power"], record["totalArmyPower"]) = (stats.PartyPower, stats.ArmyPower);
+        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (stats.Heroes, stats.Dragons, time);
         var avatar = new JsonObject
         {
-            ["id"] =
-            content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * StableRandom.Of(Seed, number, FacePurpose))]
+            ["id"] = content.AvatarHeroIds.Count == 0 ? 0
+                : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
         };
-        if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
+        if (stats.Prestige > 0) avatar["prestige"] = stats.Prestige;
         (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
-    /// A unique name for each number: the step has no common divisor with the number of names.
+    /// The name of the simulated player with this number. The step by which the numbers move through all possible names has no common divisor with their
+    /// count, so that none is repeated.
     string NameFor(int number)
     {
         const long Step = 7919;
         var (beginnings, endings) = (content.NameBeginnings, content.NameEndings);
-        var place = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
-        var name = beginnings[place / endings.Count] + endings[place % endings.Count];
+        var index = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
+        var name = beginnings[index / endings.Count] + endings[index % endings.Count];
         return store.FreeName(IdOf(number), name) ?? $"{name}{number}";
     }
 
-    double LastSitting(int number, double at)
+    double LastPlaySession(int number, double at)
     {
-        var lord = Find(number);
-        at = Math.Min(at, lord.End);
-        for (var day = Math.Floor(at); day >= Math.Max(Math.Floor(lord.Arrival), at - LongestPause); day--)
+        var traits = Find(number);
+        at = Math.Min(at, traits.End);
+        for (var day = Math.Floor(at); day >= Math.Max(Math.Floor(traits.Arrival), at - LongestPause); day--)
         {
             var last = double.MinValue;
-            foreach (var (start, end) in Sittings(number, day, Math.Min(at, day + .999999))) last = Math.Max(last, Math.Min(end, at));
+            foreach (var (start, end) in PlaySessions(number, day, Math.Min(at, day + .999999))) last = Math.Max(last, Math.Min(end, at));
             if (last > double.MinValue) return last;
         }
-        return Math.Max(lord.Arrival, at - LongestPause);
+        return Math.Max(traits.Arrival, at - LongestPause);
     }
 
-    /// Creates the traits of a simulated player. Lengths of stay are spread evenly, so that about as many leave as join.
+    /// Creates the traits of a simulated player. `turn` is his place in the order of arrival, `arrival` the day on which he joins the world. Lengths of stay
+    /// are spread evenly, so that about as many players leave as join.
     SimulatedPlayerTraits Make(int turn, double arrival)
     {
         var spread = (turn * .6180339887498949 + StableRandom.Of(Seed, 0, StayPurpose)) % 1;
@@ -249,7 +253,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
         return new(arrival, Math.Min(LongestStay, -MeanStay * Math.Log(1 - Math.Abs(spread))), pace);
     }
 
-    (int Seed, double Age) At()
+    (int Seed, double Age) ReadSeedAndAge()
     {
         var now = clock.Now.toTimestamp();
         if (seed is { } known && now >= seen && now - seen < Exact) return (known, age);
@@ -260,7 +264,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulationContent co
             first.Clear();
             later.Clear();
         }
-        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.DrawSeed(), (long?)row?["seen"] ?? now);
+        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.CreateSeed(), (long?)row?["seen"] ?? now);
         var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
         (age, seen) = (days, now);
         if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new JsonObject { ["seed"] = seed, ["age"] = days, ["seen"] = now });

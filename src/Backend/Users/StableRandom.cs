@@ -3,17 +3,18 @@ namespace Backend.Users;
 /// Random numbers that depend only on the arguments, so that the same question always gets the same answer.
 static class StableRandom
 {
-    /// A random number from 0 (inclusive) to 1 (exclusive).
-    public static double Of(int seed, long who, int purpose, long which = 0)
+    /// A random number from 0 (inclusive) to 1 (exclusive). The same arguments always give the same number. `entityId` is the number of a simulated player or
+    /// guild, `purpose` stands for the decision, and `ordinal` distinguishes its repetitions, for example by day.
+    public static double Of(int seed, long entityId, int purpose, long ordinal = 0)
     {
-        var bits = Mix(Mix(Mix((ulong)(uint)seed << 32 | (uint)purpose) + (ulong)who) + (ulong)which);
+        var bits = Mix(Mix(Mix((ulong)(uint)seed << 32 | (uint)purpose) + (ulong)entityId) + (ulong)ordinal);
         return (bits >> 11) / (double)(1UL << 53);
     }
 
-    public static int Number(string text)
+    public static int HashOf(string text)
     {
         var hash = 2166136261u;
-        foreach (var sign in text) hash = (hash ^ sign) * 16777619;
+        foreach (var character in text) hash = (hash ^ character) * 16777619;
         return (int)hash;
     }
 

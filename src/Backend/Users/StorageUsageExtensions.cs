@@ -2,16 +2,16 @@ using Backend.Store;
 
 namespace Backend.Users;
 
-/// Measures how many bytes each user has stored. Records are counted only since this feature exists.
+/// Measures how many bytes each user has stored on the server. Database records from before this measurement was introduced aren't included.
 static class StorageUsageExtensions
 {
     extension(BackendStore store)
     {
-        public long StoredBy(string userId) => store.RecordsOf(userId) + store.SizeOf(SaveHistory.FolderOf(userId));
+        public long StoredBytesOf(string userId) => store.RecordBytesOf(userId) + store.SizeOf(SaveHistory.FolderOf(userId));
 
-        public void NoteGrowth(string userId, long growth) => store.Write(PathOf(userId), Math.Max(0, store.RecordsOf(userId) + growth));
+        public void NoteGrowth(string userId, long growth) => store.Write(PathOf(userId), Math.Max(0, store.RecordBytesOf(userId) + growth));
 
-        long RecordsOf(string userId) => (long?)store.Read(PathOf(userId)) ?? 0;
+        long RecordBytesOf(string userId) => (long?)store.Read(PathOf(userId)) ?? 0;
     }
 
     static string PathOf(string userId) => $"stored/{userId}";

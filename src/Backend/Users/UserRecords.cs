@@ -8,7 +8,7 @@ public static class UserRecords
 {
     public const string Full = "users", Public = "users-public", Prefs = "prefs";
 
-    public const int LongestName = 20;                                 // the same limit as in the client's input field
+    public const int MaxNameLength = 20;                                 // the same limit as in the client's input field
     const long BetweenVisits = 10 * 60 * 1000;                    // a player is shown as offline after half an hour, so this is often enough
 
     static readonly string[] publicFields =
@@ -38,17 +38,17 @@ public static class UserRecords
         }
 
         /// The wished name in the form in which others will see it. Null if it is taken or not allowed.
-        public string? FreeName(string userId, string wish)
+        public string? FreeName(string userId, string requestedName)
         {
-            var name = PlayerTextSanitizer.Name(wish);
-            return name.Length <= LongestName && PlayerTextSanitizer.CanBeName(name)
+            var name = PlayerTextSanitizer.Name(requestedName);
+            return name.Length <= MaxNameLength && PlayerTextSanitizer.CanBeName(name)
                 && store.ChildrenBy(Full, "name", JsonValue.Create(name).ToJsonString(), limit: 2).TrueForAll(holder => holder.Key == userId) ? name : null;
         }
     }
 
     internal static bool IsPublicField(string field) => publicFields.Contains(field);
 
-    internal static string ForOthers(string fullRecord)
+    internal static string ToPublicRecord(string fullRecord)
     {
         var record = JsonNode.Parse(fullRecord)!.AsObject();
         foreach (var field in privateFields) record.Remove(field);

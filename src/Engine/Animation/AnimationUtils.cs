@@ -18,7 +18,7 @@ public static class AnimationUtils
 
     /// Calls step once per frame, beginning with this one, with the share of the time that has passed. The last call gets 1.
     public static Task Over(float seconds, Action<float> step, CancellationToken token = default, bool unscaled = false)
-        => Over(FrameScheduler.Current, seconds, step, token, unscaled);
+        => Over(FrameSchedulerProvider.Current, seconds, step, token, unscaled);
 
     static Task Over(IFrameScheduler frameScheduler, float seconds, Action<float> step, CancellationToken token, bool unscaled)
     {

@@ -5,7 +5,7 @@ namespace Engine.Animation;
 
 public static class ImageExtensionMethods
 {
-    /// Fades an image in, or from one tint to another.
+    /// Fades an image in. Meanwhile, its tint changes from initialColor to finalColor. Without these colours, it keeps its tint.
     public static void FadeIntoView(this Graphic image, float durationSeconds, SKColor? initialColor = null, SKColor? finalColor = null)
     {
         if (!image.IsAlive) return;
@@ -15,7 +15,6 @@ public static class ImageExtensionMethods
         _ = AnimationUtils.Over(durationSeconds, share => image.Tint = start.Mix(end, share), image.DestroyToken, unscaled: true);
     }
 
-    /// Interpolates between two colours.
     public static SKColor Mix(this SKColor from, SKColor to, float share)
     {
         return new(Part(from.Red, to.Red), Part(from.Green, to.Green), Part(from.Blue, to.Blue), Part(from.Alpha, to.Alpha));

@@ -24,7 +24,7 @@ public sealed unsafe class AudioDevice : IDisposable
     /// Why no sound can be played. Null if the device works.
     public string? Problem { get; private set; }
 
-    /// True if the device couldn't be opened again. The next attempt is made after a pause.
+    /// True if the last attempt to open the audio device has failed. The next attempt is made after a pause.
     internal bool IsRefused { get; private set; }
 
     internal SDL_AudioDeviceID Device
@@ -39,16 +39,17 @@ public sealed unsafe class AudioDevice : IDisposable
     /// True if the computer has a sound card. Checked first, because ALSA prints a dozen errors on a machine without one.
     static bool HasCard => SDL_GetCurrentAudioDriver() != "alsa" || Directory.Exists("/proc/asound/card0");
 
-    /// Stops all sounds. Needed because another open stream could keep the device alive, which would go on to write into this limiter.
+    /// Stops all sounds and closes the sound system. Otherwise, another open stream could keep the sound device running, which would go on to write into this
+    /// object's memory.
     public void Dispose()
     {
-        Rest();
+        CloseUntilNeeded();
         Problem ??= "the speaker is closed";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// Closes the device until the next sound: an open one wakes the processor many times a second, even in silence.
-    internal void Rest()
+    /// Closes the sound device until the next sound is played. An open device wakes the processor many times a second, even in silence.
+    internal void CloseUntilNeeded()
     {
         if (device != 0) SDL_CloseAudioDevice(device);
         (device, IsRefused) = (0, false);
@@ -62,5 +63,5 @@ public sealed unsafe class AudioDevice : IDisposable
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Limit(nint limiter, SDL_AudioSpec* format, float* samples, int bytes) =>
-        ((Limiter*)limiter)->Raise(new(samples, bytes / sizeof(float)), format->freq * format->channels);
+        ((Limiter*)limiter)->Amplify(new(samples, bytes / sizeof(float)), format->freq * format->channels);
 }

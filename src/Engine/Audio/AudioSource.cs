@@ -16,7 +16,7 @@ public sealed class AudioSource : Component
         set
         {
             field = value;
-            Tune();
+            UpdateVolumes();
         }
     } = 1;
 
@@ -26,7 +26,7 @@ public sealed class AudioSource : Component
         set
         {
             field = value;
-            Tune();
+            UpdateVolumes();
         }
     }
 
@@ -75,7 +75,7 @@ public sealed class AudioSource : Component
         foreach (var voice in voices) voice.IsPaused = isPaused;
     }
 
-    void Tune()
+    void UpdateVolumes()
     {
         foreach (var voice in voices) voice.Volume = Loudness;
     }

@@ -4,13 +4,13 @@ namespace Engine.Audio;
 struct Limiter
 {
     /// The factor by which voices are attenuated, so that all of them together at full volume don't clip.
-    public const float Headroom = Mixer.MostAtOnce;
+    public const float Headroom = Mixer.MaxVoices;
 
     const float Ceiling = .9f, RecoverySeconds = .2f;
 
     float reduction;
 
-    public void Raise(Span<float> samples, int samplesPerSecond)
+    public void Amplify(Span<float> samples, int samplesPerSecond)
     {
         var recovery = MathF.Exp(-1 / (RecoverySeconds * samplesPerSecond));
         foreach (ref var sample in samples)

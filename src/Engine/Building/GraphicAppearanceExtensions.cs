@@ -8,7 +8,7 @@ public static class GraphicAppearanceExtensions
 {
     extension<T>(T item) where T : ISceneElement
     {
-        /// Draws the branch in a sorting layer, over or under other branches regardless of its place in the tree.
+        /// Draws the object and its children in a sorting layer, over or under other objects regardless of its place in the tree.
         public T OnCanvas(SortingLayer layer = SortingLayer.Default, int order = 0)
         {
             item.Object.Add(new Canvas { Layer = layer, Order = order });

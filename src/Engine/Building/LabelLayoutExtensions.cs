@@ -2,12 +2,12 @@ using Engine.Typography;
 
 namespace Engine.Building;
 
-/// Sets how a label lays out its text.
+/// Sets a label's alignment, line breaks and markup, and what happens to a text that doesn't fit.
 public static class LabelLayoutExtensions
 {
     extension(Label label)
     {
-        /// Enables markup in the label's text, see Markup.
+        /// Enables markup in the label's text, see Markup. `names` finds the styles and icons that the markup mentions.
         public Label Rich(IMarkupResolver names)
         {
             label.Style = label.Style with { Names = names };

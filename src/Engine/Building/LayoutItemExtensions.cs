@@ -22,15 +22,15 @@ public static class LayoutItemExtensions
         }
     }
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        public LayoutItem Layout => at.Object.Get<LayoutItem>() ?? at.Object.Add(new LayoutItem());
+        public LayoutItem Layout => parent.Object.Get<LayoutItem>() ?? parent.Object.Add(new LayoutItem());
 
-        /// Lays out the whole branch immediately, even if it is inactive, instead of at the end of the frame.
+        /// Lays out the element with all its descendants immediately, even if they are inactive, instead of at the end of the frame.
         public void LayOutNow()
         {
-            foreach (var child in at.Object.Children) child.LayOutNow();
-            foreach (var layout in at.Object.Components.OfType<ILayout>()) layout.LayOut();
+            foreach (var child in parent.Object.Children) child.LayOutNow();
+            foreach (var layout in parent.Object.Components.OfType<ILayout>()) layout.LayOut();
         }
     }
 }

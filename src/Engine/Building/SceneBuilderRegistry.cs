@@ -11,7 +11,7 @@ public class SceneBuilderAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// Marks the method that builds a template.
+/// Marks the method that builds a template, an object that is copied whenever it is needed. The address is the name by which the template is found.
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class TemplateBuilderAttribute(string address) : SceneBuilderAttribute(address);
 
@@ -39,7 +39,8 @@ public sealed class SceneBuilderRegistry
         return view;
     }
 
-    /// The template of this name, for data that refer to one. A missing template is replaced by a visible placeholder.
+    /// The template with this name, which creates a part of a scene. For names that are stored in data: a missing template is replaced by a visible
+    /// placeholder.
     public TemplateInstantiator<Component> Template(string address)
     {
         if (builders.TryGetValue(address, out var build)) return new(build);

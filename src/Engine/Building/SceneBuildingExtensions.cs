@@ -11,33 +11,33 @@ namespace Engine.Building;
 /// Adds objects and components to a scene. Each method returns what it created or was called on.
 public static class SceneBuildingExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
         public SceneObject Child(string name)
         {
             var child = new SceneObject(name);
-            at.Object.Add(child);
+            parent.Object.Add(child);
             return child;
         }
 
         /// Adds an object that shows a sprite, named after the sprite's type.
-        public SpriteGraphic Paint(StaticSprite staticSprite) => at.Paint(staticSprite.GetType().Name, staticSprite);
-        public SpriteGraphic Paint(string name, StaticSprite staticSprite) => at.Paint(name, () => staticSprite);
-        public SpriteGraphic Paint(string name, Func<StaticSprite> choose) => at.Child(name).Add(new SpriteGraphic(choose));
-        public SpriteGraphic Paint(string name, Action<SKCanvas, Vector2> paint) => at.Child(name).Add(new SpriteGraphic(paint));
+        public SpriteGraphic Paint(StaticSprite staticSprite) => parent.Paint(staticSprite.GetType().Name, staticSprite);
+        public SpriteGraphic Paint(string name, StaticSprite staticSprite) => parent.Paint(name, () => staticSprite);
+        public SpriteGraphic Paint(string name, Func<StaticSprite> choose) => parent.Child(name).Add(new SpriteGraphic(choose));
+        public SpriteGraphic Paint(string name, Action<SKCanvas, Vector2> paint) => parent.Child(name).Add(new SpriteGraphic(paint));
 
         /// Adds a label. Takes the key of a localized text, or a text as it is.
-        public Label Text(string text, TextStyle style) => at.Child("Text").Add(new Label { Style = style, Text = text.TranslateIfKey() });
+        public Label Text(string text, TextStyle style) => parent.Child("Text").Add(new Label { Style = style, Text = text.TranslateIfKey() });
 
         /// Adds a child that clips its content. Content with Scrolls() can be scrolled in it.
-        public Viewport Viewport() => at.Child("Viewport").Add(new Viewport());
-        public Row Row(float spacing) => at.Child("Row").Add(new Row { Spacing = spacing });
-        public Column Column(float spacing, float ends = 0) => at.Child("Column").Add(new Column
+        public Viewport Viewport() => parent.Child("Viewport").Add(new Viewport());
+        public Row Row(float spacing) => parent.Child("Row").Add(new Row { Spacing = spacing });
+        public Column Column(float spacing, float ends = 0) => parent.Child("Column").Add(new Column
         {
             Spacing = spacing,
             Padding = new(Top: ends, Bottom: ends),
         });
-        public Grid Grid(int columns, float spacing) => at.Child("Grid").Add(new Grid { Columns = columns, Spacing = new(spacing) });
+        public Grid Grid(int columns, float spacing) => parent.Child("Grid").Add(new Grid { Columns = columns, Spacing = new(spacing) });
     }
 
     /// Moves a scrolled list to its top, for when its content has changed.
@@ -48,7 +48,7 @@ public static class SceneBuildingExtensions
     }
 
     /// Makes the graphic catch touches, so that they don't reach what lies below.
-    public static T Solid<T>(this T graphic) where T : Graphic
+    public static T BlockTouches<T>(this T graphic) where T : Graphic
     {
         graphic.IsTouchTarget = true;
         return graphic;

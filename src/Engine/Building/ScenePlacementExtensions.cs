@@ -9,7 +9,7 @@ namespace Engine.Building;
 public static class ScenePlacementExtensions
 {
     /// The width of a panel with two lists side by side.
-    const float BroadWidth = 1368;
+    const float WideWidth = 1368;
 
     extension<T>(T item) where T : ISceneElement
     {
@@ -32,14 +32,15 @@ public static class ScenePlacementExtensions
         public T BottomRight(float? width = null, float? height = null, float x = 0, float y = 0)
             => item.Place(new(1, 0), width, height, x, y);
 
-        /// Places the object below its parent, touching the parent's lower edge.
+        /// Places the object below its parent, at the distance `gap`. Without a width or height, it keeps its own size.
         public T Below(float? width = null, float? height = null, float gap = 0)
         {
             item.Place(new(.5f, 0), width, height, 0, -gap).Object.Pivot = new(.5f, 1);
             return item;
         }
 
-        /// Places the object at an anchor of its parent. Without a width or height it keeps its own size.
+        /// Places the object at a point of its parent, from (0, 0) at the lower left to (1, 1) at the upper right. The same point of the object is placed
+        /// there, moved by x and y. Without a width or height it keeps its own size.
         public T Place(Vector2 at, float? width, float? height, float x, float y)
         {
             var o = item.Object;
@@ -51,7 +52,8 @@ public static class ScenePlacementExtensions
 
         public T Fill(float inset = 0) => item.Fill(inset, inset);
 
-        /// For a page's background, a veil or a click area: where the parent fills the stage, it fills the window. Its children are laid out in the stage.
+        /// Fills the parent, or the whole window if the parent fills the stage. Used for backgrounds, dark overlays and click areas. The object's children
+        /// are still placed within the stage.
         public T FillWindow()
         {
             item.Object.FillsWindow = true;
@@ -71,23 +73,24 @@ public static class ScenePlacementExtensions
         }
 
         /// Fills the parent's height, centred, with a fixed width and these margins.
-        public T Tall(float width, float top = 0, float bottom = 0)
+        public T FullHeight(float width, float top = 0, float bottom = 0)
         {
             var o = item.Place(new(.5f), width, -top - bottom, 0, (bottom - top) / 2).Object;
             (o.AnchorMin, o.AnchorMax) = (new(.5f, 0), new(.5f, 1));
             return item;
         }
 
-        /// Fills the parent's height like Tall. In a wide window it is as wide as two lists side by side. `changed` is called with true when it becomes wide.
-        public T Broad(float width, float top = 0, float bottom = 0, float broad = BroadWidth, float? broadTop = null, Action<bool>? changed = null)
+        /// Fills the parent's height, with this width. In wide windows it uses the width `wide` instead, by default that of two lists side by side, and the
+        /// upper margin wideTop. `onChanged` is called at first and after each switch, with true for the wide layout.
+        public T ResponsiveWidth(float width, float top = 0, float bottom = 0, float wide = WideWidth, float? wideTop = null, Action<bool>? onChanged = null)
         {
-            var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.Tall(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
-            (part.Width, part.Broad, part.Top, part.BroadTop, part.Bottom, part.Changed) = (width, broad, top, broadTop, bottom, changed);
+            var part = item.Object.Get<ResponsiveWidthLayout>() ?? item.FullHeight(width, top, bottom).Object.Add(new ResponsiveWidthLayout());
+            (part.Width, part.WideWidth, part.Top, part.WideTop, part.Bottom, part.Changed) = (width, wide, top, wideTop, bottom, onChanged);
             return item;
         }
 
         /// Places the object along its parent's lower edge, with these margins at the sides.
-        public T Foot(float height, float left = 0, float right = 0, float y = 0)
+        public T DockBottom(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Bottom(-left - right, height, x: (left - right) / 2, y).Object;
             (o.AnchorMin, o.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
@@ -95,7 +98,7 @@ public static class ScenePlacementExtensions
         }
 
         /// Places the object along its parent's upper edge, with these margins at the sides.
-        public T Head(float height, float left = 0, float right = 0, float y = 0)
+        public T DockTop(float height, float left = 0, float right = 0, float y = 0)
         {
             var o = item.Top(-left - right, height, x: (left - right) / 2, y).Object;
             (o.AnchorMin, o.AnchorMax) = (Vector2.UnitY, Vector2.One);
@@ -106,7 +109,7 @@ public static class ScenePlacementExtensions
         /// of the areas beside the stage.
         public T FromEdgeToEdge()
         {
-            item.Object.Add(new WindowWidthLayout());
+            item.Object.Add(new FillWindowWidthLayout());
             return item;
         }
 
@@ -118,14 +121,14 @@ public static class ScenePlacementExtensions
         }
 
         /// Scales a background up until it covers its parent's height.
-        public T ReachesUp()
+        public T CoverHeight()
         {
             item.Object.Add(new CoverHeightScaler());
             return item;
         }
 
-        /// Fills the stage; in a wide window it becomes a column at the right edge.
-        public T Aside()
+        /// Fills the parent. In a wide window, the object becomes a column at the right edge instead.
+        public T AsSidePanel()
         {
             item.Object.Add(new SidePanelLayout());
             return item.Fill();
@@ -141,16 +144,16 @@ public static class ScenePlacementExtensions
         }
 
         /// Lays the object out in this size, then scales it to its parent's width, at the upper edge.
-        public T Spread(float width, float height)
+        public T ScaleToWidth(float width, float height)
         {
             item.Object.Add(new FitWidthScaler());
             return item.Top(width, height);
         }
 
         /// Takes one of several equal columns of its parent, counted from the left.
-        public T Part(int place, int of) => item.Share(place / (float)of, (place + 1) / (float)of);
+        public T Part(int index, int of) => item.Share(index / (float)of, (index + 1) / (float)of);
 
-        /// Fills the parent's width between these two shares.
+        /// Fills the parent's width from one share of it to another. 0 is its left edge, 1 its right edge.
         public T Share(float from, float to)
         {
             var o = item.Fill().Object;
@@ -187,7 +190,7 @@ public static class ScenePlacementExtensions
         }
 
         /// Rotates the object counter-clockwise, in degrees.
-        public T Turned(float angle)
+        public T Rotated(float angle)
         {
             item.Object.Rotation = angle;
             return item;

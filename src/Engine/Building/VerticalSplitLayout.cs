@@ -8,54 +8,58 @@ namespace Engine.Building;
 /// rest.
 public sealed class VerticalSplitLayout : Component, ILayout
 {
-    public const float LeastUpper = 680;
+    public const float MinUpperWidth = 680;
     bool? wasAside;
 
-    /// Called at first, and whenever the parts switch between being stacked and side by side. True if they are side by side.
+    /// Raised at first, and whenever the layout changes between placing the upper and the lower part below each other and side by side. True if they are side
+    /// by side.
     public event Action<bool>? Changed;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
     public float Height { get; init; }
     public float Share { get; init; }
-    public float MostShare { get; init; } = 1;
+    public float MaxShare { get; init; } = 1;
 
-    /// If set, the upper and the lower part stand side by side in a wide window, and this share of the height stays free below the upper part.
-    public float? FreeBelowAside { get; init; }
+    /// If set, the two parts into which this layout divides its object stand side by side in a wide window, and this share of the height stays free below the
+    /// upper part.
+    public float? SideBySideBottomShare { get; init; }
 
-    /// The height of the lower part when it stands at the side, as a share of the whole. Less than 1, so that its tabs don't cover the currency bar.
-    public float ShareAside { get; init; } = .86f;
+    /// The height of the layout's lower part while both parts are side by side, as a share of the whole height. Less than 1, so that the tabs of that part
+    /// don't cover the currency bar.
+    public float SideBySideHeightShare { get; init; } = .86f;
 
-    /// How far the upper part extends below the line between both parts. LowerReach is how far the lower part extends above that line.
+    /// How far the upper part of this split layout extends below the dividing line. LowerReach is how far the lower part extends above it.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
-    /// True while the upper and the lower part are side by side.
-    public bool IsAside { get; private set; }
+    /// True while the upper and the lower part of the layout are placed side by side.
+    public bool IsSideBySide { get; private set; }
 
     public void LayOut()
     {
-        Part();
-        if (IsAside == wasAside) return;
-        wasAside = IsAside;
-        Changed?.Invoke(IsAside);
+        Split();
+        if (IsSideBySide == wasAside) return;
+        wasAside = IsSideBySide;
+        Changed?.Invoke(IsSideBySide);
     }
 
-    void Part()
+    void Split()
     {
-        var width = FreeBelowAside is null ? 0 : SidePanelLayout.WidthBeside(Object, LeastUpper);
-        IsAside = width > 0;
-        if (IsAside)
+        var width = SideBySideBottomShare is null ? 0 : SidePanelLayout.WidthBeside(Object, MinUpperWidth);
+        IsSideBySide = width > 0;
+        if (IsSideBySide)
         {
             var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
-            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // the upper part takes the remaining width
-            SidePanelLayout.Stand(Lower, width, ShareAside * Object.Size.Y);
+            // the upper part takes the remaining width
+            Split(Upper, from: SideBySideBottomShare!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);
+            SidePanelLayout.PlaceAtBottom(Lower, width, SideBySideHeightShare * Object.Size.Y);
             return;
         }
-        var line = Math.Min(Height + Share * Object.Size.Y, MostShare * Object.Size.Y);
-        Part(Upper, from: Math.Max(0, line - UpperReach));
-        Lower.Foot(line + LowerReach).Scale = Vector2.One;
+        var line = Math.Min(Height + Share * Object.Size.Y, MaxShare * Object.Size.Y);
+        Split(Upper, from: Math.Max(0, line - UpperReach));
+        Lower.DockBottom(line + LowerReach).Scale = Vector2.One;
     }
 
-    static void Part(SceneObject part, float from, float x = 0, float sides = 0) => part.Fill(sides, ends: from / 2).Move(x, from / 2);
+    static void Split(SceneObject part, float from, float x = 0, float sides = 0) => part.Fill(sides, ends: from / 2).Move(x, from / 2);
 }

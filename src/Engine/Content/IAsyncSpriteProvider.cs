@@ -12,7 +12,7 @@ public interface IAsyncSpriteProvider
     void AddListener(IAsyncSpriteListener listener);
     void RemoveListener(IAsyncSpriteListener listener);
 
-    /// Removes the sprite and all listeners. Returns the token for the next load.
+    /// Removes the sprite and all listeners. Returns the token to pass to SetSprite with the next sprite, so that results of earlier loads are ignored.
     int ResetState();
 }
 

@@ -6,7 +6,6 @@ using SkiaSharp;
 
 namespace Engine.Content;
 
-/// A sprite from an image file.
 sealed record ImageFileSprite(string Path) : StaticSprite
 {
     static readonly ConcurrentDictionary<string, Vector2> sizes = [];
@@ -16,14 +15,14 @@ sealed record ImageFileSprite(string Path) : StaticSprite
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        using var file = ContentFile.Open(Path);
+        using var file = ContentFileReader.Open(Path);
         using var picture = SKImage.FromEncodedData(file);
         canvas.DrawImage(picture, SKRect.Create(size.X, size.Y), new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 
     static Vector2 ReadSize(string path)
     {
-        using var file = ContentFile.Open(path);
+        using var file = ContentFileReader.Open(path);
         using var codec = SKCodec.Create(file);
         return new(codec.Info.Width, codec.Info.Height);
     }

@@ -15,7 +15,7 @@ public static class Sprites
     public static StaticSprite Find(string address)
     {
         var path = address.StartsWith(Prefix) ? address[Prefix.Length..] : address;
-        if (ContentFile.Exists(path)) return new ImageFileSprite(path);
+        if (ContentFileReader.Exists(path)) return new ImageFileSprite(path);
         if (Painter(path) is { } staticSprite) return staticSprite;
         VududuzLogger.LogReportedErrorOnce($"There is no picture {address}", address);
         return new MissingSprite(path);

@@ -16,7 +16,7 @@ public sealed class BlurredBackground : Graphic
 
     public SKColor Shade { get; init; }
     public override bool IsOpaque => Alpha >= 1 && (picture?.IsCompleted ?? Pictures.WaitsForSprites);
-    internal bool HasPicture => IsTaken(this.SeenSize) && picture!.IsCompletedSuccessfully;
+    internal bool HasPicture => IsTaken(this.VisibleSize) && picture!.IsCompletedSuccessfully;
     float Alpha => (float)(Loop.UnscaledTime - since) / FadeSeconds;
 
     /// Draws nothing until the blurred picture is ready. After a change of size it keeps showing the old one meanwhile.
@@ -27,7 +27,7 @@ public sealed class BlurredBackground : Graphic
         else since = Loop.UnscaledTime;
     }
 
-    /// Captures the background again in the next frame. The old picture is shown until then.
+    /// Captures what is behind this blurred background again in the next frame. The old picture is shown until then.
     internal void Recapture() => taken = default;
 
     internal bool IsTaken(Vector2 size) => picture is not null && taken == (size, Pictures.Density);
@@ -55,10 +55,10 @@ public sealed class BlurredBackground : Graphic
         picture = null;
     }
 
-    /// Blurs the captured picture. It is stretched by less than a pixel, since a half-filled last column would be transparent.
+    /// Blurs the picture of everything below this background. It is stretched by less than a pixel, since a half-filled last column would be transparent.
     SKImage PaintBlurred(SKPicture below, Vector2 size, float density)
     {
-        var (few, all) = (Whole(size * Small), Whole(size * density));
+        var (few, all) = (RoundUp(size * Small), RoundUp(size * density));
         using var small = Paint(few, canvas =>
         {
             canvas.Scale(few.Width / (size.X * Small), few.Height / (size.Y * Small));
@@ -75,7 +75,7 @@ public sealed class BlurredBackground : Graphic
         return Paint(all, canvas => canvas.DrawImage(blurred, SKRect.Create(all), new SKSamplingOptions(SKFilterMode.Linear)));
     }
 
-    static SKSizeI Whole(Vector2 size) => new((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
+    static SKSizeI RoundUp(Vector2 size) => new((int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y));
 
     static SKImage Paint(SKSizeI size, Action<SKCanvas> draw)
         => ParallelRasterizer.Paint(new(size.Width, size.Height, ParallelRasterizer.Colors, SKAlphaType.Opaque), Environment.ProcessorCount, draw);

@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Shows its branch so that its own position is in the middle of the stage. Other branches aren't affected. Points of the stage count from its upper left
-/// corner.
+/// Shows the object to which it belongs, with all of that object's children, so that the camera's position is in the middle of the stage. Other objects
+/// aren't affected. Points of the stage count from its upper left corner.
 public sealed class Camera : Component, IUpdate
 {
     const float ShakesPerSecond = 4;
@@ -13,17 +13,17 @@ public sealed class Camera : Component, IUpdate
 
     public Vector2 Position { get; set; }
 
-    /// Half the height that is visible, in world units. Without a value, half the stage's height.
+    /// Half the height of the area that the camera shows, in world units. Without a value, half the stage's height.
     public float Size
     {
-        get => size ?? Stage.Y / 2;
+        get => size ?? StageSize.Y / 2;
         set => size = value;
     }
 
     public bool IsShaking => cameraShake is not null;
 
-    /// The lower left and upper right corner of the visible area.
-    public (Vector2 Min, Vector2 Max) Seen
+    /// The lower left and upper right corner of the area that the camera shows.
+    public (Vector2 Min, Vector2 Max) VisibleBounds
     {
         get
         {
@@ -32,19 +32,19 @@ public sealed class Camera : Component, IUpdate
         }
     }
 
-    Vector2 Stage => Object.Top.Size;
-    float Zoom => Stage.Y / 2 / Size;
+    Vector2 StageSize => Object.Top.Size;
+    float Zoom => StageSize.Y / 2 / Size;
     Vector2 Middle => Position + (cameraShake?.Offset ?? default);
 
-    public Vector2 ToPoint(Vector2 world) => Stage / 2 + (world - Middle) * Zoom * new Vector2(1, -1);
-    public Vector2 ToWorld(Vector2 point) => Middle + (point - Stage / 2) / Zoom * new Vector2(1, -1);
+    public Vector2 ToPoint(Vector2 world) => StageSize / 2 + (world - Middle) * Zoom * new Vector2(1, -1);
+    public Vector2 ToWorld(Vector2 point) => Middle + (point - StageSize / 2) / Zoom * new Vector2(1, -1);
 
     /// Camera shake with this strength in world units. It rises and falls within these seconds; roughness is its speed.
     public void Shake(float strength, float roughness, float rise, float fall) => cameraShake = new(strength, roughness, rise, fall);
 
     public void Update()
     {
-        if (cameraShake?.GoesOn(Loop.Delta) == false) cameraShake = null;
+        if (cameraShake?.Advance(Loop.Delta) == false) cameraShake = null;
     }
 
     /// The transformation from the stage to what the camera shows.
@@ -52,7 +52,7 @@ public sealed class Camera : Component, IUpdate
     {
         get
         {
-            var origin = ToPoint(Vector2.Zero) - Stage / 2 * Zoom;
+            var origin = ToPoint(Vector2.Zero) - StageSize / 2 * Zoom;
             return new(Zoom, 0, origin.X, 0, Zoom, origin.Y, 0, 0, 1);
         }
     }
@@ -71,6 +71,6 @@ public sealed class Camera : Component, IUpdate
             }
         }
 
-        public bool GoesOn(float seconds) => (time += seconds) < rise + fall;
+        public bool Advance(float seconds) => (time += seconds) < rise + fall;
     }
 }

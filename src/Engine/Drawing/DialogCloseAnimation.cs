@@ -5,12 +5,12 @@ namespace Engine.Drawing;
 /// A closed dialog that shrinks and fades out over the next screen, and takes no touches. If another screen is about to open, it waits a moment for it.
 sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float density, double closed, Func<bool>? isNextComing) : IDisposable
 {
-    const float Seconds = .16f, LeastSize = .86f, Patience = .5f;
+    const float Seconds = .16f, MinSize = .86f, Timeout = .5f;
     readonly TintPaint tintPaint = new();
-    readonly double end = closed + Patience;
+    readonly double end = closed + Timeout;
     double since = closed;
 
-    /// Draws the next frame of the animation. False when it is over.
+    /// Draws the next frame of the animation with which a dialog disappears. False when it is over.
     public bool Draw(SKCanvas target, double now)
     {
         if (isNextComing?.Invoke() == true && now < end) since = now;
@@ -19,7 +19,7 @@ sealed class DialogCloseAnimation(SKPicture veil, SKPicture dialog, float densit
         if (age >= Seconds) return false;
         var gone = age * age / (Seconds * Seconds);
         Draw(target, veil, size: 1, alpha: 1 - age / BlurredBackground.FadeSeconds);
-        Draw(target, dialog, size: float.Lerp(1, LeastSize, gone), alpha: 1 - gone);
+        Draw(target, dialog, size: float.Lerp(1, MinSize, gone), alpha: 1 - gone);
         return true;
     }
 

@@ -13,9 +13,9 @@ sealed class DrawList(Stage stage)
     readonly List<Shown> shown = [];
 
     public int Count => shown.Count;
-    public Shown this[int place] => shown[place];
+    public Shown this[int index] => shown[index];
 
-    public void Look()
+    public void Rebuild()
     {
         shown.Clear();
         Add(stage.Root, View.Plain);
@@ -31,72 +31,74 @@ sealed class DrawList(Stage stage)
         CollectionsMarshal.AsSpan(layers)[first..end].Sort(order);
         for (var i = first; i < end; i++)
         {
-            var (canvas, around, _) = layers[i];
-            if (canvas.IsGroup && canvas.Object != top) Add(canvas.Object, around);
-            else AddGraphics(canvas.Object, around);
+            var (canvas, parentView, _) = layers[i];
+            if (canvas.IsGroup && canvas.Object != top) Add(canvas.Object, parentView);
+            else AddGraphics(canvas.Object, parentView);
         }
         layers.RemoveRange(first, end - first);
     }
 
     /// Collects the canvases of a branch. An invisible canvas hides those inside.
-    void FindLayers(SceneObject at, View view, SceneObject top)
+    void FindLayers(SceneObject parent, View view, SceneObject top)
     {
-        if (!at.IsActive || at.Graphics == 0) return;
-        if (at.Get<Canvas>() is { } canvas)
+        if (!parent.IsActive || parent.Graphics == 0) return;
+        if (parent.Get<Canvas>() is { } canvas)
         {
             if (!canvas.IsOn || !canvas.Visible) return;
-            var isOwnGroup = canvas.IsGroup && at == top;
+            var isOwnGroup = canvas.IsGroup && parent == top;
             if (canvas.IsInline && !isOwnGroup) return;
             layers.Add(new(canvas, view, isOwnGroup ? default : (canvas.Layer, canvas.Order, layers.Count)));
             if (canvas.IsGroup && !isOwnGroup) return;
         }
-        view = Inside(at, Through(at, view));
-        for (var i = 0; i < at.Children.Count; i++) FindLayers(at.Children[i], view, top);
+        view = Inside(parent, Through(parent, view));
+        for (var i = 0; i < parent.Children.Count; i++) FindLayers(parent.Children[i], view, top);
     }
 
-    void AddGraphics(SceneObject at, View view)
+    void AddGraphics(SceneObject parent, View view)
     {
-        view = Through(at, view);
-        if (view.Occlusion is null) AddOwnGraphics(at, InWindow(at, view));
-        view = Inside(at, view);
-        for (var i = 0; i < at.Children.Count; i++)
+        view = Through(parent, view);
+        if (view.Occlusion is null) AddOwnGraphics(parent, InWindow(parent, view));
+        view = Inside(parent, view);
+        for (var i = 0; i < parent.Children.Count; i++)
         {
-            if (at.Children[i] is not { ActiveSelf: true, Graphics: > 0 } child) continue;
+            if (parent.Children[i] is not { ActiveSelf: true, Graphics: > 0 } child) continue;
             if (child.Get<Canvas>() is not { } canvas) AddGraphics(child, view);
             else if (canvas is { IsGroup: true, IsInline: true }) Add(child, view);
         }
     }
 
-    void AddOwnGraphics(SceneObject at, View view)
+    void AddOwnGraphics(SceneObject parent, View view)
     {
         if (!IsNear(view)) return;
-        for (var i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
+        for (var i = 0; i < parent.Components.Count; i++)
+            if (parent.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
     }
 
-    static View InWindow(SceneObject at, View view) => at.FillsWindow ? view with { Room = new(view.Room.World, at.SeenSize, -at.Pivot * at.SeenSize) } : view;
+    static View InWindow(SceneObject parent, View view) => parent.FillsWindow
+        ? view with { Room = new(view.Room.World, parent.VisibleSize, -parent.Pivot * parent.VisibleSize) } : view;
 
-    static View Through(SceneObject at, View view)
+    static View Through(SceneObject parent, View view)
     {
-        view = view with { Room = view.Room.Around(at) };
-        if (view.Occlusion?.Spared.Contains(at) == true) view = view with { Occlusion = null };
-        for (var i = 0; i < at.Components.Count; i++)
-            view = at.Components[i] switch
+        view = view with { Room = view.Room.Around(parent) };
+        if (view.Occlusion?.Excluded.Contains(parent) == true) view = view with { Occlusion = null };
+        for (var i = 0; i < parent.Components.Count; i++)
+            view = parent.Components[i] switch
             {
                 Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
                 Canvas { IsUnclipped: true } => view with { Clip = null },
                 Camera { IsOn: true } camera => view with { Camera = camera },
-                ViewTransform { IsOn: true } viewTransform => viewTransform.Change(view),
+                SubtreeRenderTransform { IsOn: true } renderTransform => renderTransform.Change(view),
                 _ => view,
             };
         return view;
     }
 
-    /// The view for the object's children. A viewport clips them, but not other components of its own object.
-    View Inside(SceneObject at, View view)
+    /// The inherited drawing state for the object's children, such as camera and clipping. If the object has a viewport, that clips the children, but not
+    /// other components of the object.
+    View Inside(SceneObject parent, View view)
     {
-        if (at.Get<Viewport>() is null) return view;
-        var place = stage.Bounds(InWindow(at, view));
+        if (parent.Get<Viewport>() is null) return view;
+        var place = stage.Bounds(InWindow(parent, view));
         return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
     }
 

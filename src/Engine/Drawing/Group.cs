@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Fades and tints a whole branch, and controls whether it takes touches.
-public sealed class Group : ViewTransform
+/// Fades and tints an object with all its descendants, and controls whether they can be touched.
+public sealed class Group : SubtreeRenderTransform
 {
     readonly TintPaint tintPaint = new();
 
@@ -13,7 +13,7 @@ public sealed class Group : ViewTransform
     public Material? Material { get; set; }
 
     /// How far content may be drawn outside of its rectangle. A smaller value makes fading cheaper.
-    public float Reach { get; init; } = float.PositiveInfinity;
+    public float Overflow { get; init; } = float.PositiveInfinity;
 
     /// If false, touches go through the group to what lies below.
     public bool BlocksTouches { get; set; } = true;
@@ -22,13 +22,13 @@ public sealed class Group : ViewTransform
     public bool Interactable { get; set; } = true;
 
     /// True if the object is in a group that isn't interactable.
-    internal static bool IsQuiet(SceneObject? o)
+    internal static bool IsDisabled(SceneObject? o)
     {
         while (o is not null && o.Get<Group>() is not { IsOn: true, Interactable: false }) o = o.Parent;
         return o is not null;
     }
 
-    protected override bool IsClear => Alpha >= 1 && Material is null;
+    protected override bool IsIdentity => Alpha >= 1 && Material is null;
 
     internal override View Change(View view) => base.Change(view) with
     {
@@ -39,7 +39,7 @@ public sealed class Group : ViewTransform
     internal override void Open(SKCanvas canvas, SKMatrix place)
     {
         var (paint, size) = (tintPaint.Fade(Alpha, Material), Object.Size);
-        if (float.IsFinite(Reach)) canvas.SaveLayer(place.MapRect(SKRect.Inflate(SKRect.Create(size.X, size.Y), Reach, Reach)), paint);
+        if (float.IsFinite(Overflow)) canvas.SaveLayer(place.MapRect(SKRect.Inflate(SKRect.Create(size.X, size.Y), Overflow, Overflow)), paint);
         else canvas.SaveLayer(paint);
     }
 

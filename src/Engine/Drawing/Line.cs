@@ -14,17 +14,17 @@ public sealed class Line : Graphic
     /// The distance between the dots of the line; 0 draws a solid line.
     public float Step { get; init; }
 
-    /// The speed at which the dots move along the line, in units per second.
-    public float Pace { get; set; }
+    /// The speed at which the dots of a dotted line move along it, in units per second.
+    public float Speed { get; set; }
 
-    protected internal override bool UsesLight => true;
+    protected internal override bool AppliesEffectPaint => true;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         (paint.Color, paint.StrokeWidth) = (Tint, Width);
         canvas.Translate(-Object.Min.X, size.Y + Object.Min.Y);
         canvas.Scale(1, -1);
-        var next = Step == 0 ? 0 : (float)(Pace * Loop.Time % Step);       // distance to the next dot
+        var next = Step == 0 ? 0 : (float)(Speed * Loop.Time % Step);       // distance to the next dot
         for (var i = 1; i < Points.Count; i++)
         {
             var (start, end) = (Points[i - 1], Points[i]);
@@ -35,7 +35,8 @@ public sealed class Line : Graphic
 
     protected override void OnDestroy() => paint.Dispose();
 
-    /// Draws the dots of one segment. Returns how far the next dot lies beyond its end.
+    /// Draws the dots on one straight part of a dotted line, beginning at the distance `next` from its start. Returns how far the next dot lies beyond its
+    /// end.
     float DrawDots(SKCanvas canvas, Vector2 start, Vector2 end, float next)
     {
         var length = Vector2.Distance(start, end);

@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
-/// Stops drawing and touching a branch without deactivating it.
+/// Hides its object with all descendants from drawing and input without deactivating them. Those in Spared stay visible.
 sealed class Occlusion : Component
 {
-    public required IReadOnlyCollection<SceneObject> Spared { get; set; }
+    public required IReadOnlyCollection<SceneObject> Excluded { get; set; }
 }

@@ -20,10 +20,10 @@ static class ParallelRasterizer
         }
         catch
         {
-            PixelBufferPool.GiveBack(pixels);
+            PixelBufferPool.Return(pixels);
             throw;
         }
-        return PixelBufferPool.Keep(pixels);
+        return PixelBufferPool.ToImage(pixels);
     }
 
     static void PaintBand(SKPixmap pixels, int top, int height, Action<SKCanvas> draw)

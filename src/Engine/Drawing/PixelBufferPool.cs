@@ -7,25 +7,26 @@ namespace Engine.Drawing;
 static unsafe class PixelBufferPool
 {
     const nuint Large = 1 << 18;
-    const long MostSpare = 8 << 20;
+    const long MaxSpare = 8 << 20;
 
     /// Buffers above this size, in bytes, are mapped separately, so that they are returned to the system at once and don't fragment the heap. Above 64 KB,
     /// because drawing without a graphics chip allocates hundreds of such blocks per frame.
     const int Mapped = 72 << 10;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
-    static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);
+    static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => Return(pixels, (nuint)bytes);
     static long spareBytes;
 
     /// Limits the C library's memory arenas: by default it keeps one per thread, and the game would grow by the hour.
     static PixelBufferPool()
     {
-        const int MappingThreshold = -3, MostStores = -8;
+        const int MappingThreshold = -3, MaxStores = -8;
         if (!OperatingSystem.IsLinux()) return;
         _ = mallopt(MappingThreshold, Mapped);
-        _ = mallopt(MostStores, 4);
+        _ = mallopt(MaxStores, 4);
     }
 
-    /// Takes a buffer for the pixels of an image. It may still contain old ones.
+    /// Takes a buffer for the pixels of an image. It may still contain old ones. Must be passed to Return, or to Keep, whose image gives it back when it is
+    /// disposed.
     public static SKPixmap Take(SKImageInfo info)
     {
         var bytes = Rounded(info);
@@ -39,14 +40,14 @@ static unsafe class PixelBufferPool
     }
 
     /// Makes an image of the buffer, which is reused after the image is disposed.
-    public static SKImage Keep(SKPixmap pixels) => SKImage.FromPixels(pixels, giveBack, Rounded(pixels.Info));
+    public static SKImage ToImage(SKPixmap pixels) => SKImage.FromPixels(pixels, giveBack, Rounded(pixels.Info));
 
-    public static void GiveBack(SKPixmap pixels) => GiveBack(pixels.GetPixels(), Rounded(pixels.Info));
+    public static void Return(SKPixmap pixels) => Return(pixels.GetPixels(), Rounded(pixels.Info));
 
-    static void GiveBack(nint pixels, nuint bytes)
+    static void Return(nint pixels, nuint bytes)
     {
         lock (spare)
-            if (bytes >= Large && spareBytes + (long)bytes <= MostSpare)
+            if (bytes >= Large && spareBytes + (long)bytes <= MaxSpare)
             {
                 if (!spare.TryGetValue(bytes, out var free)) spare[bytes] = free = [];
                 free.Push(pixels);

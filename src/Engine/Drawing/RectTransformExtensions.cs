@@ -23,7 +23,7 @@ public static class RectTransformExtensions
         }
 
         public Vector2 StageSize => rect.Object.Top.Size;
-        public Vector2 WindowSize => rect.Object.Top.Scene!.Window;
+        public Vector2 WindowSize => rect.Object.Top.Scene!.WindowSize;
 
         /// The window's lower left and upper right corner, in stage coordinates.
         public (Vector2 Min, Vector2 Max) WindowBounds
@@ -35,8 +35,8 @@ public static class RectTransformExtensions
             }
         }
 
-        /// The size in which it is drawn.
-        public Vector2 SeenSize => rect.Object.FillsWindow && rect.Object.Size == rect.StageSize ? rect.WindowSize : rect.Object.Size;
+        /// The size in which the object is drawn. Objects that fill the window have the window's size instead of their own.
+        public Vector2 VisibleSize => rect.Object.FillsWindow && rect.Object.Size == rect.StageSize ? rect.WindowSize : rect.Object.Size;
 
         /// The corners of the object's rectangle, counted from the stage's upper left corner.
         public (Vector2 Min, Vector2 Max) PointBounds

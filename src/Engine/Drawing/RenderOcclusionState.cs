@@ -17,7 +17,7 @@ public sealed class RenderOcclusionState
         else Uncover();
     }
 
-    /// Forgets what was hidden without restoring it, for a screen that no longer exists.
+    /// Forgets which parts of a covered screen were hidden, without showing them again. For a screen that no longer exists.
     public void Reset()
     {
         IsOccluded = false;
@@ -25,23 +25,23 @@ public sealed class RenderOcclusionState
         paused.Clear();
     }
 
-    void Cover(SceneObject root, IReadOnlyCollection<SceneObject> spared)
+    void Cover(SceneObject root, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Spared = spared });
-        occlusion.Spared = spared;
+        if (occlusion?.Object != root) occlusion = root.Add(new Occlusion { Excluded = excluded });
+        occlusion.Excluded = excluded;
         occlusion.Enabled = true;
-        Pause(root, spared);
+        Pause(root, excluded);
     }
 
-    void Pause(SceneObject at, IReadOnlyCollection<SceneObject> spared)
+    void Pause(SceneObject parent, IReadOnlyCollection<SceneObject> excluded)
     {
-        if (spared.Contains(at)) return;
-        foreach (var playing in at.Components.OfType<IPausable>().Where(part => part.IsPlaying))
+        if (excluded.Contains(parent)) return;
+        foreach (var playing in parent.Components.OfType<IPausable>().Where(part => part.IsPlaying))
         {
             playing.Pause();
             paused.Add(playing);
         }
-        foreach (var child in at.Children) Pause(child, spared);
+        foreach (var child in parent.Children) Pause(child, excluded);
     }
 
     void Uncover()

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Skews its branch.
-public sealed class Skew : ViewTransform
+/// Skews its object with all children.
+public sealed class Skew : SubtreeRenderTransform
 {
-    /// X: how far a point moves right per unit of its height. Y: how far it moves up per unit of its distance to the right.
+    /// How the object is skewed. X: how far a point moves right per unit of its height. Y: how far it moves up per unit of its distance to the right.
     public Vector2 Slant { get; set; }
 
-    /// The point that stays in place, as a share of the rectangle from the lower left corner.
+    /// The point that doesn't move when the object is skewed, as a share of the object's rectangle from the lower left corner.
     public Vector2 Origin { get; set; } = new(.5f, 0);
 
-    protected override bool IsClear => Slant == default;
+    protected override bool IsIdentity => Slant == default;
 
     internal override void Open(SKCanvas canvas, SKMatrix place)
     {

@@ -3,13 +3,14 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths.
-public sealed class SpriteCache(Action<Exception> report, long room = 115_000_000)
+/// Draws each sprite once at the screen's density, and then only copies the pixels, since the graphics chip is slow with vector paths. `capacity` is the memory
+/// limit in bytes for a normal window.
+public sealed class SpriteCache(Action<Exception> report, long capacity = 115_000_000)
 {
     const int BandPixels = 150_000, LikeColumns = 4;
 
     /// A scheduler for sprites that aren't needed in this frame. It leaves some cores free for those that are.
-    static readonly TaskScheduler behind =
+    static readonly TaskScheduler backgroundScheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler;
     static readonly SKSamplingOptions exact = new(SKFilterMode.Nearest), smooth = new(SKFilterMode.Linear);
     readonly Dictionary<(StaticSprite Still, Vector2 Size), CachedSprite> pictures = [];
@@ -22,15 +23,15 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// Pixels per unit of the stage.
     public float Density { get; private set; } = 1;
 
-    /// While true, sprites are stretched instead of drawn again, because the density is still changing.
-    public bool IsHeld { get; set; }
+    /// While true, sprites are stretched instead of drawn again, because the window is still being resized and the number of pixels per unit changes.
+    public bool IsRedrawPaused { get; set; }
 
     public int Count => pictures.Count;
 
-    /// The memory limit in bytes. Less for a small window, more for a wide one, which shows more sprites.
-    long Room => (long)(room * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
+    /// The memory limit for the images of drawn sprites, in bytes. Lower for a small window, higher for a wide one, which shows more sprites.
+    long MemoryLimit => (long)(capacity * Math.Min(1, Density * Density) * MathF.Sqrt(breadth));
 
-    /// Sprites that are being drawn now, for those who want to wait for them.
+    /// The tasks of all sprites that are still being drawn, for callers that must wait for them.
     public Task[] Unfinished
     {
         get
@@ -40,20 +41,22 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         }
     }
 
-    /// A cache shared with other games in the process. Null: each has its own.
-    public SharedSpriteCache? Shared { get; set; }
+    /// A cache that several games in the same process share, as in tests. If null, the game only uses its own.
+    public ProcessWideSpriteCache? Shared { get; set; }
 
-    /// If true, a frame waits for all its sprites, as needed for single pictures.
+    /// If true, a frame is only finished when all its sprites are drawn, as needed for a screenshot. If false, missing sprites appear in later frames, so
+    /// that the game doesn't stutter.
     public bool WaitsForSprites { get; set; } = true;
 
-    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short.
+    /// Called at the beginning of a frame. Removes sprites of another density, and the least recently shown ones if memory is short. The greater
+    /// windowBreadth, the window's width relative to the stage's, the more memory may be used.
     public void Begin(float pixelsPerUnit, float windowBreadth = 1)
     {
         breadth = windowBreadth;
-        if (IsHeld && frame > 0) pixelsPerUnit = Density;
+        if (IsRedrawPaused && frame > 0) pixelsPerUnit = Density;
         if (pixelsPerUnit != Density) Forget(pictures.Values, keep: 0);
-        else if (used > Room) Forget(pictures.Values.Where(cachedSprite => cachedSprite.Frame < frame).OrderBy(cachedSprite => cachedSprite.Frame),
-            keep: Room * 3 / 4);
+        else if (used > MemoryLimit) Forget(pictures.Values.Where(cachedSprite => cachedSprite.Frame < frame).OrderBy(cachedSprite => cachedSprite.Frame),
+            keep: MemoryLimit * 3 / 4);
         Density = pixelsPerUnit;
         frame++;
         unfinished.RemoveAll(work => work.IsCompleted);
@@ -64,9 +67,9 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
 
     Task<T> Prepare<T>(Func<T> work, TaskScheduler scheduler)
     {
-        var begun = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach | TaskCreationOptions.HideScheduler, scheduler);
-        unfinished.Add(begun);
-        return begun;
+        var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach | TaskCreationOptions.HideScheduler, scheduler);
+        unfinished.Add(task);
+        return task;
     }
 
     /// Starts drawing a sprite on another thread, so that all new ones of a frame are drawn in parallel. Sprites that load asynchronously wait for the
@@ -93,14 +96,15 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
     /// Completes when the sprite can be drawn without a delay.
     public Task Ready(StaticSprite staticSprite, Vector2 size) => Find(staticSprite, size).Picture;
 
-    public void Draw(SKCanvas canvas, StaticSprite staticSprite, Vector2 size, SKPaint? light = null)
-        => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), light, Spared(staticSprite, size));
+    public void Draw(SKCanvas canvas, StaticSprite staticSprite, Vector2 size, SKPaint? paint = null)
+        => Copy(canvas, Get(staticSprite, size), Pixels(staticSprite.Margin), paint, OmittedColumns(staticSprite, size));
 
     /// The sprite's pixels at the screen's density, with its margin. Repeated columns are left out.
     internal SKImage Get(StaticSprite staticSprite, Vector2 size) => Finished(Find(staticSprite, size), staticSprite, Narrowed(staticSprite, size));
 
-    /// Copies pixels to the canvas. The margin, in pixels, lies outside of the target rectangle.
-    internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? light = null, int spared = 0)
+    /// Copies a sprite's pixels to the canvas. The margin, in pixels, lies outside of the target rectangle. `spared` is the number of identical columns that
+    /// the picture leaves out; its middle column is stretched to replace them.
+    internal void Copy(SKCanvas canvas, SKImage picture, int margin, SKPaint? paint = null, int spared = 0)
     {
         var place = canvas.TotalMatrix;
         canvas.Save();
@@ -118,17 +122,17 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
 
         void Put(SKSamplingOptions sampling)
         {
-            if (spared == 0) canvas.DrawImage(picture, -margin, -margin, sampling, light);
+            if (spared == 0) canvas.DrawImage(picture, -margin, -margin, sampling, paint);
             else canvas.DrawImageNinePatch(picture, SKRectI.Create(picture.Width / 2, 0, 1, picture.Height),
-                SKRect.Create(-margin, -margin, picture.Width + spared, picture.Height), sampling.Filter, light);
+                SKRect.Create(-margin, -margin, picture.Width + spared, picture.Height), sampling.Filter, paint);
         }
     }
 
     /// How many identical columns of a wide sprite aren't stored. An even number, so that no edge falls between two pixels.
-    int Spared(StaticSprite staticSprite, Vector2 size) => staticSprite.Ends is { } ends
+    int OmittedColumns(StaticSprite staticSprite, Vector2 size) => staticSprite.Ends is { } ends
         ? Math.Max(0, (int)((size.X - 2 * ends) * Density) - LikeColumns) / 2 * 2 : 0;
 
-    Vector2 Narrowed(StaticSprite staticSprite, Vector2 size) => size with { X = size.X - Spared(staticSprite, size) / Density };
+    Vector2 Narrowed(StaticSprite staticSprite, Vector2 size) => size with { X = size.X - OmittedColumns(staticSprite, size) / Density };
 
     CachedSprite Find(StaticSprite staticSprite, Vector2 size)
     {
@@ -146,7 +150,7 @@ public sealed class SpriteCache(Action<Exception> report, long room = 115_000_00
         {
             Key = (staticSprite, size),
             Picture = Prepare(() => Shared is { } all ? all.Get(staticSprite, size, density, info.BytesSize64, Paint) : Paint(),
-                staticSprite.LoadsAsynchronously ? behind : TaskScheduler.Default),
+                staticSprite.LoadsAsynchronously ? backgroundScheduler : TaskScheduler.Default),
             Bytes = info.BytesSize64,
         };
 

@@ -19,7 +19,7 @@ public sealed class SpriteGraphic : Graphic
     /// Creates a graphic whose sprite depends on a state, such as a pressed button's.
     public SpriteGraphic(Func<StaticSprite> choose) => this.choose = choose;
 
-    /// The sprite that the graphic shows now.
+    /// The sprite that the graphic shows now. Null if it shows none.
     public StaticSprite? Picture => choose is null ? staticSprite : choose();
 
     /// The visible share of the sprite, from 0 to 1, beginning at one side.
@@ -30,13 +30,12 @@ public sealed class SpriteGraphic : Graphic
     public bool KeepsAspect { get; init; }
 
     public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Picture?.IsOpaque == true;
-    protected internal override bool UsesLight => paint is null;
+    protected internal override bool AppliesEffectPaint => paint is null;
 
-    /// Shows this sprite instead of the previous one.
+    /// Shows this sprite from now on, even if a function has selected the sprite until now.
     public void Show(StaticSprite newStill) => (choose, staticSprite) = (null, newStill);
     public void Show(Func<StaticSprite> newChoice) => choose = newChoice;
 
-    /// Removes the sprite.
     public void Clear() => (choose, staticSprite, last) = (null, null, null);
 
     public override void Prepare(Vector2 size)
@@ -44,7 +43,7 @@ public sealed class SpriteGraphic : Graphic
         if (Picture is { } picture) Pictures.Prepare(picture, Room(picture, size));
     }
 
-    protected internal override object? Look(Vector2 size) => paint is null && Amount >= 1 ? Ready(size) ?? (object)this : null;
+    protected internal override object? VisualState(Vector2 size) => paint is null && Amount >= 1 ? Ready(size) ?? (object)this : null;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
@@ -53,12 +52,12 @@ public sealed class SpriteGraphic : Graphic
         {
             var room = Room(picture, size);
             canvas.Translate((size.X - room.X) / 2, (size.Y - room.Y) / 2);
-            Pictures.Draw(canvas, picture, room, Light);
+            Pictures.Draw(canvas, picture, room, EffectPaint);
         }
         paint?.Invoke(canvas, size);
     }
 
-    /// The sprite to draw: the previous one until the next is ready.
+    /// The sprite to draw: the previous one until the next is ready. Null if neither is ready in this size.
     StaticSprite? Ready(Vector2 size)
     {
         if (Picture is not { } next) return null;

@@ -22,8 +22,8 @@ sealed class StaticLayerCache(Stage stage)
             Forget();
             scale = target.TotalMatrix;
         }
-        var resting = CountResting(drawList, first, end);
-        var place = SKRectI.Ceiling(scale.MapRect(stage.Window), outwards: true);
+        var resting = CountStatic(drawList, first, end);
+        var place = SKRectI.Ceiling(scale.MapRect(stage.WindowBounds), outwards: true);
         if (resting != count)
         {
             Forget();
@@ -38,10 +38,10 @@ sealed class StaticLayerCache(Stage stage)
     }
 
     /// The number of graphics, from the lowest up, that haven't changed lately.
-    int CountResting(DrawList drawList, int first, int end)
+    int CountStatic(DrawList drawList, int first, int end)
     {
         var (seen, resting) = (0, -1);
-        for (; first + seen < end && Look(drawList[first + seen]) is { } part; seen++)
+        for (; first + seen < end && Capture(drawList[first + seen]) is { } part; seen++)
         {
             if (seen == parts.Count) parts.Add(part);
             else if (part with { Since = parts[seen].Since } != parts[seen]) parts[seen] = part;
@@ -51,10 +51,10 @@ sealed class StaticLayerCache(Stage stage)
         return resting < 0 ? seen : resting;
     }
 
-    Part? Look(Shown shown)
+    Part? Capture(Shown shown)
     {
         var (graphic, view) = shown;
-        return view.Lens is null && graphic.Look(view.Room.Size) is { } look
+        return view.Lens is null && graphic.VisualState(view.Room.Size) is { } look
             ? new(graphic, look, stage.Place(view), view.Room.Size, view.Clip, view.IsSeen, graphic.Tint, graphic.Material, frame)
             : null;
     }

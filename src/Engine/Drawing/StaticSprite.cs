@@ -19,15 +19,18 @@ public abstract record StaticSprite
     /// True if the sprite covers everything below it. Such a sprite is copied faster.
     public virtual bool IsOpaque => false;
 
-    /// The distance from the sprite's sides after which all columns are identical, as in a wide frame. Only a few of those are stored and stretched.
+    /// The distance from the sprite's sides after which all columns are identical, as in a wide frame. Only a few of those are stored and stretched. Null if
+    /// the columns differ.
     public virtual float? Ends => null;
 
-    /// For a sprite as wide as the window: the width of the areas left and right of the stage.
-    public static float Wing(float width) => Math.Max(0, (width - Stage.MostWidth) / 2);
+    /// For a sprite as wide as the window: the width of the areas left and right of the stage, the column in the middle in which the user interface is
+    /// placed.
+    public static float SideMargin(float width) => Math.Max(0, (width - Stage.MaxWidth) / 2);
 
     /// Draws into a rectangle whose upper left corner is the origin; y grows downwards.
     public abstract void Draw(SKCanvas canvas, Vector2 size);
 
-    /// Prints only the constructor's values, which name the sprite in a placeholder.
+    /// Leaves the properties of this class out of the text that ToString returns, since that text names the sprite in a placeholder. False because nothing
+    /// was added.
     protected virtual bool PrintMembers(StringBuilder text) => false;
 }

@@ -3,9 +3,10 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// The state that a branch inherits from its parents: position, camera, clipping, visibility.
-readonly record struct View(WorldRect Room, Camera? Camera, SKRect? Clip, ViewTransform? Lens, Occlusion? Occlusion, bool IsSeen, bool IsTouchable)
+readonly record struct View(TransformedRect Room, Camera? Camera, SKRect? Clip, SubtreeRenderTransform? Lens, Occlusion? Occlusion,
+    bool IsSeen, bool IsTouchable)
 {
-    public static readonly View Plain = new(WorldRect.Empty, null, null, null, null, IsSeen: true, IsTouchable: true);
+    public static readonly View Plain = new(TransformedRect.Empty, null, null, null, null, IsSeen: true, IsTouchable: true);
 }
 
 /// A graphic and the view it is drawn with.

@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-/// Ignores accidental presses. Where the player has pressed last, nothing can be pressed for a moment after it has appeared or has cost something, and during
-/// rapid presses no button with another price, until the player pauses. Presses by key all count as one place.
+/// Ignores accidental presses at the place of the last press. For a moment after something was pressed, opened or closed there, nothing else can be pressed and
+/// nothing bought. A player who clicks on and on there can't pay another price until he pauses. All presses by keyboard count as the same place.
 sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatcher)
 {
-    /// In seconds.
+    /// In seconds: how long a change at this place is too new to be pressed, and how long a pause ends repeated clicks.
     const double Moment = .4, Pause = 1.4;
     const float SamePlace = 32;
-    static readonly Vector2 nowhere = new(float.PositiveInfinity);
 
     (object? Target, object? Cost) pressed;
-    Vector2 place = nowhere;
-    double changed, last, beforeLast;
+    Vector2? place;
 
-    /// Called once per frame. Whatever was below the last target, or appeared while the stage was locked, only becomes clickable now.
+    /// When something was last pressed, opened or closed at this place, and when the player last pressed there again without a pause.
+    double changed, repeated;
+
+    /// Called in each frame. If the control that was pressed last has disappeared, or input is blocked, restarts the short time in which a press at the same
+    /// place counts as accidental.
     public void Watch()
     {
         var isGone = pressed.Target is Component { IsOn: false };
@@ -23,36 +25,33 @@ sealed class AccidentalPressFilter(FrameLoop loop, TouchDispatcher touchDispatch
         if (isGone || touchDispatcher.IsLocked) changed = loop.UnscaledTime;
     }
 
-    public bool IsAccidental(object? target, Vector2 point = default) => IsRapid(target, point) || IsSamePlace(point)
-        && (IsOther(target) || CostOf(target) is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.OnSince ?? 0));
-
-    /// Must be called once for each press. True if the press must be ignored.
+    /// True if the press must be ignored because it was probably accidental. Must be called exactly once for each press, since it also remembers the press.
     public bool Ignores(object? target, Vector2 point = default)
     {
-        var isAccidental = IsAccidental(target, point);
-        if (IsRapid(target, point)) ((Button)target!).Rest(Pause);
-        if (!isAccidental) (pressed, changed) = ((target, CostOf(target)), loop.UnscaledTime);
-        (place, last, beforeLast) = (point, loop.UnscaledTime, IsSamePlace(point) ? last : double.NegativeInfinity);
-        return isAccidental;
+        var cost = (target as Button)?.Cost;
+        var isOther = !pressed.Equals((target, cost));
+        var isTooSoon = (isOther || cost is not null) && IsWithin(Moment, Math.Max(changed, (target as Component)?.ActiveSince ?? 0));
+
+        // A single press on something else doesn't count, since a player who has closed a reward may want to buy the next one soon.
+        var isOnAndOn = isOther && cost is not null && IsWithin(Pause, pressed.Target == target ? Math.Max(changed, repeated) : repeated);
+        var isIgnored = IsSamePlace(point) && (isTooSoon || isOnAndOn);
+        if (isIgnored && isOnAndOn) ((Button)target!).StartCooldown(Pause);
+        CountRepeat(point);
+        if (!isIgnored) (pressed, changed) = ((target, cost), loop.UnscaledTime);
+        place = point;
+        return isIgnored;
     }
 
-    /// Called for a press while the stage is locked. It has no effect, but continues rapid presses at the same place.
-    public void Miss(Vector2 point)
-    {
-        if (IsSamePlace(point) && IsWithin(Pause, last)) (last, beforeLast) = (loop.UnscaledTime, loop.UnscaledTime - (last - beforeLast));
-    }
+    /// Remembers whether the player clicks on and on. Also called for presses on a locked stage, which have no other effect.
+    public void CountRepeat(Vector2 point)
+        => repeated = IsSamePlace(point) && IsWithin(Pause, Math.Max(changed, repeated)) ? loop.UnscaledTime : double.NegativeInfinity;
 
-    /// Accepts the next press, whatever it hits.
-    public void Reset() => place = nowhere;
+    /// Forgets the position of the last press, so that the next one isn't ignored as accidental.
+    public void Reset() => place = null;
 
-    /// A single press before isn't rapid: a player who has closed a reward may want to buy the next one soon.
-    bool IsRapid(object? target, Vector2 point) => CostOf(target) is not null && IsOther(target) && IsSamePlace(point) && IsWithin(Pause, last)
-        && (pressed.Target == target || last - beforeLast < Pause);
+    bool IsSamePlace(Vector2 point) => place is { } last && Vector2.Distance(point, last) < SamePlace;
 
-    bool IsSamePlace(Vector2 point) => Vector2.Distance(point, place) < SamePlace;
-    bool IsOther(object? target) => !pressed.Equals((target, CostOf(target)));
-    static object? CostOf(object? target) => (target as Button)?.Cost;
-
-    /// The press may have been made at the start of the last frame.
+    /// True if fewer than this number of seconds have passed since the given time. One frame is added, since a press may have been made at the start of the
+    /// last frame.
     bool IsWithin(double seconds, double since) => touchDispatcher.FiltersPresses && loop.UnscaledTime - since < seconds + loop.UnscaledDelta;
 }

@@ -4,7 +4,7 @@ public sealed class EventSystemUtil(TouchDispatcher touchDispatcher, Keyboard ke
 {
     readonly Stack<IDisposable> locks = [];
 
-    public SceneObject? CurrentSelectedSceneObject => keyboard.Writer?.Object;
+    public SceneObject? CurrentSelectedSceneObject => keyboard.FocusedInput?.Object;
 
     public bool Enabled
     {

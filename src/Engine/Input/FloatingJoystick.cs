@@ -18,24 +18,25 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         set
         {
             field = value;
-            Let();
+            Release();
         }
     }
 
     /// The direction in which the joystick is pushed, with a length of up to 1; y upwards.
     public Vector2 Direction { get; private set; }
 
-    /// Strength of the output for the knob's distance from the middle: multiplied by this, then shaped by a curve, with a minimum.
+    /// These values convert the distance of the joystick's knob from its centre to the length of Direction: the distance is multiplied by OutputScale and
+    /// raised to the power of OutputExponent. The result is at least MinOutputMagnitude.
     public float OutputScale { get; init; } = 1;
     public float OutputExponent { get; init; } = 1;
     public float MinOutputMagnitude { get; init; }
 
-    /// Raised for a touch that didn't move the knob.
+    /// Raised when the player taps the joystick's area without moving the joystick.
     public event Action<Pointer>? Tapped;
 
     float Reach => Ring.Size.X / 2;
 
-    /// The finger that holds the knob. Others are ignored.
+    /// The finger that holds the joystick's knob. Others are ignored.
     int? finger;
 
     public override void Draw(SKCanvas canvas, Vector2 size) { }
@@ -45,13 +46,13 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     public void OnUp(Pointer pointer, bool inside)
     {
         var isTap = inside && pointer.Finger == finger;
-        OnDrop(pointer);
+        OnDragEnd(pointer);
         if (isTap) Tapped?.Invoke(pointer);
     }
 
-    public void OnGrab(Pointer pointer) => Begin(pointer);
+    public void OnDragStart(Pointer pointer) => Begin(pointer);
 
-    public void OnDrag(Pointer pointer, Vector2 way)
+    public void OnDrag(Pointer pointer, Vector2 delta)
     {
         if (pointer.Finger != finger || IsHidden) return;
         var lead = (pointer.Point - pointer.Start) * new Vector2(1, -1) / Reach;
@@ -60,17 +61,16 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         Knob.Position = lead * Reach;
     }
 
-    public void OnDrop() => Let();
+    public void OnDragEnd() => Release();
 
-    public void OnDrop(Pointer pointer)
+    public void OnDragEnd(Pointer pointer)
     {
-        if (pointer.Finger == finger) Let();
+        if (pointer.Finger == finger) Release();
     }
 
-    /// Ignores the mouse wheel.
-    public void OnWheel(Pointer pointer, float way) { }
+    public void OnWheel(Pointer pointer, float distance) { }
 
-    protected override void OnDisable() => Let();
+    protected override void OnDisable() => Release();
 
     void Begin(Pointer pointer)
     {
@@ -87,7 +87,7 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
         return Vector2.Normalize(lead) * Math.Clamp(strength, MinOutputMagnitude, 1);
     }
 
-    void Let()
+    void Release()
     {
         finger = null;
         Ring.SetActive(false);

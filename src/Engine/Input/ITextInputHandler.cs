@@ -6,9 +6,9 @@ public interface ITextInputHandler : ISceneElement
     void OnText(string text);
     void OnKey(Key key);
 
-    /// True if the game should react to this key, too.
-    bool Shares(Key key) => false;
+    /// True if the game should also react to this key while the player is typing.
+    bool PassesThrough(Key key) => false;
 
     /// Called when the handler has lost the keyboard focus.
-    void OnLeft();
+    void OnFocusLost();
 }

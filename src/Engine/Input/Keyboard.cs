@@ -13,17 +13,16 @@ public sealed class Keyboard
     public Keyboard(FrameLoop loop, TouchDispatcher touchDispatcher)
     {
         (this.loop, this.touchDispatcher, pressFilter) = (loop, touchDispatcher, new(loop, touchDispatcher));
-        loop.Input += HandOut;
+        loop.Input += Dispatch;
         touchDispatcher.Pressed += handler =>
         {
-            if (handler != Writer) Writer = null;
+            if (handler != FocusedInput) FocusedInput = null;
         };
     }
 
-    /// Raised when the keyboard focus changes.
-    public event Action? WriterChanged;
+    public event Action? FocusedInputChanged;
 
-    public ITextInputHandler? Writer
+    public ITextInputHandler? FocusedInput
     {
         get;
         set
@@ -31,8 +30,8 @@ public sealed class Keyboard
             if (field == value) return;
             var last = field;
             field = value;
-            last?.OnLeft();
-            WriterChanged?.Invoke();
+            last?.OnFocusLost();
+            FocusedInputChanged?.Invoke();
         }
     }
 
@@ -48,7 +47,8 @@ public sealed class Keyboard
     /// True if the key was pressed in this frame. Consumes it, so that nobody else reacts to it.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
-    /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.
+    /// True if Enter or Space may press this control. False if it appeared so shortly after the previous press that the player can't have seen it yet. Must
+    /// be called once for each press.
     public bool IsMeantFor(Component target) => !pressFilter.Ignores(target);
 
     /// The direction in which the arrow keys turn pages: -1, 1 or 0.
@@ -57,23 +57,24 @@ public sealed class Keyboard
     /// Records whether a direction key is held down. W, A, S and D count as arrows.
     public void Hold(Key key, bool isDown) => _ = isDown ? held.Add(key) : held.Remove(key);
 
-    public bool IsHeld(Key key) => Writer is null && held.Contains(key);
+    public bool IsHeld(Key key) => FocusedInput is null && held.Contains(key);
 
     /// True while Shift is held, which selects text.
     public bool IsShiftHeld => held.Contains(Key.Shift);
 
-    void HandOut()
+    void Dispatch()
     {
         wentDown.Clear();
         pressFilter.Watch();
         if (waiting.Count + held.Count > 0) LastUsed = loop.UnscaledTime;
         while (waiting.TryDequeue(out var stroke))
-            if (Writer is Component writer && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(writer))) continue;
-            else if (stroke.Text is { } text) Writer?.OnText(text);
+            if (FocusedInput is Component inputComponent && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(inputComponent)))
+                continue;
+            else if (stroke.Text is { } text) FocusedInput?.OnText(text);
             else
             {
-                if (Writer?.Shares(stroke.Key) != false) wentDown.Add(stroke.Key);
-                Writer?.OnKey(stroke.Key);
+                if (FocusedInput?.PassesThrough(stroke.Key) != false) wentDown.Add(stroke.Key);
+                FocusedInput?.OnKey(stroke.Key);
             }
     }
 }

@@ -15,10 +15,10 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
 
     public void Begin() => Pressed?.OnDown(Pointer);
 
-    public void Move(Vector2 point, float dragBegins)
+    public void Move(Vector2 point, float dragThreshold)
     {
         Pointer = Pointer with { Point = point };
-        if (dragged is null && Pressed?.OnMove(Pointer) != true && Vector2.Distance(point, Pointer.Start) >= dragBegins) Grab(point - Pointer.Start);
+        if (dragged is null && Pressed?.OnMove(Pointer) != true && Vector2.Distance(point, Pointer.Start) >= dragThreshold) Grab(point - Pointer.Start);
         if (dragged is not Component { IsOn: true }) return;
         dragged.OnDrag(Pointer, new(point.X - last.X, last.Y - point.Y));
         last = point;
@@ -38,19 +38,19 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
         LetGo(inside: false);
     }
 
-    void Grab(Vector2 way)
+    void Grab(Vector2 delta)
     {
-        if (draggable.For(upOrDown: MathF.Abs(way.Y) >= MathF.Abs(way.X)) is not { } handler) return;
+        if (draggable.For(upOrDown: MathF.Abs(delta.Y) >= MathF.Abs(delta.X)) is not { } handler) return;
         LetGo(inside: false);
         dragged = handler;
-        dragged.OnGrab(Pointer);
+        dragged.OnDragStart(Pointer);
     }
 
     void Drop()
     {
         var handler = dragged;
         dragged = null;
-        handler?.OnDrop(Pointer);
+        handler?.OnDragEnd(Pointer);
     }
 
     void LetGo(bool inside)

@@ -14,7 +14,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     const float CaretWidth = 2.5f, SamePlace = 8;
     const double Blink = 1, DoubleClick = .4;
     [Inject] readonly Keyboard? keyboard = null;
-    [Inject] readonly IPlatformServices platformServices = null!;
+    [Inject] readonly IOperatingSystemServices platformServices = null!;
     readonly SKPaint paint = new();
     double moved;
     (double Time, Vector2 Point)? lastClick;
@@ -24,7 +24,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     /// Raised with the new text whenever the player has changed it.
     public event Action<string>? Changed;
 
-    /// Raised when the player has finished: with the text, and whether he confirmed it.
+    /// Raised when the player has finished typing: with the text, and whether he confirmed it.
     public event Action<string, bool>? Ended;
 
     /// Raised when the player typed characters that the field doesn't accept.
@@ -41,25 +41,25 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     /// Filters typed characters. Null accepts all.
     public Predicate<char>? Accepts { get; set; }
 
-    /// Called at each touch. If it returns false, editing doesn't begin.
+    /// Called when the player touches the text field. If it returns false, he can't edit the text.
     public Func<bool>? MayBegin { get; set; }
 
     /// Allows several lines: Enter begins a new one, unless Accepts refuses it. Long texts scroll up.
-    public bool HasLines { get; init; }
+    public bool IsMultiline { get; init; }
 
     /// The first typed character replaces the old text, as in number fields.
-    public bool BeginsAnew { get; set; }
+    public bool ReplacesOnType { get; set; }
 
     /// Shows dots instead of the text.
-    public bool IsSecret { get; set; }
-    public bool IsWriting => keyboard?.Writer == this;
+    public bool IsPassword { get; set; }
+    public bool IsWriting => keyboard?.FocusedInput == this;
 
-    bool TakesLines => HasLines && Accepts?.Invoke('\n') != false;
+    bool AcceptsNewlines => IsMultiline && Accepts?.Invoke('\n') != false;
 
     public string Text
     {
-        get => IsSecret ? secret : Label.Text;
-        set => Put(Cut(value, Limit), value.Length);
+        get => IsPassword ? secret : Label.Text;
+        set => Put(Truncate(value, Limit), value.Length);
     }
 
     /// Begins editing. With asDialogOpens, Escape closes the dialog as long as nothing was typed.
@@ -67,8 +67,8 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     {
         if (IsWriting) return;
         isOffered = asDialogOpens;
-        keyboard!.Writer = this;
-        if (BeginsAnew) Choose(0, Text.Length);
+        keyboard!.FocusedInput = this;
+        if (ReplacesOnType) Select(0, Text.Length);
     }
 
     public void OnDown(Pointer pointer)
@@ -76,14 +76,14 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
         var isSecond = lastClick is var (time, point) && Loop.UnscaledTime - time < DoubleClick && Vector2.Distance(point, pointer.Point) < SamePlace;
         lastClick = isSecond ? null : (Loop.UnscaledTime, pointer.Point);
         if (!IsWriting) return;
-        if (isSecond) ChooseWord(SignAt(pointer.Point));
-        else MoveTo(SignAt(pointer.Point));
+        if (isSecond) SelectWord(IndexAt(pointer.Point));
+        else MoveTo(IndexAt(pointer.Point));
     }
 
     /// Dragging selects text while the field has the focus. Otherwise it scrolls the list around the field.
     public bool OnMove(Pointer pointer)
     {
-        if (IsWriting && lastClick is not null) Choose(anchor, SignAt(pointer.Point));
+        if (IsWriting && lastClick is not null) Select(anchor, IndexAt(pointer.Point));
         return IsWriting;
     }
 
@@ -91,42 +91,42 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     {
         if (!inside || IsWriting || MayBegin?.Invoke() == false) return;
         Write();
-        if (!BeginsAnew) Choose(SignAt(pointer.Point));
+        if (!ReplacesOnType) Select(IndexAt(pointer.Point));
     }
 
     public void OnText(string text)
     {
-        var written = string.Concat(text.ReplaceLineEndings(TakesLines ? "\n" : " ").Where(sign => !char.IsControl(sign) || sign == '\n'));
-        var line = string.Concat(written.Where(sign => Accepts?.Invoke(sign) != false));
+        var written = string.Concat(text.ReplaceLineEndings(AcceptsNewlines ? "\n" : " ").Where(character => !char.IsControl(character) || character == '\n'));
+        var line = string.Concat(written.Where(character => Accepts?.Invoke(character) != false));
         isOffered &= line == "";
-        if (line != "") Replace(Chosen, line);
+        if (line != "") Replace(Selection, line);
         if (line != written) Refused?.Invoke();
     }
 
     public void OnKey(Key key)
     {
-        var (from, to) = Chosen;
+        var (from, to) = Selection;
         var hasChosen = from < to;
         var before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < caret);
         var after = caret + StringInfo.GetNextTextElementLength(Text, caret);
         var line = new Vector2(0, Label.Style.LineHeight);
         switch (key)
         {
-            case Key.Enter when TakesLines: OnText("\n"); break;
+            case Key.Enter when AcceptsNewlines: OnText("\n"); break;
             case Key.Enter or Key.Escape:
                 isConfirmed = key == Key.Enter;
-                keyboard!.Writer = null;
+                keyboard!.FocusedInput = null;
                 break;
             case Key.Backspace: Replace(hasChosen ? (from, to) : (before, caret)); break;
             case Key.Delete: Replace(hasChosen ? (from, to) : (caret, after)); break;
             case Key.Left: MoveTo(hasChosen && !keyboard!.IsShiftHeld ? from : before); break;
             case Key.Right: MoveTo(hasChosen && !keyboard!.IsShiftHeld ? to : after); break;
-            case Key.Up when HasLines: MoveTo(SignNear(caretPlace - line)); break;
-            case Key.Down when HasLines: MoveTo(SignNear(caretPlace + line)); break;
-            case Key.Home: MoveTo(SignNear(caretPlace with { X = 0 })); break;
-            case Key.End: MoveTo(SignNear(caretPlace with { X = float.MaxValue })); break;
-            case Key.SelectAll: Choose(0, Text.Length); break;
-            case Key.Copy or Key.Cut when hasChosen && !IsSecret:
+            case Key.Up when IsMultiline: MoveTo(IndexNear(caretPlace - line)); break;
+            case Key.Down when IsMultiline: MoveTo(IndexNear(caretPlace + line)); break;
+            case Key.Home: MoveTo(IndexNear(caretPlace with { X = 0 })); break;
+            case Key.End: MoveTo(IndexNear(caretPlace with { X = float.MaxValue })); break;
+            case Key.SelectAll: Select(0, Text.Length); break;
+            case Key.Copy or Key.Cut when hasChosen && !IsPassword:
                 platformServices.Clipboard = Text[from..to];
                 if (key == Key.Cut) Replace((from, to));
                 break;
@@ -134,9 +134,9 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
         }
     }
 
-    public bool Shares(Key key) => isOffered && key == Key.Escape;
+    public bool PassesThrough(Key key) => isOffered && key == Key.Escape;
 
-    public void OnLeft()
+    public void OnFocusLost()
     {
         var isDone = isConfirmed;
         isConfirmed = false;
@@ -147,8 +147,8 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
     {
         if (!IsWriting) return;
         var (corner, style) = (CornerOf(Label.Object), Label.Style);
-        if (!HasLines) corner.Y = (size.Y - style.LineHeight) / 2;
-        if (anchor != caret) DrawChosen(canvas, corner);
+        if (!IsMultiline) corner.Y = (size.Y - style.LineHeight) / 2;
+        if (anchor != caret) DrawSelection(canvas, corner);
         if ((Loop.UnscaledTime - moved) % Blink > Blink / 2) return;
         paint.Color = style.Color;
         canvas.DrawRect(corner.X + caretPlace.X, corner.Y + caretPlace.Y + (style.LineHeight - style.Size) / 2, CaretWidth, style.Size, paint);
@@ -156,16 +156,16 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
 
     protected override void OnDisable()
     {
-        if (IsWriting) keyboard!.Writer = null;
+        if (IsWriting) keyboard!.FocusedInput = null;
     }
 
     protected override void OnDestroy() => paint.Dispose();
 
     void Replace((int From, int To) part, string text = "")
     {
-        var rest = Text.Remove(part.From, part.To - part.From);
-        var added = Cut(text, Limit - rest.Length);
-        var changed = rest.Insert(part.From, added);
+        var remaining = Text.Remove(part.From, part.To - part.From);
+        var added = Truncate(text, Limit - remaining.Length);
+        var changed = remaining.Insert(part.From, added);
         var isNew = changed != Text;
         Put(changed, part.From + added.Length);
         if (isNew) Changed?.Invoke(changed);
@@ -173,18 +173,18 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
 
     void Put(string text, int newCaret)
     {
-        secret = IsSecret ? text : "";
+        secret = IsPassword ? text : "";
         Label.Text = Shown(text);
         Hint.Object.SetActive(text == "");
-        Choose(newCaret);
+        Select(newCaret);
     }
 
-    string Shown(string text) => IsSecret ? new('•', text.Length) : text;
+    string Shown(string text) => IsPassword ? new('•', text.Length) : text;
 
     void KeepCaretInSight()
     {
         var (place, room) = (Label.Object, Label.Object.Parent!.Size);
-        if (HasLines)
+        if (IsMultiline)
         {
             var (above, line) = (caretPlace.Y, Label.Style.LineHeight);
             place.SizeDelta = place.SizeDelta with { Y = Math.Max(room.Y, Label.Measure(place.Size.X).Y) };
@@ -199,7 +199,7 @@ public sealed partial class TextField : Graphic, IPointerHandler, ITextInputHand
 
     float Width(string text) => new Label { Style = Label.Style, Text = text }.Preferred.X;
 
-    /// Cuts the text to the limit without splitting a character.
-    static string Cut(string text, int limit)
+    /// Cuts the text to at most `limit` chars, without splitting a character that consists of several of them, such as an emoji.
+    static string Truncate(string text, int limit)
         => text.Length <= limit ? text : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= limit)];
 }

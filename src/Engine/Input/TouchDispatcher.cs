@@ -23,16 +23,16 @@ public sealed class TouchDispatcher
     {
         this.stage = stage;
         pressFilter = new(stage.Scene.Loop, this);
-        stage.Scene.Loop.Input += HandOut;
+        stage.Scene.Loop.Input += Dispatch;
     }
 
     /// Raised before a press is handled, with the handler that was hit. Null if nothing was hit.
     public event Action<IPointerHandler?>? Pressed;
 
-    /// The distance after which a press becomes a drag.
-    public float DragBegins { get; set; } = 12;
+    /// The distance after which a press becomes a drag, in units of the stage.
+    public float DragThreshold { get; set; } = 12;
 
-    /// Ignores accidental presses. False for automated input, which knows what it clicks.
+    /// True to ignore presses that are probably accidental, such as a second click that hits a button which has just appeared. False for automated input.
     public bool FiltersPresses { get; set; }
 
     /// All pressed fingers, in the order of their touch.
@@ -46,7 +46,7 @@ public sealed class TouchDispatcher
     /// True if something else is drawn in place of the mouse pointer.
     public bool IsMouseHidden { get; set; }
 
-    /// The point of the last touch.
+    /// The position of the last touch or mouse movement, in stage coordinates.
     public Vector2 Point { get; private set; }
 
     public bool IsLocked => locks.Count > 0;
@@ -58,8 +58,8 @@ public sealed class TouchDispatcher
     public void Move(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Move, new(x, y), finger));
     public void Up(float x, float y, int finger = Pointer.First) => waiting.Enqueue(new(TouchKind.Up, new(x, y), finger));
 
-    /// Turns the mouse wheel over this point. The content moves up by `way`.
-    public void Turn(float x, float y, float way) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, way));
+    /// Simulates a turn of the mouse wheel at this point of the stage. The content there moves up by `distance`, or down if it is negative.
+    public void Turn(float x, float y, float distance) => waiting.Enqueue(new(TouchKind.Turn, new(x, y), Pointer.First, distance));
 
     public void Click(float x, float y)
     {
@@ -70,8 +70,8 @@ public sealed class TouchDispatcher
     /// A right click, which acts like a long press.
     public void RightClick(float x, float y) => waiting.Enqueue(new(TouchKind.RightClick, new(x, y), Pointer.First));
 
-    /// A press there comes too soon to be meant for something new.
-    public bool IsAccidental(Vector2 point) => pressFilter.IsAccidental(Handler<IPointerHandler>(point), point);
+    /// Makes sure that the next press isn't ignored as accidental.
+    public void ExpectPress() => pressFilter.Reset();
 
     /// Everything that can be touched at a point, topmost first.
     public IReadOnlyList<SceneObject> At(Vector2 point) => [.. stage.At(point.X, point.Y)];
@@ -85,7 +85,7 @@ public sealed class TouchDispatcher
         return newLock;
     }
 
-    void HandOut()
+    void Dispatch()
     {
         if (hovered is { IsAlive: false }) hovered = null;     // otherwise its whole screen would stay in memory
         pressFilter.Watch();
@@ -98,7 +98,7 @@ public sealed class TouchDispatcher
             if (touch.Finger == Pointer.First) Mouse = touch.Point;
             if (touch.Kind != TouchKind.Move) from = Mouse;       // a click moves the mouse pointer, too
             if (!IsLocked) Take(touch, presses.Find(press => press.Pointer.Finger == touch.Finger));
-            else if (touch.Kind == TouchKind.Down) pressFilter.Miss(touch.Point);
+            else if (touch.Kind == TouchKind.Down) pressFilter.CountRepeat(touch.Point);
         }
         Hover(IsLocked ? null : (Handler<IHoverHandler>(Mouse) as Component)?.Object, from);
         IsOverLink = !IsLocked && Handler<IPointerHandler>(Mouse)?.IsLink(Mouse) == true;
@@ -106,13 +106,13 @@ public sealed class TouchDispatcher
 
     void Take(Touch touch, Press? press)
     {
-        var (kind, point, finger, way) = touch;
+        var (kind, point, finger, distance) = touch;
         switch (kind)
         {
             case TouchKind.Down:
                 if (press is not null) Remove(press).Cancel();
                 var draggable = Draggable(point);
-                var pressed = draggable is [var nearest, ..] && nearest.OnCatch() ? null : Handler<IPointerHandler>(point);
+                var pressed = draggable is [var nearest, ..] && nearest.TryStopMovement() ? null : Handler<IPointerHandler>(point);
                 if (draggable.Count == 0 && pressed is null && OnlyList() is { } list) draggable.Add(list);
                 var isAccidental = pressFilter.Ignores(pressed, point);
                 if (isAccidental) pressed = null;
@@ -122,17 +122,17 @@ public sealed class TouchDispatcher
                 press.Begin();
                 break;
             case TouchKind.Move:
-                press?.Move(point, DragBegins);
+                press?.Move(point, DragThreshold);
                 break;
             case TouchKind.Up when press is not null:
                 Remove(press).End(point, IsOn(press, point));
                 break;
             case TouchKind.RightClick when press is null && Handler<IPointerHandler>(point) is ILongPressHandler handler and Component part:
-                if (!Group.IsQuiet(part.Object)) handler.OnLongPress();
+                if (!Group.IsDisabled(part.Object)) handler.OnLongPress();
                 break;
             case TouchKind.Turn:
-                pressFilter.Reset();                              // something else may be at the same place now
-                (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), way);
+                ExpectPress();                                    // something else may be at the same place now
+                (Draggable(point).For(upOrDown: true) ?? OnlyList())?.OnWheel(new(finger, point, point), distance);
                 break;
         }
     }
@@ -140,7 +140,8 @@ public sealed class TouchDispatcher
     /// True if the press still counts for its object. The object may have moved a little or be covered for a moment, but not by a dialog, and its list must
     /// not have been scrolled.
     bool IsOn(Press press, Vector2 point) => Handler<IPointerHandler>(point) == press.Pressed
-        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragBegins && IsNear(part, point) && Reach(part) is not null;
+        || press.Pressed is Component part && Vector2.Distance(point, press.Pointer.Start) < DragThreshold && IsNear(part, point)
+            && FindTouchPoint(part) is not null;
 
     static bool IsNear(Component part, Vector2 point) => part.PointBounds is var (min, max) && Vector2.Distance(point, Vector2.Clamp(point, min, max)) <= Slip;
 
@@ -163,8 +164,8 @@ public sealed class TouchDispatcher
     /// The handler that a touch at this point reaches, searched from the topmost object upwards.
     internal T? Handler<T>(Vector2 point) where T : class
     {
-        stage.Look();
-        return HandlerStill<T>(point);
+        stage.RebuildDrawList();
+        return CachedHandler<T>(point);
     }
 
     /// All drag handlers at this point, innermost first.
@@ -181,37 +182,37 @@ public sealed class TouchDispatcher
     /// much empty space.
     Scroll? OnlyList()
     {
-        var lists = stage.Seen().OfType<Scroll>().Where(list => list.Goes(upOrDown: true)).ToList();
+        var lists = stage.VisibleGraphics().OfType<Scroll>().Where(list => list.CanDrag(upOrDown: true)).ToList();
         lists.RemoveAll(list => list.Object.Parent!.PointBounds is var (min, max) && Draggable((min + max) / 2).For(upOrDown: true) != list);
         return lists is [var only] ? only : null;
     }
 
     /// The handler that a touch at this point reaches. Reuses the draw list of this moment, for testing many points at once.
-    internal T? HandlerStill<T>(Vector2 point) where T : class
+    internal T? CachedHandler<T>(Vector2 point) where T : class
     {
-        for (var o = stage.StillAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)
+        for (var o = stage.CachedAt(point.X, point.Y).FirstOrDefault(); o is not null; o = o.Parent)
             for (var i = 0; i < o.Components.Count; i++)
                 if (o.Components[i] is T handler && o.Components[i].IsOn) return handler;
         return null;
     }
 
-    /// True if a touch can reach the button.
-    public bool Reaches(Button button)
+    /// True if a click could reach the button now: it is enabled and not covered by another object, and input isn't blocked.
+    public bool CanClick(Button button)
     {
-        if (IsLocked || !button.IsOn || Group.IsQuiet(button.Object)) return false;
-        stage.Look();
-        return Reach(button) is not null;
+        if (IsLocked || !button.IsOn || Group.IsDisabled(button.Object)) return false;
+        stage.RebuildDrawList();
+        return FindTouchPoint(button) is not null;
     }
 
     /// A point at which a touch would reach this handler now. Null if it is covered.
-    internal Vector2? Reach(Component handler)
+    internal Vector2? FindTouchPoint(Component handler)
     {
-        var at = handler.Object;
-        var (first, last) = at.WindowBounds;
+        var parent = handler.Object;
+        var (first, last) = parent.WindowBounds;
         foreach (var share in tries)
         {
-            var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
-            if (point == Vector2.Clamp(point, first, last) && HandlerStill<IPointerHandler>(point) == handler) return point;
+            var point = parent.PointAt(parent.ToWorld(parent.Min + parent.Size * share));
+            if (point == Vector2.Clamp(point, first, last) && CachedHandler<IPointerHandler>(point) == handler) return point;
         }
         return null;
     }

@@ -21,7 +21,7 @@ public sealed class CanvasSafeRect : Component
 
     void Apply()
     {
-        var (size, taken) = (new Vector2(stage.Width, stage.Height), stage.Unsafe);
+        var (size, taken) = (new Vector2(stage.Width, stage.Height), stage.SafeAreaInsets);
         var (min, max) = (new Vector2(taken.Left, taken.Bottom) / size, Vector2.One - new Vector2(taken.Right, taken.Top) / size);
         (safeAreaTransform.AnchorMin, safeAreaTransform.AnchorMax) = (min, max);
         if (fadeBottomTransform is { } bottom) (bottom.AnchorMin, bottom.AnchorMax) = (Vector2.Zero, new(1, min.Y));

@@ -9,7 +9,7 @@ public sealed class CurvedLayoutGroup : Arrangement
     /// The arc's angle in degrees, up to a full circle; 0 is a straight row. It runs from right to left, with its ends bent upwards.
     public float ArcAngle { get; set => Change(ref field, Math.Clamp(value, 0, 360)); } = 180;
 
-    /// Rotates the whole arc, in degrees: at 180 it runs from left to right, with its ends bent downwards.
+    /// Rotates the arc on which the children are placed, in degrees. At 180, it runs from left to right, with its ends bent downwards.
     public float AnchorAngleDeg { get; set => Change(ref field, (value % 360 + 360) % 360); }
     public float Spacing { get; set => Change(ref field, Math.Max(0, value)); }
 
@@ -23,21 +23,21 @@ public sealed class CurvedLayoutGroup : Arrangement
         var middle = new Vector2(Padding.Left, -Padding.Top) + room * new Vector2((int)Align, -(int)AlignDown) / 2;
         var length = -Spacing;
         foreach (var child in shown) length += child.Size.X + Spacing;
-        var way = -length / 2;
+        var distance = -length / 2;
         foreach (var child in shown)
         {
             (child.AnchorMin, child.AnchorMax, child.Pivot) = (Vector2.UnitY, Vector2.UnitY, new(.5f));
             child.Rotation = 0;
-            child.Position = middle + PlaceAt(way + child.Size.X / 2, length);
-            way += child.Size.X + Spacing;
+            child.Position = middle + PlaceAt(distance + child.Size.X / 2, length);
+            distance += child.Size.X + Spacing;
         }
     }
 
-    Vector2 PlaceAt(float way, float length)
+    Vector2 PlaceAt(float distance, float length)
     {
-        if (ArcAngle == 0 || length <= 0) return new(way, 0);
+        if (ArcAngle == 0 || length <= 0) return new(distance, 0);
         var (radius, anchor) = (length / float.DegreesToRadians(ArcAngle), float.DegreesToRadians(AnchorAngleDeg));
-        var angle = anchor - way / radius;
+        var angle = anchor - distance / radius;
         return radius * new Vector2(MathF.Sin(angle) - MathF.Sin(anchor), MathF.Cos(anchor) - MathF.Cos(angle));
     }
 

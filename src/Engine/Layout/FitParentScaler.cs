@@ -9,12 +9,12 @@ public sealed class FitParentScaler : Component, ILayout
     public float Margin { get; init; }
     public float MarginShare { get; init; }
 
-    public float Most { get; init; } = 1;
+    public float MaxScale { get; init; } = 1;
 
     public void LayOut()
     {
         var whole = Object.Parent!.Size;
         var room = (whole - new Vector2(2 * Math.Max(Margin, MarginShare * whole.X), 0)) / Object.Size;
-        Object.Scale = new Vector2(Math.Min(Most, Math.Min(room.X, room.Y)));
+        Object.Scale = new Vector2(Math.Min(MaxScale, Math.Min(room.X, room.Y)));
     }
 }

@@ -3,7 +3,7 @@ namespace Engine.Layout;
 /// How its object is treated by the row, column or grid that it is in.
 public sealed class LayoutItem : Component
 {
-    /// The preferred width, as Height is the preferred height. Null: the object's own size.
+    /// The width that the object should get in a layout. Null: the object's own size.
     public float? Width { get; set; }
     public float? Height { get; set; }
 

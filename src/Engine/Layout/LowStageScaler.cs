@@ -1,6 +1,6 @@
 namespace Engine.Layout;
 
-/// Scales its object down on a low stage, so that more of the background stays visible.
+/// Scales its object down if the stage, the visible area of the game, isn't high enough, so that more of the background stays visible.
 public sealed class LowStageScaler : Component, ILayout
 {
     const float FullFrom = 1400, Lowest = 1108, Smallest = .7f;

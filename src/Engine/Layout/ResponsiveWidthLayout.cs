@@ -9,30 +9,31 @@ namespace Engine.Layout;
 public sealed class ResponsiveWidthLayout : Component, ILayout
 {
     const float Smallest = .88f, Margin = 12;
-    bool? wasBroad;
+    bool? wasWide;
 
     public float Width { get; set; }
-    public float Broad { get; set; }
+    public float WideWidth { get; set; }
     public float Top { get; set; }
 
-    /// The object's top margin when it is wide. Null: the same as when it is narrow.
-    public float? BroadTop { get; set; }
+    /// The object's top margin while it has its greater width, WideWidth. Null: the same as otherwise.
+    public float? WideTop { get; set; }
     public float Bottom { get; set; }
 
-    /// Called at first and after each change: with true if it is wide, with false if it is narrow.
+    /// Called after the first layout and whenever the window has become wide enough for the object's wide layout, or too narrow for it. The parameter is true
+    /// for the wide layout.
     public Action<bool>? Changed { get; set; }
 
     public void LayOut()
     {
-        var fit = (this.WindowSize.X - 2 * Margin) / Broad;
-        var isBroad = fit >= Smallest;
-        var scale = isBroad ? Math.Min(1, fit) : 1;
-        var top = isBroad ? BroadTop ?? Top : Top;
+        var fit = (this.WindowSize.X - 2 * Margin) / WideWidth;
+        var isWide = fit >= Smallest;
+        var scale = isWide ? Math.Min(1, fit) : 1;
+        var top = isWide ? WideTop ?? Top : Top;
         var height = Object.Parent!.Size.Y - top - Bottom;
-        Object.Tall(isBroad ? Broad : Width, top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
+        Object.FullHeight(isWide ? WideWidth : Width, top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
         Object.Scale = new(scale);
-        if (isBroad == wasBroad) return;
-        wasBroad = isBroad;
-        Changed?.Invoke(isBroad);
+        if (isWide == wasWide) return;
+        wasWide = isWide;
+        Changed?.Invoke(isWide);
     }
 }

@@ -5,7 +5,7 @@ namespace Engine.Layout;
 
 public enum SafeAreaEdge { Top = 0, Bottom = 1 }
 
-/// Moves its object away from an unsafe edge of the stage, once, within limits.
+/// Moves its object away from the upper or lower edge of the screen if rounded corners or a camera would cover it there. Done once, within limits.
 public sealed class SafeRectOffsetAdjuster : Component
 {
     [Inject] readonly Stage stage = null!;
@@ -16,8 +16,8 @@ public sealed class SafeRectOffsetAdjuster : Component
     protected override void OnStart()
     {
         var y = edge == SafeAreaEdge.Bottom
-            ? Math.Max(offsetRange.Max - stage.Unsafe.Bottom, offsetRange.Min)
-            : Math.Min(stage.Unsafe.Top + offsetRange.Min, offsetRange.Max);
+            ? Math.Max(offsetRange.Max - stage.SafeAreaInsets.Bottom, offsetRange.Min)
+            : Math.Min(stage.SafeAreaInsets.Top + offsetRange.Min, offsetRange.Max);
         Object.Position = Object.Position with { Y = y };
     }
 }

@@ -14,7 +14,7 @@ public abstract class Stack(bool isDown) : Arrangement
     public Align Align { get; init; }
 
     /// If true, the row or column is as long as its children, unless one of them grows.
-    public bool Fits { get; init; }
+    public bool FitsContent { get; init; }
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
@@ -24,7 +24,7 @@ public abstract class Stack(bool isDown) : Arrangement
         var grows = Grow(shown, Object.Size[axis] - gaps);
         var length = gaps;
         foreach (var child in shown) length += child.SizeDelta[axis];
-        if (Fits && !grows) Object.SizeDelta = With(Object.SizeDelta, length);
+        if (FitsContent && !grows) Object.SizeDelta = With(Object.SizeDelta, length);
         var place = (isDown ? Padding.Top : Padding.Left) - length * start;
         foreach (var child in shown)
         {

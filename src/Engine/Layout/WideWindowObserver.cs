@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// Calls back at first and on each change with whether the window is wider than the stage.
+/// Calls back at first and on each change with whether the window is wider than the stage, the area in its centre for which the screens are designed.
 public sealed class WideWindowObserver : Component, ILayout
 {
     bool? wasWide;

@@ -13,10 +13,10 @@ public record ParticleEmitterConfig
     /// Seconds until the first particles appear.
     public float Delay { get; init; }
 
-    /// The number of particles emitted at the start, spread evenly.
+    /// The number of particles emitted at the start. They are spread evenly over Width and the range of Direction.
     public int Burst { get; init; }
 
-    /// The number of particles emitted per second afterwards.
+    /// The number of particles emitted per second, in addition to the initial burst.
     public float PerSecond { get; init; }
     public float Flow { get; init; }
 
@@ -39,11 +39,12 @@ public record ParticleEmitterConfig
     public ParticleRange Spin { get; init; }
     public ParticleRange Size { get; init; } = 1;
 
-    /// Size over a particle's life, from birth at 0 to death at 1.
+    /// The factor by which a particle's size changes over its life, from birth at 0 to death at 1.
     public Curve Growth { get; init; } = full;
     public Curve Opacity { get; init; } = full;
 
-    /// Tint at birth, which changes to LastTint if that is set. White leaves the sprite's colours.
+    /// The colour with which new particles are tinted. If LastTint is set, the tint changes to that during a particle's life. White keeps the sprite's own
+    /// colours.
     [JsonConverter(typeof(ColorJsonConverter))]
     public SKColor Tint { get; init; } = SKColors.White;
 

@@ -21,7 +21,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
     public event Action<int>? Clicked;
 
     /// The time after which a call to a notification service that hangs is given up.
-    public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
+    public TimeSpan Timeout { get; init; } = TimeSpan.FromSeconds(3);
 
     /// Draws the icon into a file, from which the desktop's notification service reads it.
     public static string SaveIcon(StaticSprite icon, string file)
@@ -35,68 +35,70 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         return file;
     }
 
-    public Task<bool> IsThere() => Ask(desk =>
+    public Task<bool> IsAvailable() => Ask(connection =>
     {
-        using var question = desk.GetMessageWriter();
-        question.WriteMethodCallHeader(Service, Place, Service, "GetServerInformation");
-        return desk.CallMethodAsync(question.CreateMessage());
+        using var request = connection.GetMessageWriter();
+        request.WriteMethodCallHeader(Service, Place, Service, "GetServerInformation");
+        return connection.CallMethodAsync(request.CreateMessage());
     });
 
-    public Task<bool> TryShow(int id, string title, string text) => Ask(async desk =>
+    public Task<bool> TryShow(int id, string title, string text) => Ask(async connection =>
     {
         var earlier = shown.FirstOrDefault(one => one.Value == id).Key;
-        shown[await desk.CallMethodAsync(Notify(desk, earlier, title, text), static (Message answer, object? _) => answer.GetBodyReader().ReadUInt32())] = id;
+        shown[await connection.CallMethodAsync(Notify(connection, earlier, title, text),
+            static (Message answer, object? _) => answer.GetBodyReader().ReadUInt32())] = id;
     });
 
-    public Task Clear() => shown.IsEmpty ? Task.CompletedTask : Ask(async desk =>
+    public Task Clear() => shown.IsEmpty ? Task.CompletedTask : Ask(async connection =>
     {
         foreach (var number in shown.Keys)
         {
             shown.TryRemove(number, out _);
-            await desk.CallMethodAsync(Close(desk, number));
+            await connection.CallMethodAsync(Close(connection, number));
         }
     });
 
     public void Dispose()
     {
-        if (connection is { IsCompletedSuccessfully: true, Result: var desk }) desk.Dispose();
+        if (connection is { IsCompletedSuccessfully: true, Result: var openConnection }) openConnection.Dispose();
     }
 
     /// Calls the desktop's notification service. False if it is missing or hangs; the next call tries again.
     async Task<bool> Ask(Func<DBusConnection, Task> question)
     {
-        Task<DBusConnection>? asked = null;
+        Task<DBusConnection>? connecting = null;
         try
         {
             if ((bus ?? DBusAddress.Session) is not { } address) return false;
-            lock (gate) asked = connection ??= Task.Run(() => Connect(address));
-            await question(await asked.WaitAsync(LongestWait).ConfigureAwait(false)).WaitAsync(LongestWait).ConfigureAwait(false);
+            lock (gate) connecting = connection ??= Task.Run(() => Connect(address));
+            await question(await connecting.WaitAsync(Timeout).ConfigureAwait(false)).WaitAsync(Timeout).ConfigureAwait(false);
             return true;
         }
         catch (Exception e)
         {
             VududuzLogger.LogWarning($"The desktop shows no notifications: {e.Message}");
-            lock (gate) if (connection == asked) connection = null;
+            lock (gate) if (connection == connecting) connection = null;
             return false;
         }
     }
 
     async Task<DBusConnection> Connect(string address)
     {
-        var desk = new DBusConnection(address);
-        await desk.ConnectAsync();
-        await desk.WatchSignalAsync(Service, Place, Service, "ActionInvoked", static (Message signal, object? _) => signal.GetBodyReader().ReadUInt32(),
+        var connection = new DBusConnection(address);
+        await connection.ConnectAsync();
+        await connection.WatchSignalAsync(Service, Place, Service, "ActionInvoked", static (Message signal, object? _) => signal.GetBodyReader().ReadUInt32(),
             (Notification<uint> click) =>
             {
                 if (click.HasValue && shown.TryRemove(click.Value, out var id)) Clicked?.Invoke(id);
             }, ObserverFlags.None, emitOnCapturedContext: false);
-        return desk;
+        return connection;
     }
 
-    /// Creates the D-Bus message that shows a notification. Services may interpret tags in the text, but never in the title.
-    MessageBuffer Notify(DBusConnection desk, uint earlier, string title, string text)
+    /// Creates the D-Bus message that shows a notification. `earlier` is the number of the notification that it replaces, or 0. Services may interpret tags
+    /// in the text, but never in the title.
+    MessageBuffer Notify(DBusConnection connection, uint earlier, string title, string text)
     {
-        using var message = desk.GetMessageWriter();
+        using var message = connection.GetMessageWriter();
         message.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
         message.WriteString(program);
         message.WriteUInt32(earlier);
@@ -109,9 +111,9 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         return message.CreateMessage();
     }
 
-    static MessageBuffer Close(DBusConnection desk, uint number)
+    static MessageBuffer Close(DBusConnection connection, uint number)
     {
-        using var message = desk.GetMessageWriter();
+        using var message = connection.GetMessageWriter();
         message.WriteMethodCallHeader(Service, Place, Service, "CloseNotification", "u");
         message.WriteUInt32(number);
         return message.CreateMessage();

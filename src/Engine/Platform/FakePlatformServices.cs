@@ -3,7 +3,7 @@ using Infrastructure.Device;
 namespace Engine.Platform;
 
 /// Records the calls instead of passing them to the system. For tests.
-public sealed class FakePlatformServices : IPlatformServices
+public sealed class FakePlatformServices : IOperatingSystemServices
 {
     public string Clipboard { get; set; } = "";
     public bool CanOpen { get; set; } = true;

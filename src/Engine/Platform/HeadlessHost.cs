@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Engine.Platform;
 
 /// Runs a scene without window and sound, for tests: steps as fast as it can, takes clicks, draws pictures.
-public sealed class HeadlessHost : GameHost
+public sealed class HeadlessHost : GameContext
 {
     readonly List<Exception> errors = [];
 
-    public HeadlessHost(float aspect = Stage.Narrowest) : this(new FakePlatformServices(), aspect) { }
+    public HeadlessHost(float aspect = Stage.MinAspect) : this(new FakePlatformServices(), aspect) { }
 
     HeadlessHost(FakePlatformServices desktop, float aspect) : base(desktop)
     {
@@ -46,11 +46,11 @@ public sealed class HeadlessHost : GameHost
     /// A picture of the whole window.
     public SKBitmap Picture(float pixelsPerUnit = 1)
     {
-        var bitmap = new SKBitmap((int)(Stage.Window.Width * pixelsPerUnit), (int)(Stage.Height * pixelsPerUnit), ParallelRasterizer.Colors,
+        var bitmap = new SKBitmap((int)(Stage.WindowBounds.Width * pixelsPerUnit), (int)(Stage.Height * pixelsPerUnit), ParallelRasterizer.Colors,
             SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(pixelsPerUnit);
-        canvas.Translate(-Stage.Window.Left, 0);
+        canvas.Translate(-Stage.WindowBounds.Left, 0);
         Stage.Draw(canvas);
         return bitmap;
     }

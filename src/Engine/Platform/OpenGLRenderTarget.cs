@@ -9,8 +9,8 @@ namespace Engine.Platform;
 sealed unsafe class OpenGLRenderTarget : IDisposable
 {
     /// Device files of graphics chips under Linux. The last one is for Linux under Windows.
-    static readonly string[] chips = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
-    static readonly string[] pretenders = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
+    static readonly string[] gpuDevices = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic", "Microsoft Basic Render"];
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRGlInterface gl;
@@ -26,15 +26,15 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
     }
 
     /// False if there is surely no graphics chip. The driver would then emulate one, which is slower than drawing in memory and takes up to 400 MB more.
-    public static bool MayFindChip => !OperatingSystem.IsLinux() || chips.Any(Path.Exists);
+    public static bool MayHaveGpu => !OperatingSystem.IsLinux() || gpuDevices.Any(Path.Exists);
 
-    static bool HasFoundChip
+    static bool HasGpu
     {
         get
         {
             const uint renderer = 0x1F01;
             var find = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
-            return find is not null && Marshal.PtrToStringUTF8(find(renderer)) is { } name && !pretenders.Any(name.Contains);
+            return find is not null && Marshal.PtrToStringUTF8(find(renderer)) is { } name && !softwareRenderers.Any(name.Contains);
         }
     }
 
@@ -53,7 +53,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         if (context is null) return null;
         SDL_GL_SetSwapInterval(1);
         // Under X11 the driver returns invalid functions for names that begin with "egl", which Skia would call.
-        var gl = !HasFoundChip ? null : GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+        var gl = !HasGpu ? null : GRGlInterface.Create(name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
         var skia = gl is null ? null : GRContext.CreateGl(gl);
         if (skia is not null) return new(window, context, gl!, skia);
         gl?.Dispose();
@@ -75,7 +75,7 @@ sealed unsafe class OpenGLRenderTarget : IDisposable
         SDL_GL_SwapWindow(window);
     }
 
-    /// Frees textures of images that the game has disposed. Otherwise they stay until the chip's memory is full.
+    /// Frees the graphics memory of images that the game has disposed. Otherwise it would only be freed when it is full.
     public void Tidy() => skia.PurgeUnlockedResources(scratchResourcesOnly: true);
 
     public void Dispose()

@@ -12,38 +12,38 @@ public sealed class RemoteControl
 {
     const string End = "end";
     const int DragFrames = 12;
-    const double LongPress = 1, LongLook = 2;
+    const double LongPress = 1;
     const float Aside = .1f;
-    static readonly (Key Key, Vector2 Way)[] ways =
+    static readonly (Key Key, Vector2 Way)[] directions =
         [(Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX)];
 
     readonly ConcurrentQueue<string> lines = new();
     readonly Window window;
-    readonly GameHost gameHost;
-    readonly IRemoteControlAdapter game;
+    readonly GameContext gameContext;
+    readonly IRemoteControlAdapter adapter;
     readonly Stopwatch clock = Stopwatch.StartNew();
     double framedAt, clockedAt;
     IEnumerator? steps;
     string line = "";
-    double patience = 60;
+    double timeout = 60;
 
-    public RemoteControl(Window window, GameHost gameHost, IRemoteControlAdapter game)
+    public RemoteControl(Window window, GameContext gameContext, IRemoteControlAdapter adapter)
     {
-        (this.window, this.gameHost, this.game) = (window, gameHost, game);
+        (this.window, this.gameContext, this.adapter) = (window, gameContext, adapter);
         Console.SetOut(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
         new Thread(Read) { IsBackground = true }.Start();
     }
 
     /// Draws only every n-th frame. Above 1, all frames have the same length, so the game runs up to n times as fast as the clock without skipping anything.
-    public int Pace { get; private set; } = 1;
+    public int SpeedFactor { get; private set; } = 1;
 
     /// The game's time in seconds, regardless of pauses and speed.
-    double Time => gameHost.Scene.Loop.UnscaledTime;
+    double Time => gameContext.Scene.Loop.UnscaledTime;
 
-    /// Runs the next steps of the received commands. Called once per drawn frame.
+    /// Executes the next step of the current text command, by which automated tests control the game. Called once per drawn frame.
     public void Next()
     {
-        KeepClock();
+        AdvanceClock();
         try
         {
             if (steps is null && lines.TryDequeue(out var next)) steps = Do(line = next.Trim()).GetEnumerator();
@@ -55,15 +55,15 @@ public sealed class RemoteControl
         }
     }
 
-    /// Moves the game's clock along when the game runs faster than real time.
-    void KeepClock()
+    /// Moves the game's clock along when an automated test runs the game faster than real time.
+    void AdvanceClock()
     {
         var lead = Time - framedAt - (clock.Elapsed.TotalSeconds - clockedAt);
         (framedAt, clockedAt) = (Time, clock.Elapsed.TotalSeconds);
-        if (Pace > 1 && lead > 0) game.MoveClock(TimeSpan.FromSeconds(lead));
+        if (SpeedFactor > 1 && lead > 0) adapter.MoveClock(TimeSpan.FromSeconds(lead));
     }
 
-    /// Reads commands. Closes the game when the input ends, since nobody else would.
+    /// Reads text commands from the standard input. Closes the game when the input ends, since it couldn't be controlled any more.
     void Read()
     {
         using var input = new StreamReader(Console.OpenStandardInput());
@@ -73,33 +73,33 @@ public sealed class RemoteControl
 
     IEnumerable Do(string command)
     {
-        var rest = command[(command.IndexOf(' ') + 1)..];
+        var remaining = command[(command.IndexOf(' ') + 1)..];
         return command.Split(' ') switch
         {
             [""] => Frames(0),
             ["click", var x, var y] => Press(Point(x, y)),
-            ["tap", ..] => Tap(rest),
-            ["hold", ..] => Tap(rest, seconds: LongPress),
-            ["try", ..] => rest.Split('|').Select(Find).FirstOrDefault(found => found is not null) is { } point ? PressSeen(point) : Frames(0),
+            ["tap", ..] => Tap(remaining),
+            ["hold", ..] => Tap(remaining, seconds: LongPress),
+            ["try", ..] => remaining.Split('|').Select(Find).FirstOrDefault(found => found is not null) is { } point ? PressSeen(point) : Frames(0),
             ["drag", var x, var y, var toX, var toY] => Drag(Point(x, y), Point(toX, toY)),
             ["wheel", var x, var y, var notches] => Once(() => window.PushWheel(Point(x, y), Number(notches))),
             ["key", var key] => Once(() => Window.PushKey(KeyOf(key))),
             ["walk", "on", var seconds] => WalkOn(Number(seconds)),
             ["walk", var way, var seconds] => Walk(Enum.Parse<Key>(way, ignoreCase: true), Number(seconds)),
-            ["type", ..] => Once(() => gameHost.Keyboard.Type(rest)),
-            ["await", ..] => Until(() => Sees(rest)),
-            ["gone", ..] => Until(() => !Sees(rest)),
-            ["see", ..] => Until(() => TellSeen(rest.Split('|'))),
-            ["ready"] => Until(() => game.IsReady),
+            ["type", ..] => Once(() => gameContext.Keyboard.Type(remaining)),
+            ["await", ..] => Until(() => Sees(remaining)),
+            ["gone", ..] => Until(() => !Sees(remaining)),
+            ["see", ..] => Until(() => ReportSeen(remaining.Split('|'))),
+            ["ready"] => Until(() => adapter.IsReady),
             ["wait", var frames] => Frames((int)Number(frames)),
-            ["rest", var seconds] => Rest(Number(seconds)),
-            ["pace", var frames] => Once(() => Pace = Math.Max(1, (int)Number(frames))),
-            ["patience", var seconds] => Once(() => patience = Number(seconds)),
-            ["clock", [.. var number, var unit]] => Once(() => game.MoveClock(Number(number) * Unit(unit))),
+            ["rest", var seconds] => Wait(Number(seconds)),
+            ["pace", var frames] => Once(() => SpeedFactor = Math.Max(1, (int)Number(frames))),
+            ["patience", var seconds] => Once(() => timeout = Number(seconds)),
+            ["clock", [.. var number, var unit]] => Once(() => adapter.MoveClock(Number(number) * Unit(unit))),
             ["list"] => Once(List),
-            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameHost.StageInspector.Words)}")),
-            ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", game.TakePlayedSounds())}")),
-            ["picture", ..] => Once(() => window.SavePicture(rest)),
+            ["read"] => Once(() => Console.WriteLine($"read {string.Join(" | ", gameContext.StageInspector.Words)}")),
+            ["sounds"] => Once(() => Console.WriteLine($"heard {string.Join(" | ", adapter.TakePlayedSounds())}")),
+            ["picture", ..] => Once(() => window.SavePicture(remaining)),
             ["size", var width, var height] => Once(() => window.Resize((int)Number(width), (int)Number(height))),
             ["minimize" or "restore"] => Once(() => Window.PushMinimized(command == "minimize")),
             ["close"] => Close(),
@@ -108,19 +108,19 @@ public sealed class RemoteControl
         };
     }
 
-    /// Closes the window, twice if the game asks for confirmation.
+    /// The steps of the text command that closes the window. A second request follows in case the game asks for confirmation.
     IEnumerable Close()
     {
         Window.AskToClose();
-        foreach (var step in Rest(1)) yield return step;
+        foreach (var step in Wait(1)) yield return step;
         Window.AskToClose();
     }
 
-    Vector2? Find(string name) => game.FindLandmark(name) ?? gameHost.StageInspector.PointOf(name);
+    Vector2? Find(string name) => adapter.FindLandmark(name) ?? gameContext.StageInspector.PointOf(name);
 
-    bool Sees(string name) => game.IsReady && (game.FindLandmark(name) is not null || gameHost.StageInspector.Sees(name));
+    bool Sees(string name) => adapter.IsReady && (adapter.FindLandmark(name) is not null || gameContext.StageInspector.Sees(name));
 
-    bool TellSeen(string[] names)
+    bool ReportSeen(string[] names)
     {
         if (Array.Find(names, Sees) is not { } seen) return false;
         Console.WriteLine($"seen {seen}");
@@ -129,14 +129,14 @@ public sealed class RemoteControl
 
     void List()
     {
-        foreach (var tapTarget in gameHost.StageInspector.TapTargets) Console.WriteLine($"tappable {tapTarget}");
+        foreach (var tappableElementInfo in gameContext.StageInspector.TapTargets) Console.WriteLine($"tappable {tappableElementInfo}");
         Console.WriteLine("listed");
     }
 
-    /// A wait has timed out: saves a picture and ignores all commands up to "close".
+    /// Called when a remote control command has waited too long. Saves a screenshot and ignores all further commands up to "close".
     void GiveUp(string reason)
     {
-        var picture = Path.Combine(game.Folder, "stuck.png");
+        var picture = Path.Combine(adapter.Folder, "stuck.png");
         window.SavePicture(picture);
         List();
         Console.WriteLine($"stuck at \"{line}\": {reason} See {picture}");
@@ -144,7 +144,7 @@ public sealed class RemoteControl
         while (lines.TryPeek(out var next) && next.Trim() is not ("close" or End)) lines.TryDequeue(out _);
     }
 
-    /// Taps a thing by name, after waiting until it has stopped moving.
+    /// Clicks the object with this name for a remote control command, after waiting until it has stopped moving.
     IEnumerable Tap(string name, double seconds = 0)
     {
         Vector2? before = null, now = null;
@@ -152,45 +152,45 @@ public sealed class RemoteControl
         foreach (var step in PressSeen(now!.Value, seconds)) yield return step;
     }
 
-    /// Presses without the protection against accidental clicks, since a command that names a thing is always meant.
+    /// Presses at this point for a remote control command, frame by frame. The press is never ignored as accidental.
     IEnumerable PressSeen(Vector2 point, double seconds = 0)
     {
-        for (var end = Time + LongLook; Time < end && gameHost.Touches.IsAccidental(point);) yield return null;
-        foreach (var step in Press(point, seconds)) yield return step;
+        gameContext.Touches.ExpectPress();
+        return Press(point, seconds);
     }
 
     IEnumerable Press(Vector2 point, double seconds = 0)
     {
         window.PushButton(point, isDown: true);
         yield return null;
-        foreach (var step in Rest(seconds)) yield return step;
+        foreach (var step in Wait(seconds)) yield return step;
         window.PushButton(point, isDown: false);
     }
 
-    IEnumerable Walk(Key way, double seconds)
+    IEnumerable Walk(Key direction, double seconds)
     {
-        Window.PushWay(way, isDown: true);
-        foreach (var step in Rest(seconds)) yield return step;
-        Window.PushWay(way, isDown: false);
+        Window.PushDirectionKey(direction, isDown: true);
+        foreach (var step in Wait(seconds)) yield return step;
+        Window.PushDirectionKey(direction, isDown: false);
     }
 
-    /// Walks along the path that the game shows.
+    /// The steps of the remote control command that lets the player's character walk for this number of seconds along the path that the game shows.
     IEnumerable WalkOn(double seconds)
     {
         var held = new HashSet<Key>();
-        foreach (var step in Rest(seconds))
+        foreach (var step in Wait(seconds))
         {
-            Head(game.NextStepDirection ?? default);
+            Steer(adapter.NextStepDirection ?? default);
             yield return step;
         }
-        Head(default);
+        Steer(default);
 
-        void Head(Vector2 goal)
+        void Steer(Vector2 goal)
         {
-            foreach (var (key, way) in ways)
+            foreach (var (key, delta) in directions)
             {
-                var isWanted = Vector2.Dot(goal, way) > Aside;
-                if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushWay(key, isWanted);
+                var isWanted = Vector2.Dot(goal, delta) > Aside;
+                if (isWanted ? held.Add(key) : held.Remove(key)) Window.PushDirectionKey(key, isWanted);
             }
         }
     }
@@ -209,23 +209,23 @@ public sealed class RemoteControl
 
     IEnumerable Until(Func<bool> test)
     {
-        for (var end = Time + patience; !test();)
+        for (var end = Time + timeout; !test();)
         {
-            if (Time > end) throw new TimeoutException($"It hasn't happened in {patience} s.");
+            if (Time > end) throw new TimeoutException($"It hasn't happened in {timeout} s.");
             yield return null;
         }
     }
 
-    IEnumerable Rest(double seconds)
+    IEnumerable Wait(double seconds)
     {
         for (var end = Time + seconds; Time < end;) yield return null;
     }
 
     static IEnumerable Frames(int count) => Enumerable.Range(0, count);
 
-    static IEnumerable Once(Action deed)
+    static IEnumerable Once(Action action)
     {
-        deed();
+        action();
         yield break;
     }
 

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 namespace Engine.Platform;
 
 /// The system's functions, through SDL. Only while there is a window.
-public sealed class SystemPlatformServices : IPlatformServices
+public sealed class SystemPlatformServices : IOperatingSystemServices
 {
     static readonly string[] harmless = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, Uri.UriSchemeMailto];
 
@@ -14,7 +14,8 @@ public sealed class SystemPlatformServices : IPlatformServices
         set => SDL_SetClipboardText(value);
     }
 
-    /// Opens only harmless kinds of addresses, since some come from other players.
+    /// Opens an address outside of the game, for example in the browser. Only allows harmless kinds of addresses, since some come from other players. False
+    /// if the address wasn't opened.
     public bool Open(Uri address) => harmless.Contains(address.Scheme) && SDL_OpenURL(address.AbsoluteUri);
 
     public void KeepAwake(bool isNeeded)

@@ -45,7 +45,7 @@ unsafe partial class Window
     };
 
     /// Movement keys by their position on the keyboard, whatever the layout.
-    static readonly Dictionary<SDL_Scancode, Key> ways = new()
+    static readonly Dictionary<SDL_Scancode, Key> directionKeys = new()
     {
         [SDL_Scancode.SDL_SCANCODE_UP] = Key.Up,
         [SDL_Scancode.SDL_SCANCODE_W] = Key.Up,
@@ -59,13 +59,13 @@ unsafe partial class Window
         [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.Shift,
     };
 
-    bool TakeEvents(FrameLoop loop, TouchDispatcher touches, Keyboard keyboard, Application application)
+    bool TakeEvents(FrameLoop loop, TouchDispatcher touchDispatcher, Keyboard keyboard, Application application)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
-            if (e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP && ways.TryGetValue(e.key.scancode, out var way))
-                keyboard.Hold(way, isDown: e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN);
+            if (e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP && directionKeys.TryGetValue(e.key.scancode, out var direction))
+                keyboard.Hold(direction, isDown: e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN);
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
@@ -75,7 +75,7 @@ unsafe partial class Window
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                     // ends all touches, since a button released outside of the window sends no event
-                    loop.Guard(touches, static held => held.Lock().Dispose());
+                    loop.Guard(touchDispatcher, static held => held.Lock().Dispose());
                     loop.Guard(application, static game => game.Pause(true));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
@@ -100,44 +100,44 @@ unsafe partial class Window
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when HasOnlyCtrl(e.key.mod) && edits.TryGetValue(e.key.key, out var edit):
                     keyboard.Press(edit);
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.FocusedInput is null:
                     if (!e.key.repeat) keyboard.Press(Key.Enter);     // outside of text fields, the space bar acts like Enter
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
                     // Key repeat is ignored for Escape, Enter and paging keys: held down, they would close or turn one page after another.
-                    if (!e.key.repeat || key is not (Key.Escape or >= Key.Tab) && (key != Key.Enter || keyboard.Writer is not null)) keyboard.Press(key);
+                    if (!e.key.repeat || key is not (Key.Escape or >= Key.Tab) && (key != Key.Enter || keyboard.FocusedInput is not null)) keyboard.Press(key);
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                     var first = ToStage(e.tfinger);
-                    touches.Down(first.X, first.Y, Number(e.tfinger));
+                    touchDispatcher.Down(first.X, first.Y, Number(e.tfinger));
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                     var next = ToStage(e.tfinger);
-                    touches.Move(next.X, next.Y, Number(e.tfinger));
+                    touchDispatcher.Move(next.X, next.Y, Number(e.tfinger));
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                     var last = ToStage(e.tfinger);
-                    touches.Up(last.X, last.Y, Number(e.tfinger));
+                    touchDispatcher.Up(last.X, last.Y, Number(e.tfinger));
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == LeftButton:
                     var down = ToStage(e.button.x, e.button.y);
-                    touches.Down(down.X, down.Y);
+                    touchDispatcher.Down(down.X, down.Y);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == RightButton:
-                    var asked = ToStage(e.button.x, e.button.y);
-                    touches.RightClick(asked.X, asked.Y);
+                    var point = ToStage(e.button.x, e.button.y);
+                    touchDispatcher.RightClick(point.X, point.Y);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                     var now = ToStage(e.motion.x, e.motion.y);
-                    touches.Move(now.X, now.Y);
+                    touchDispatcher.Move(now.X, now.Y);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     var under = ToStage(e.wheel.mouse_x, e.wheel.mouse_y);
-                    touches.Turn(under.X, under.Y, -e.wheel.y * WheelStep);
+                    touchDispatcher.Turn(under.X, under.Y, -e.wheel.y * WheelStep);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == LeftButton:
                     var up = ToStage(e.button.x, e.button.y);
-                    touches.Up(up.X, up.Y);
+                    touchDispatcher.Up(up.X, up.Y);
                     break;
             }
         }
@@ -157,12 +157,12 @@ unsafe partial class Window
     static bool HasOnlyCtrl(SDL_Keymod held) => (held & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (held & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE)) == 0;
 
     /// Tells the system where the text is being written, so that it shows its input method there, for example for Chinese.
-    void ListenTo(ITextInputHandler? writer)
+    void ListenTo(ITextInputHandler? inputHandler)
     {
         SDL_StopTextInput(handle);
-        if (writer is null) return;
-        var (min, max) = writer.Bounds;
-        var (from, to) = (writer.PointAt(new(min.X, max.Y)), writer.PointAt(new(max.X, min.Y)));
+        if (inputHandler is null) return;
+        var (min, max) = inputHandler.Bounds;
+        var (from, to) = (inputHandler.PointAt(new(min.X, max.Y)), inputHandler.PointAt(new(max.X, min.Y)));
         var (start, end) = (ToWindow(from.X, from.Y), ToWindow(to.X, to.Y));
         var place = new SDL_Rect { x = (int)start.X, y = (int)start.Y, w = (int)(end.X - start.X), h = (int)(end.Y - start.Y) };
         SDL_SetTextInputArea(handle, &place, 0);

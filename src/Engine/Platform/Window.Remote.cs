@@ -5,7 +5,8 @@ using static SDL.SDL3;
 
 namespace Engine.Platform;
 
-/// The part that takes input from the remote control. It is sent as system events, so that it is handled like the player's. Points are in stage coordinates.
+/// The part that simulates mouse input for automated tests. The input is sent as system events, so that it is handled like the player's. Points are in stage
+/// coordinates.
 unsafe partial class Window
 {
     internal void PushButton(Vector2 point, bool isDown)
@@ -37,10 +38,10 @@ unsafe partial class Window
         SDL_PushEvent(&e);
     }
 
-    internal static void PushWay(Key way, bool isDown)
+    internal static void PushDirectionKey(Key direction, bool isDown)
     {
         var e = Event(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
-        e.key.scancode = ways.First(known => known.Value == way).Key;
+        e.key.scancode = directionKeys.First(known => known.Value == direction).Key;
         SDL_PushEvent(&e);
     }
 

@@ -9,17 +9,19 @@ namespace Engine.Platform;
 public sealed unsafe partial class Window
 {
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
-    const int LeastWidth = 360, LeastHeight = 540;                        // the smallest size in which pages can be read
+    const int MinWidth = 360, MinHeight = 540;                        // the smallest size in which pages can be read
 
     /// The window's size in the last run. At the first start it depends on the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
     {
-        SDL_Rect desk;
-        Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk));
-        var (wide, tall) = (desk.w * 9 / 10, desk.h * 9 / 10);
-        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.WidestWindow)), LeastWidth, desk.w), Fitting(HeightKey, tall, LeastHeight, desk.h));
+        SDL_Rect usableBounds;
+        Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usableBounds));
+        var (wide, tall) = (usableBounds.w * 9 / 10, usableBounds.h * 9 / 10);
+        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.MaxWindowAspect)), MinWidth, usableBounds.w),
+            Fitting(HeightKey, tall, MinHeight, usableBounds.h));
 
-        static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
+        static int Fitting(string key, int defaultValue, int least, int room)
+            => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, defaultValue), least), room);
     }
 
     /// The size of the window when it was last neither maximized nor full screen.
@@ -35,14 +37,15 @@ public sealed unsafe partial class Window
 
     bool Is(SDL_WindowFlags flag) => (SDL_GetWindowFlags(handle) & flag) != 0;
 
-    void FollowWish(Application application)
+    void ApplyFullScreen(Application application)
     {
         if (application.IsFullScreen == isFullScreen) return;
         isFullScreen = application.IsFullScreen;
         SDL_SetWindowFullscreen(handle, isFullScreen);
     }
 
-    /// Stores the window's size. Called when it hasn't changed for a moment, since the system reports a new size before its reason.
+    /// Stores the window's normal size for the next start. Only called when the size hasn't changed for a moment, since the system reports a new size before
+    /// it reports that the window was maximized or made full screen.
     void NoteSize()
     {
         if (isFullScreen || Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) return;

@@ -10,21 +10,21 @@ static unsafe partial class WindowsShutdownHandler
     const uint Message = 0x16;                                            // WM_ENDSESSION
     const int WindowProcedure = -4;
     static Action save = () => { };
-    static nint usual;
+    static nint originalProcedure;
 
     public static void Watch(SDL_Window* window, Action saveAll)
     {
         if (!OperatingSystem.IsWindows()) return;
         save = saveAll;
         var handle = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
-        usual = SetWindowLongPtrW(handle, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
+        originalProcedure = SetWindowLongPtrW(handle, WindowProcedure, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&HandleMessage);
     }
 
     [UnmanagedCallersOnly]
-    static nint Hear(nint window, uint message, nint isEnding, nint why)
+    static nint HandleMessage(nint window, uint message, nint isEnding, nint reason)
     {
         if (message == Message && isEnding != 0) save();
-        return CallWindowProcW(usual, window, message, isEnding, why);
+        return CallWindowProcW(originalProcedure, window, message, isEnding, reason);
     }
 
     [LibraryImport("user32")]

@@ -3,5 +3,5 @@ using Engine.Drawing;
 
 namespace Engine.Tiles;
 
-/// A sprite at the middle of a cell, or moved from it by an offset, y upwards.
+/// How a tile of a map is drawn: a sprite at the middle of the tile's cell, or moved from there by an offset, y upwards.
 public sealed record TileLook(StaticSprite Picture, Vector2 Size, Vector2 Offset = default);

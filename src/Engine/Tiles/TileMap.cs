@@ -9,7 +9,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
 {
     const float HexagonRow = .866f;
     readonly Dictionary<Cell, (ITile Tile, TileLook Look)> tiles = [];
-    readonly Dictionary<(int X, int Y), TilePose> poses = [];
+    readonly Dictionary<(int X, int Y), TileAnimationPose> poses = [];
     (Cell Cell, TileLook Look)[]? inOrder;
 
     /// Moves every second row half a cell to the right, as in a hexagonal grid.
@@ -27,13 +27,13 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         }
     }
 
-    /// Asks the tile again how it looks in this cell.
+    /// Sets the cell's tile again, so that the tile chooses its sprite anew. For use when the choice depends on something that has changed.
     public void Refresh(Cell cell) => this[cell] = this[cell];
 
-    /// Sets the pose of all layers of a cell, for animations, until it is reset.
-    public void Pose(Cell cell, TilePose pose)
+    /// Sets the pose of a cell of the tile map, with all of its layers, for animations. The pose Lying is the normal one and ends the animation.
+    public void Pose(Cell cell, TileAnimationPose pose)
     {
-        if (pose == TilePose.Lying) poses.Remove((cell.X, cell.Y));
+        if (pose == TileAnimationPose.Lying) poses.Remove((cell.X, cell.Y));
         else poses[(cell.X, cell.Y)] = pose;
     }
 
@@ -44,7 +44,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
         inOrder = null;
     }
 
-    /// The world position of a cell's middle.
+    /// The world position of the centre of this cell on the tile map.
     public Vector2 PlaceOf(Cell cell) => this.ToWorld(Middle(cell));
 
     public Cell CellAt(Vector2 world)
@@ -80,32 +80,32 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
                 continue;
             }
             canvas.Translate(left, top);
-            Pictures.Draw(canvas, look.Picture, look.Size, Light);
+            Pictures.Draw(canvas, look.Picture, look.Size, EffectPaint);
             canvas.Translate(-left, -top);
         }
     }
 
     /// Draws a tile with a pose, relative to the middle of its cell.
-    void DrawPosed(SKCanvas canvas, TileLook look, float x, float y, TilePose pose)
+    void DrawPosed(SKCanvas canvas, TileLook look, float x, float y, TileAnimationPose pose)
     {
         if (pose.Height <= 0) return;
         canvas.Save();
         canvas.Translate(x, y - pose.Lift);
         canvas.Scale(1, pose.Height);
         canvas.Translate(look.Offset.X - look.Size.X / 2, -look.Offset.Y - look.Size.Y / 2);
-        Pictures.Draw(canvas, look.Picture, look.Size, Light);
+        Pictures.Draw(canvas, look.Picture, look.Size, EffectPaint);
         canvas.Restore();
     }
 
-    protected internal override bool UsesLight => true;
+    protected internal override bool AppliesEffectPaint => true;
 
     Cell InRow(int row, float x) => new((int)MathF.Floor((x - Shift(row)) / cellSize.X), row);
 
     /// The distance from a cell's middle, measured as if the hexagons were regular.
     float Distance(Cell cell, Vector2 place)
     {
-        var way = place - Middle(cell);
-        return new Vector2(way.X, way.Y * HexagonRow * cellSize.X / cellSize.Y).LengthSquared();
+        var delta = place - Middle(cell);
+        return new Vector2(delta.X, delta.Y * HexagonRow * cellSize.X / cellSize.Y).LengthSquared();
     }
 
     Vector2 Middle(Cell cell) => new((cell.X + .5f) * cellSize.X + Shift(cell.Y), (cell.Y + .5f) * cellSize.Y);

@@ -17,16 +17,17 @@ public sealed class FontStack
     /// The code of the game's language, such as "ko" or "zh-TW". Labels update when it changes.
     public static string Language => Texts.Language.GetLanguageCode();
 
-    /// Begins a list with this font. `thicker` adds an outline for a missing bold weight, as a share of the font size.
-    public static FontStack Of(string family, int weight = 400, float thicker = 0) => new([Font.Of(family, weight, thicker)]);
+    /// Begins a list with this font. `extraThickness` adds an outline for a missing bold weight, as a share of the font size.
+    public static FontStack Of(string family, int weight = 400, float extraThickness = 0) => new([Font.Of(family, weight, extraThickness)]);
 
-    /// Adds a font to the list, if it is installed.
-    public FontStack Or(string family, int weight = 400, float thicker = 0) => Font.TryOf(family, weight, thicker) is { } font
+    /// Adds a font to the end of the list, if it is installed. `extraThickness` adds an outline for a missing bold weight, as a share of the font size.
+    public FontStack Or(string family, int weight = 400, float extraThickness = 0) => Font.TryOf(family, weight, extraThickness) is { } font
         ? new([.. fonts, font], own) : this;
 
     /// Adds a font that comes first while the game is in this language. Needed because Chinese, Japanese and Korean draw shared characters differently.
-    public FontStack In(string language, string family, int weight = 400, float thicker = 0)
-        => Font.TryOf(family, weight, thicker) is { } font ? new(fonts, [.. own, (language, font)]) : this;
+    /// `extraThickness` is the width of an additional outline, as a share of the font size.
+    public FontStack In(string language, string family, int weight = 400, float extraThickness = 0)
+        => Font.TryOf(family, weight, extraThickness) is { } font ? new(fonts, [.. own, (language, font)]) : this;
 
     internal Font Find(string text) => TryFind(text) ?? fonts[0];
 

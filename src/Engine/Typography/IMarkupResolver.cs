@@ -7,7 +7,7 @@ namespace Engine.Typography;
 public interface IMarkupResolver
 {
     /// The style for <style=name>, based on that of the surrounding text.
-    TextStyle Restyle(string name, TextStyle around);
+    TextStyle Restyle(string name, TextStyle outerStyle);
 
     /// The sprite for <sprite name="…">. With a tint, a silhouette in that colour.
     StaticSprite Icon(string name, SKColor? tint);

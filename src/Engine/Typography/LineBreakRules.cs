@@ -7,7 +7,7 @@ static class LineBreakRules
     const string NeverLast = "「『（【《〈([{“‘";
     const string Marks = "、。，．！？：；・」』）】》〉…";
 
-    public static bool Between(char before, char after)
+    public static bool CanBreakBetween(char before, char after)
     {
         if (before is ' ' or '\n' || after is ' ' or '\n') return before != after || before == '\n';
         return (IsUnspaced(before) || IsUnspaced(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
@@ -22,11 +22,11 @@ static class LineBreakRules
     public static bool KeepTogether(char before, char after)
         => (char.IsDigit(before) && after != '(') || (char.IsDigit(after) && !char.IsPunctuation(before)) || after is '—' or '–';
 
-    public static bool IsAsian(char sign) => IsUnspaced(sign) || sign is >= '\u1100' and <= '\u11FF' or >= '\uAC00' and <= '\uD7AF';
+    public static bool IsAsian(char character) => IsUnspaced(character) || character is >= '\u1100' and <= '\u11FF' or >= '\uAC00' and <= '\uD7AF';
 
-    static bool IsHiragana(char sign) => sign is >= '\u3040' and <= '\u309F';
+    static bool IsHiragana(char character) => character is >= '\u3040' and <= '\u309F';
 
-    static bool IsUnspaced(char sign) => sign
+    static bool IsUnspaced(char character) => character
         is >= '\u3000' and <= '\u30FF'
         or >= '\u3400' and <= '\u9FFF'
         or >= '\uF900' and <= '\uFAFF'

@@ -11,10 +11,10 @@ sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, flo
         => new(piece, font, text, piece.Icon is null ? font.Width(text, piece.Style.Size) : piece.Style.Size * IconWidth);
 
     /// True if the next span has the same style and font, so that both are shaped together.
-    public bool GoesOnIn(MeasuredTextSpan next) => ReferenceEquals(Piece, next.Piece) && Font == next.Font;
+    public bool CanJoin(MeasuredTextSpan next) => ReferenceEquals(Piece, next.Piece) && Font == next.Font;
     public MeasuredTextSpan Join(MeasuredTextSpan next) => this with { Text = Text + next.Text, Width = Width + next.Width };
 
-    public IEnumerable<MeasuredTextSpan> Signs() => SignsOf(Text).Select(sign => Measure(Piece, Font, sign));
+    public IEnumerable<MeasuredTextSpan> TextElements() => TextElementsOf(Text).Select(sign => Measure(Piece, Font, sign));
 
     /// As many characters as fit with an ellipsis, or only whole words if that removes little more. Null if nothing fits.
     public MeasuredTextSpan? Shorten(float width)
@@ -38,9 +38,9 @@ sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, flo
     }
 
     /// Splits a text into what readers see as single characters, which may consist of several code points, such as é or a flag.
-    public static IEnumerable<string> SignsOf(string text)
+    public static IEnumerable<string> TextElementsOf(string text)
     {
-        var signs = StringInfo.GetTextElementEnumerator(text);
-        while (signs.MoveNext()) yield return signs.GetTextElement();
+        var characters = StringInfo.GetTextElementEnumerator(text);
+        while (characters.MoveNext()) yield return characters.GetTextElement();
     }
 }

@@ -11,18 +11,18 @@ sealed class NumberTextPainter
     static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsDHMSK");
     static readonly char[] digits = [.. "0123456789"];
     static readonly ConcurrentDictionary<(Font Font, float Size, char Sign), (SKTextBlob? Shape, float Width)> letters = [];
-    readonly char[] signs = new char[16];
+    readonly char[] characters = new char[16];
     int length;
     TextStyle? style;
     Font? font;
 
-    public ReadOnlySpan<char> Text => signs.AsSpan(0, length);
+    public ReadOnlySpan<char> Text => characters.AsSpan(0, length);
 
     /// Sets the text. False if it isn't a number or is too long.
     public bool TrySet(ReadOnlySpan<char> text)
     {
-        if (text.Length > signs.Length || text.ContainsAnyExcept(known)) return false;
-        text.CopyTo(signs);
+        if (text.Length > characters.Length || text.ContainsAnyExcept(known)) return false;
+        text.CopyTo(characters);
         length = text.Length;
         return true;
     }
@@ -31,11 +31,11 @@ sealed class NumberTextPainter
     {
         if (style != newStyle) (style, font) = (newStyle, newStyle.Face.Find("0"));
         var width = 0f;
-        foreach (var sign in Text) width += Letter(sign).Width;
+        foreach (var character in Text) width += Letter(character).Width;
         return width;
     }
 
-    public void Draw(SKCanvas canvas, GlyphPainter pen, Vector2 size, Label label)
+    public void Draw(SKCanvas canvas, OutlinedTextPainter textPainter, Vector2 size, Label label)
     {
         var width = Width(label.Style);
         var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style!.Size;
@@ -45,32 +45,33 @@ sealed class NumberTextPainter
         var foot = (room.Y - style!.LineHeight) * (int)label.Vertical / 2 + style.LineHeight / 2 + font!.Middle * style.Size;
         canvas.Save();
         canvas.Scale(scale);
-        Draw(canvas, pen, new(left, foot), isOutline: true);
-        Draw(canvas, pen, new(left, foot), isOutline: false);
+        Draw(canvas, textPainter, new(left, foot), isOutline: true);
+        Draw(canvas, textPainter, new(left, foot), isOutline: false);
         canvas.Restore();
     }
 
-    void Draw(SKCanvas canvas, GlyphPainter pen, SKPoint at, bool isOutline)
+    void Draw(SKCanvas canvas, OutlinedTextPainter textPainter, SKPoint at, bool isOutline)
     {
-        var thicker = font!.LineAround(style!);
-        foreach (var sign in Text)
+        var extraThickness = font!.OutlineWidth(style!);
+        foreach (var character in Text)
         {
-            var (shape, width) = Letter(sign);
-            if (shape is not null && isOutline) pen.DrawOutline(canvas, shape, at, style!, thicker);
-            else if (shape is not null) pen.Draw(canvas, shape, at, style!.Color, thicker);
+            var (shape, width) = Letter(character);
+            if (shape is not null && isOutline) textPainter.DrawOutline(canvas, shape, at, style!, extraThickness);
+            else if (shape is not null) textPainter.Draw(canvas, shape, at, style!.Color, extraThickness);
             at.X += width;
         }
     }
 
-    /// The shape of a character. The first digit also creates all others, since a timer will soon need them.
-    (SKTextBlob? Shape, float Width) Letter(char sign)
+    /// The glyph of a letter, digit or sign, with its width. Cached. The first digit also creates the glyphs of all others, since a timer will soon need
+    /// them.
+    (SKTextBlob? Shape, float Width) Letter(char character)
     {
-        if (letters.TryGetValue((font!, style!.Size, sign), out var letter)) return letter;
-        foreach (var other in char.IsAsciiDigit(sign) ? digits : [sign])
+        if (letters.TryGetValue((font!, style!.Size, character), out var letter)) return letter;
+        foreach (var other in char.IsAsciiDigit(character) ? digits : [character])
         {
             var text = other.ToString();
             letters[(font!, style.Size, other)] = (font!.Shape(text, style with { Italic = false }), font.Width(text, style.Size));
         }
-        return letters[(font!, style.Size, sign)];
+        return letters[(font!, style.Size, character)];
     }
 }

@@ -11,7 +11,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
     readonly List<TextWord> words = [];
     readonly List<(StyledTextSpan Piece, string Text)> word = [];
 
-    public IReadOnlyList<TextWord> Cut()
+    public IReadOnlyList<TextWord> Tokenize()
     {
         (char Sign, bool Unbroken) before = default;
         foreach (var piece in pieces)
@@ -37,14 +37,14 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
     static bool IsBetweenWords((char Sign, bool Unbroken) before, (char Sign, bool Unbroken) after)
         => before.Unbroken && after.Unbroken
             ? before.Sign == '\n' || after.Sign == '\n'
-            : LineBreakRules.Between(before.Sign, after.Sign);
+            : LineBreakRules.CanBreakBetween(before.Sign, after.Sign);
 
     /// The text without emojis, so that a single ❤ doesn't change the font of all words.
     static string WithoutPictures(string text)
-        => text.EnumerateRunes().Any(IsPicture) ? string.Concat(text.EnumerateRunes().Where(sign => !IsPicture(sign))) : text;
+        => text.EnumerateRunes().Any(IsPicture) ? string.Concat(text.EnumerateRunes().Where(rune => !IsPicture(rune))) : text;
 
-    static bool IsPicture(Rune sign)
-        => Rune.GetUnicodeCategory(sign) is UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol or UnicodeCategory.EnclosingMark;
+    static bool IsPicture(Rune rune)
+        => Rune.GetUnicodeCategory(rune) is UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol or UnicodeCategory.EnclosingMark;
 
     void Take(StyledTextSpan piece, int start, int end)
     {
@@ -66,6 +66,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
         if (!fonts.TryGetValue(fontStack, out var font)) fonts[fontStack] = font = fontStack.TryFind(letters);
         font ??= fontStack.TryFind(WithoutPictures(word));
         if (font?.HasAll(part) == true) return [MeasuredTextSpan.Measure(piece, font, part)];
-        return MeasuredTextSpan.SignsOf(part).Select(sign => MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
+        return MeasuredTextSpan.TextElementsOf(part).Select(sign =>
+            MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
     }
 }

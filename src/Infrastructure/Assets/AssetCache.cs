@@ -9,10 +9,10 @@ public sealed class AssetCache<T> where T : class
 {
     readonly Dictionary<string, Entry> entries = [];
 
-    /// Raised when an owner releases an asset. Others may still use it.
+    /// Raised with the owner's name when an owner releases an asset. Others may still use it.
     public event Action<string, AssetRef<T>>? OnAssetUnloaded;
 
-    /// Loads an asset. The callback is called when it has been loaded or has failed, immediately if it is already there, with the caller's own token.
+    /// Loads an asset. onLoaded is called with it, or with null if that fails, immediately if it is already loaded. It also receives the cancellationToken.
     public LoadHandle<T>? LoadAsset(
         string? owner, AssetRef<T>? reference, Action<T?, CancellationToken>? onLoaded = null, CancellationToken cancellationToken = default)
     {

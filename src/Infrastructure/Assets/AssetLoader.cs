@@ -6,11 +6,11 @@ namespace Infrastructure.Assets;
 /// Loads assets of any type by address. Each type's loader is registered when the game starts.
 public static class AssetLoader
 {
-    public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Usual = load;
+    public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Default = load;
 
     public static void Provide<T>(Func<string, T> make) where T : class => Provide(address => Task.FromResult(make(address)));
 
-    /// Uses another loader until the returned scope is disposed, for tests.
+    /// Loads all assets of this type with another function until the returned scope is disposed. For tests.
     public static OverridableValue<Func<string, Task<T>>>.Scope Replace<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Replace(load);
 
     public static LoadHandle<T> Load<T>(string address) where T : class => new(Start<T>(address));

@@ -1,6 +1,6 @@
 namespace Infrastructure.Assets;
 
-/// The address of an asset that is loaded later. Used in data.
+/// A reference to an asset by its address, for data that are read before the asset is loaded.
 public sealed record AssetRef<T>(string? Address) where T : class;
 
 public static class AssetRefExtensions

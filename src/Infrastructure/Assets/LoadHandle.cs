@@ -9,7 +9,7 @@ public sealed class LoadHandle<T>(Task<T> loading) where T : class
     public T? Result => IsGood ? loading.Result : null;
     public Exception? Error => loading.Exception?.InnerException;
 
-    /// Completes when loading has ended, successfully or not. Never throws.
+    /// Completes when the asset is loaded or can't be loaded. Never throws.
     public async Task Done() => await ((Task)loading).ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
 
     public void Release() => IsValid = false;

@@ -82,7 +82,7 @@ public sealed class LruCache<TKey, TValue>(int maxLength, Action<TKey, TValue>? 
         }
     }
 
-    /// Removes an entry after calling the discard action. If that throws, the entry stays.
+    /// Removes an entry from the cache after calling onDiscardedAction for it. If that throws, the entry stays.
     void Discard(LinkedListNode<(TKey Key, TValue Value)> node)
     {
         onDiscardedAction?.Invoke(node.Value.Key, node.Value.Value);

@@ -6,16 +6,15 @@ public interface IGameRandom
     /// A number from 0 (inclusive) to 1 (exclusive).
     double NextDouble();
 
-    /// A number from minValue (inclusive) to maxValue (exclusive).
+    /// A random number from minValue (inclusive) to maxValue (exclusive).
     int Next(int minValue, int maxValue);
 
     int Next() => Next(0, int.MaxValue);
     int Next(int maxValue) => Next(0, maxValue);
 
-    /// A number from min to max, both inclusive.
+    /// A random number from min to max, both inclusive.
     int NextIntInRange(int min, int max) => min + Next(max - min + 1);
 
-    /// True with this probability in percent.
     bool RandomBool(int percent) => Next(100) < percent;
 
     float NextFloatInRange(float min, float max) => (max - min) * (float)NextDouble() + min;

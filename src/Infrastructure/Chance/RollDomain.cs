@@ -1,6 +1,6 @@
 namespace Infrastructure.Chance;
 
-/// Random rolls that give the same result when they are repeated.
+/// Random results that can't be changed by restarting the game, since their seed is calculated from the account and the object.
 public enum RollDomain
 {
     AbilityUpgrade = 1,

@@ -24,7 +24,7 @@ public static class DateTimeExtensionMethods
     public static float FloatLocalSecondsSinceTimestamp(this long timestamp) => (float)-Until(timestamp, null).TotalSeconds;
     public static int LocalSecondsSinceTimestamp(this long timestamp) => (int)MathF.Round(timestamp.FloatLocalSecondsSinceTimestamp());
 
-    /// Seconds until the timestamp, at least 0.
+    /// The seconds until a timestamp in Unix milliseconds, at least 0. Without a time provider, the game's clock is used.
     public static int LocalSecondsUntilTimestamp(this long timestamp, ITimeProvider? timeProvider = null)
         => Math.Max(0, (int)MathF.Round((float)Until(timestamp, timeProvider).TotalSeconds));
 
@@ -34,7 +34,7 @@ public static class DateTimeExtensionMethods
     public static bool isInFuture(this long timestamp, ITimeProvider? timeProvider = null)
         => timestamp != 0 && Until(timestamp, timeProvider) > TimeSpan.Zero;
 
-    /// True if the timestamp lies in the past or in the current second.
+    /// True if the timestamp lies in the past or in the current second. Without a timeProvider, the game's own clock is used.
     public static bool IsInPastOrEqual(this long timestamp, ITimeProvider? timeProvider)
         => timestamp.isInPast(timeProvider) || timestamp / 1000 == Now(timeProvider).toTimestamp() / 1000;
 

@@ -1,11 +1,10 @@
 namespace Infrastructure.Clocks;
 
-/// Calculates periods within repeating cycles of days.
+/// Calculates the periods within a repeating cycle, such as the weeks of a season, and corrects end times after the system clock was changed.
 public static class DateTimeUtils
 {
-    /// Corrects the end of something with a fixed length if the clock was set back before its start.
-    /// The clock may be wrong now, or may have been ahead then. So the end is at most one length away,
-    /// and the original one is kept in laterEnd until the clock reaches the start again.
+    /// Corrects the end time of a period with a fixed length after the system clock was changed. The end is never further away than that length. If it has to
+    /// be moved forward, the original end is kept in laterEnd and restored as soon as the clock allows it.
     public static void AdjustEndToClock(ITimeProvider clock, TimeSpan length, ref long end, ref long laterEnd)
     {
         var latest = clock.Now.toTimestamp() + (long)length.TotalMilliseconds;
@@ -13,7 +12,8 @@ public static class DateTimeUtils
         else if (laterEnd != 0 && laterEnd <= latest) (end, laterEnd) = (laterEnd, 0);
     }
 
-    /// The next end of a period of this many days at this hour, but no later than the end of the cycle.
+    /// Returns when the current period of a cycle ends, at the latest the end of the cycle. The cycle, for example a season, is divided into periods of
+    /// periodLengthDays days, which end at this hour.
     public static long UpdateToEndOfNextPeriod(ITimeProvider timeProvider, long cycleEndTimestamp, int periodLengthDays, int hourOfTheDay)
     {
         var now = timeProvider.Now;
@@ -26,7 +26,8 @@ public static class DateTimeUtils
         double WholePeriods(TimeSpan time) => Math.Ceiling(time.TotalDays / periodLengthDays) * periodLengthDays;
     }
 
-    /// The index of the current period, counted from the cycle's end. The first day of a cycle belongs to the last period of the previous one.
+    /// The index of the current period in a cycle of cycleLength days, calculated from the cycle's end. `resolution` is the length of a period in days. On
+    /// the first day of a cycle, the index is still the highest one.
     public static int GetPeriodIndexRelativeToEndDate(ITimeProvider timeProvider, DateTime endDate, int cycleLength, int resolution = 1)
     {
         if (resolution == 0) return 0;

@@ -8,5 +8,5 @@ public static class DatabaseKeyValidator
     const int LongestBytes = 768;
 
     public static bool IsValidFirebaseKey(string? key) => !string.IsNullOrEmpty(key) && Encoding.UTF8.GetByteCount(key) <= LongestBytes
-        && !key.Any(sign => sign is < ' ' or '\u007f' or '#' or '$' or '.' or '/' or '[' or ']');
+        && !key.Any(character => character is < ' ' or '\u007f' or '#' or '$' or '.' or '/' or '[' or ']');
 }

@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// Signs players in and out, and links accounts.
 public interface ICloudAuth
 {
-    /// Raised when another user has signed in, or when the user has signed out.
+    /// Raised when a different user has signed in to the online services on this device, or when the user has signed out.
     event Action? StateChanged;
 
     CloudUser? CurrentUser { get; }
@@ -11,7 +11,7 @@ public interface ICloudAuth
     Task SignInAnonymously();
     /// Signs in the user to whom the credential belongs, or creates a new one.
     Task<CloudUser> SignIn(CloudCredential credential);
-    /// Undoes the last sign-in.
+    /// Signs in the user who was signed in before the last sign-in. Only signs out if there is none.
     Task ReturnToPreviousUser();
     /// The id of the user whom the credential would sign in. Doesn't change who is signed in.
     Task<string> FindOwner(CloudCredential credential);

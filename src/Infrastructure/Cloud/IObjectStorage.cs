@@ -9,7 +9,7 @@ public interface IObjectStorage
     Task<byte[]> GetBytes(string path);
     /// Changes some metadata of a file and keeps the rest.
     Task ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes);
-    /// Deletes a file. With a generation, only if it still has that version; otherwise it counts as not found.
+    /// Deletes a file from the cloud storage. With a `generation`, only if the file still has this version; otherwise fails as if the file didn't exist.
     Task Delete(string path, long? generation = null);
 }
 

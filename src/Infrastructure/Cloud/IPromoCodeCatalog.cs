@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// The promo codes. Provided by the game's content for the backend.
 public interface IPromoCodeCatalog
 {
-    /// The number of codes that one player can redeem in a day.
+    /// The number of promo codes that one player can redeem in a day.
     int DailyLimit { get; }
 
     PromoCodeDefinition? Find(string code);

@@ -9,17 +9,20 @@ public interface ISaveOwners
     /// The device setting with the id of the last user.
     const string LastUserSetting = "userid";
 
-    /// The device setting with the id of the account that was to be deleted. Kept because the answer may have been lost.
+    /// The device setting with the id of the account whose deletion was requested. Kept because the server may have deleted the account even if its answer
+    /// was lost.
     const string DeletedUserSetting = "DeletedUser";
 
-    /// The device setting with the id of a user who has signed in by name, but hasn't yet decided which kingdom to play.
+    /// The device setting with the id of a user who has signed in by name, but hasn't yet decided whether to continue with the save on this device or with
+    /// that of his account.
     const string GuestSetting = "GuestUser";
 
-    /// The device setting with the name that was linked to the kingdom before the server lost it. Deleted once the player has been told.
+    /// The device setting with the player's account name, if the server has lost the link between this name and his save. Deleted once the player has been
+    /// told.
     const string LostNameSetting = "LostName";
 
-    /// The last owner. Null before the services exist, and for a save without an owner.
-    static string? LastOf(Container game) => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
+    /// The id of the user who owned the save on this device last. Null if the save has no owner, or if the services don't exist yet.
+    static string? LastOf(Container container) => container.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
 
     static void NoteDeletion(string userId)
     {

@@ -42,7 +42,7 @@ public sealed class EnumDictionary<TKey, TValue> : IDictionary<TKey, TValue>, IR
     public bool Contains(KeyValuePair<TKey, TValue> item) => Pairs.Contains(item);
     public void CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex) => Pairs.CopyTo(array, arrayIndex);
 
-    /// Removes the entry until the next Clear.
+    /// Removes the entry completely, in contrast to Remove(key), which resets its value. Clear() adds it again.
     public bool Remove(KeyValuePair<TKey, TValue> item) => Pairs.Remove(item);
 
     public IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() => entries.GetEnumerator();

@@ -17,10 +17,10 @@ public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : I
     public int Add(T item)
     {
         if (!AddDuplicates && Contains(item)) return -1;
-        var place = IndexOf(item);
-        if (place < 0) place = ~place;
-        items.Insert(place, item);
-        return place;
+        var index = IndexOf(item);
+        if (index < 0) index = ~index;
+        items.Insert(index, item);
+        return index;
     }
 
     public int Push(T item) => Add(item);
@@ -43,9 +43,9 @@ public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : I
     /// The index of an equal item. If there is none, the bitwise complement of the index at which it would be inserted.
     public int IndexOf(T item, int start = 0)
     {
-        var place = items.BinarySearch(start, Count - start, item, comparer);
-        while (place > start && EqualityComparer<T>.Default.Equals(items[place - 1], item)) place--;
-        return place;
+        var index = items.BinarySearch(start, Count - start, item, comparer);
+        while (index > start && EqualityComparer<T>.Default.Equals(items[index - 1], item)) index--;
+        return index;
     }
 
     public int IndexOf(T item, Func<T, T, bool> areEqual, int start = 0) => items.FindIndex(start, other => areEqual(other, item));

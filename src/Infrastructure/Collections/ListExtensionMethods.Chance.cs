@@ -25,7 +25,7 @@ public static partial class ListExtensionMethods
         return last;                                              // rounding can, very rarely, lead past the last item
     }
 
-    /// Picks a random element in one pass, for sequences without a count.
+    /// Picks a random element in one pass, for sequences without a count. Returns the default value if the sequence is empty.
     public static T? RandomElement<T>(this IEnumerable<T> enumerable)
     {
         var (result, seen) = (default(T), 0);
@@ -101,7 +101,8 @@ public static partial class ListExtensionMethods
         }
     }
 
-    /// Splits an amount into items, using the most valuable ones as often as possible. The limit applies to the total number of items.
+    /// Splits an amount into items, using the most valuable ones as often as possible. A remainder that no further item fits is dropped. The limit applies to
+    /// the total number of items.
     public static List<T> AllocateItemsBySum<T>(this IEnumerable<(T Item, int Value)> list, int amount, int sameItemLimit = int.MaxValue)
     {
         var taken = new List<T>();

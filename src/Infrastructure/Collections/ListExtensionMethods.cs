@@ -84,9 +84,9 @@ public static partial class ListExtensionMethods
     /// Finds the last match, replaces it by null and returns it.
     public static T? ReturnFirstAndNullify<T>(this List<T?>? collection, Predicate<T?>? predicate) where T : class
     {
-        if (collection is null || predicate is null || collection.FindLastIndex(predicate) is not (>= 0 and var place)) return null;
-        var found = collection[place];
-        collection[place] = null;
+        if (collection is null || predicate is null || collection.FindLastIndex(predicate) is not (>= 0 and var index)) return null;
+        var found = collection[index];
+        collection[index] = null;
         return found;
     }
 

@@ -2,7 +2,7 @@ namespace Infrastructure.Collections;
 
 public static class TupleExtensionMethods
 {
-    /// Extends a range to round numbers.
+    /// Extends a range to round numbers, for display. For example, 1234 to 5678 becomes 1200 to 5700.
     public static (int, int) ButifyRange(this (int Min, int Max) tuple)
     {
         var step = tuple.Min switch { > 1000 => 100, > 100 => 10, _ => 1 };

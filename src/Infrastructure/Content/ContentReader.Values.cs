@@ -6,9 +6,9 @@ namespace Infrastructure.Content;
 
 partial class ContentReader
 {
-    const int MostTold = 40;
+    const int MaxReported = 40;
 
-    static readonly JsonElement nothingToSay = JsonDocument.Parse("{}").RootElement;
+    static readonly JsonElement emptyJson = JsonDocument.Parse("{}").RootElement;
 
     readonly List<Step> steps = [];
     readonly Dictionary<string, HashSet<string>> files = [];
@@ -20,7 +20,7 @@ partial class ContentReader
     {
         foreach (var member in json.EnumerateObject())
         {
-            if (member.Name == "do" || Foreign.Contains(member.Name)) continue;
+            if (member.Name == "do" || SkippedMembers.Contains(member.Name)) continue;
             if (!shape.Members.TryGetValue(member.Name, out var known)) Mistake(Unknown("member", member.Name, shape.Members.Keys));
             else if (Read(member.Value, known.Type, new(member.Name), known) is { } value) known.Set(target, value);
         }
@@ -28,7 +28,8 @@ partial class ContentReader
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
-    /// Reads a value of this type from JSON. Null after a mistake in the content.
+    /// Reads a value of this type from JSON. `step` is the value's name or index, for the position in messages about mistakes; `member` is the property that
+    /// gets the value, if any. Null after a mistake in the content.
     object? Read(JsonElement json, Type type, Step step, Shape.Member? member = null)
     {
         steps.Add(step);
@@ -78,7 +79,7 @@ partial class ContentReader
             JsonValueKind.Array when shape.Item != null => Items(json, type, shape.Item),
             JsonValueKind.Object when shape.Add != null => Entries(json, shape),
             JsonValueKind.Object when shape.Item == null => Object(json, type),
-            JsonValueKind.String when shape.Kinds != null => Kind(json.GetString()!, shape) is { } kind ? Make(nothingToSay, Shape.Of(kind)) : null,
+            JsonValueKind.String when shape.Kinds != null => Kind(json.GetString()!, shape) is { } kind ? Make(emptyJson, Shape.Of(kind)) : null,
             JsonValueKind.String when shape.Parse != null => shape.Parse(json.GetString()!) ?? Mistake($"can't read \"{json.GetString()}\""),
             JsonValueKind.String when tables.TryGetValue(type, out var table) => Reference(json.GetString()!, table),
             _ => Mistake(shape.Item != null ? "expected a list" : tables.ContainsKey(type) ? "expected a name or an object" : "expected an object"),
@@ -173,9 +174,9 @@ partial class ContentReader
     {
         string[] names = [.. known];
         var nearest = Nearest(name, names);
-        var advice = nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?"
-            : names.Length is > 0 and <= MostTold ? $"; one of {string.Join(", ", names)}" : "";
-        return $"unknown {what} \"{name}\"{advice}";
+        var suggestion = nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?"
+            : names.Length is > 0 and <= MaxReported ? $"; one of {string.Join(", ", names)}" : "";
+        return $"unknown {what} \"{name}\"{suggestion}";
     }
 
     /// The most similar known name. Of two equally similar ones, the one with the longer common beginning.

@@ -9,7 +9,7 @@ namespace Infrastructure.Content;
 /// instead of stopping at the first.
 public sealed partial class ContentReader
 {
-    static readonly JsonDocumentOptions forPeople = new()
+    static readonly JsonDocumentOptions readOptions = new()
     {
         AllowTrailingCommas = true,
         CommentHandling = JsonCommentHandling.Skip,
@@ -38,8 +38,8 @@ public sealed partial class ContentReader
     /// Called with each value inside a content row. The value's place is computed only on demand.
     public Action<object, Func<string>>? OnValue { get; init; }
 
-    /// Members that are ignored in all content rows, because other code reads them.
-    public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
+    /// Members that this reader skips in all content rows, because other code reads them.
+    public IReadOnlySet<string> SkippedMembers { get; init; } = new HashSet<string>();
 
     /// Adds the content rows of a file, or of all files in a folder. A row's name can be stored in one of its members.
     public void AddRows(Type type, string path, string? nameMember = null)
@@ -55,7 +55,7 @@ public sealed partial class ContentReader
             }
     }
 
-    /// Adds a file that describes a single object.
+    /// Adds a content file that describes a single object instead of a table.
     public void AddSingle(Type type, string file) => rows.Add(new(type, Shape.Of(type).Begin(), Parse(file), file));
 
     /// Fills the objects of all added content rows. Those created by a constructor come first, since references to them need the finished object.
@@ -73,12 +73,13 @@ public sealed partial class ContentReader
     public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
 
     /// Reports each value of a member that several content rows share, optionally with advice.
-    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? advice = null) where T : class =>
+    public IEnumerable<string> FindDuplicates<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? hint = null) where T
+        : class =>
         from same in rows.GroupBy(key)
         where same.Count() > 1
-        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{advice?.Invoke(same.Key)}";
+        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{hint?.Invoke(same.Key)}";
 
-    /// The subclasses of an abstract class, by the words that content uses after "do".
+    /// The subclasses of an abstract class, by the names with which content files select them in the property "do".
     public static IReadOnlyDictionary<string, Type> KindsOf(Type type) => Shape.Of(type).Kinds ?? new Dictionary<string, Type>();
 
     /// The members that content can set in a value of this type.
@@ -108,7 +109,7 @@ public sealed partial class ContentReader
     void FillSideBySide(Row[] begun)
     {
         var (readers, found) = (new ConcurrentBag<ContentReader>(), new string[begun.Length][]);
-        Parallel.ForEach(begun, () => new ContentReader(folder, tables) { Foreign = Foreign }, (row, _, place, reader) =>
+        Parallel.ForEach(begun, () => new ContentReader(folder, tables) { SkippedMembers = SkippedMembers }, (row, _, place, reader) =>
         {
             reader.Fill(row);
             found[place] = [.. reader.mistakes];
@@ -134,11 +135,11 @@ public sealed partial class ContentReader
     {
         try
         {
-            var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, file)), forPeople).RootElement;
+            var json = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, file)), readOptions).RootElement;
             if (json.ValueKind == JsonValueKind.Object) return json;
             mistakes.Add($"{file}: expected an object");
         }
-        catch (JsonException e) { mistakes.Add(ContentFile.Describe(e, file)); }
+        catch (JsonException e) { mistakes.Add(ContentFileReader.Describe(e, file)); }
         catch (IOException e) { mistakes.Add($"{file}: {e.Message}"); }
         return null;
     }

@@ -27,10 +27,10 @@ public sealed class ContentValidationStamp(string file, string folder, IEnumerab
 
     static string StampOf(string folder, IEnumerable<Module> program)
     {
-        using var sum = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var module in program) sum.AppendData(module.ModuleVersionId.ToByteArray());
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var module in program) hash.AppendData(module.ModuleVersionId.ToByteArray());
         foreach (var part in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(part => part.FullName, StringComparer.Ordinal))
-            sum.AppendData(Encoding.UTF8.GetBytes($"{Path.GetRelativePath(folder, part.FullName)} {part.Length} {part.LastWriteTimeUtc.Ticks}\n"));
-        return Convert.ToHexString(sum.GetHashAndReset());
+            hash.AppendData(Encoding.UTF8.GetBytes($"{Path.GetRelativePath(folder, part.FullName)} {part.Length} {part.LastWriteTimeUtc.Ticks}\n"));
+        return Convert.ToHexString(hash.GetHashAndReset());
     }
 }

@@ -5,6 +5,6 @@ namespace Infrastructure.Content;
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RowsAttribute(params string[] paths) : TableAttribute(paths)
 {
-    /// The member of the class in which a row's name is stored. Null if there is none.
+    /// The property that receives the row's name when a row of the file is read into an object of this class. Null if the class doesn't need the name.
     public string? NameMember { get; init; }
 }

@@ -7,7 +7,8 @@ using System.Text.Json.Serialization;
 
 namespace Infrastructure.Content;
 
-/// How content describes values of a type. Found by reflection.
+/// Describes how values of a type are written in the content's JSON files: as a text, a list, a dictionary or an object with members. Determined by
+/// reflection.
 sealed class Shape
 {
     static readonly ConcurrentDictionary<Type, Shape> known = [];
@@ -40,23 +41,25 @@ sealed class Shape
     /// The converter for a type with its own JSON format, such as a colour or a curve.
     public JsonSerializerOptions? Converter { get; }
 
-    /// The type of a list's items.
+    /// The type of the items if this type is a list. Otherwise null.
     public Type? Item { get; }
 
     /// The subclasses of an abstract class, by the part of their names that differs from the name of that class.
     public IReadOnlyDictionary<string, Type>? Kinds { get; }
 
-    /// Creates a value from a text. Null if the type can't be parsed.
+    /// Creates a value of this type from a text, or returns null if the text is invalid. The property itself is null for types that can't be created from a
+    /// text.
     public Func<string, object?>? Parse { get; }
 
-    /// The method that adds an entry to a dictionary.
+    /// The method that adds an entry to a dictionary of this type. Null if the type isn't a dictionary.
     public MethodInfo? Add { get; }
 
     public IReadOnlyDictionary<string, Member> Members { get; } = new Dictionary<string, Member>();
 
     public static Shape Of(Type type) => known.GetOrAdd(type, type => new(type));
 
-    /// Creates the object to fill, or the arguments for its constructor.
+    /// Begins to create an object that is read from the content. If its constructor has parameters, returns an array for their values instead, which End
+    /// passes to the constructor.
     public object Begin() => constructor!.GetParameters() is [_, ..] parameters
         ? parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null).ToArray()
         : constructor.Invoke(null);

@@ -9,11 +9,11 @@ public sealed class Application
 
     /// Raised before the program ends, while all services still exist.
     public event Action? Quitting;
-    public event Action<MemoryPressure>? MemoryPressureChanged;
+    public event Action<MemoryPressureLevel>? MemoryPressureChanged;
 
     public bool IsPaused { get; private set; }
     public bool HasFocus { get; private set; } = true;
-    public MemoryPressure MemoryPressure { get; private set; }
+    public MemoryPressureLevel MemoryPressure { get; private set; }
 
     /// True if the program ends after this frame.
     public bool IsQuitting { get; private set; }
@@ -25,14 +25,15 @@ public sealed class Application
     public bool IsFullScreen { get; set; }
 
     /// Asked when the player wants to quit. The first that returns false keeps the game open.
-    public List<Func<bool>> Objections { get; } = [];
+    public List<Func<bool>> QuitConditions { get; } = [];
 
     public void Quit() => IsQuitting = true;
 
-    /// Quits the game if nothing objects. For the player's wish to quit; if the system demands it, the game can't refuse.
+    /// Quits the game unless one of the Objections prevents it, for example because of a running battle. Only for the player's own wish to quit; if the
+    /// system demands it, the game can't refuse.
     public void AskToQuit()
     {
-        if (Objections.TrueForAll(mayQuit => mayQuit())) Quit();
+        if (QuitConditions.TrueForAll(mayQuit => mayQuit())) Quit();
     }
 
     public void Pause(bool isPaused)
@@ -49,7 +50,7 @@ public sealed class Application
         FocusChanged?.Invoke(hasFocus);
     }
 
-    public void Press(MemoryPressure pressure)
+    public void SetMemoryPressure(MemoryPressureLevel pressure)
     {
         if (MemoryPressure == pressure) return;
         MemoryPressure = pressure;

@@ -9,7 +9,7 @@ public static class DeviceSettings
 
     public static SettingsStore Store => stores.Current;
 
-    public static void Open(string path) => stores.Usual = new(path);
+    public static void Open(string path) => stores.Default = new(path);
 
     /// Uses other settings until the returned scope is disposed, for tests.
     public static OverridableValue<SettingsStore>.Scope Replace(SettingsStore store) => stores.Replace(store);

@@ -19,7 +19,7 @@ public static partial class Dotenv
         variables = null;
     }
 
-    /// Reads a setting. Throws if the text isn't a valid value.
+    /// Reads a developer setting from the .env file. False if it isn't set. Throws if its text isn't a valid value.
     public static bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {
         variables ??= File.Exists(FILE_PATH) ? ParseEnvironmentFile(GetFile()) : [];

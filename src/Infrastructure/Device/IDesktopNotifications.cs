@@ -6,9 +6,10 @@ public interface IDesktopNotifications
     /// Raised with the id of a notification that the player has clicked, on any thread.
     event Action<int>? Clicked;
 
-    Task<bool> IsThere();
+    Task<bool> IsAvailable();
 
-    /// Shows a notification, and replaces an earlier one with the same id. Both texts are plain. False if there is no service.
+    /// Shows a notification, and replaces an earlier one with the same id. Both texts are plain. False if the desktop's notification service is missing or
+    /// doesn't respond.
     Task<bool> TryShow(int id, string title, string text);
 
     /// Removes all visible notifications.

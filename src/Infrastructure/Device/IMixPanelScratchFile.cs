@@ -1,6 +1,6 @@
 namespace Infrastructure.Device;
 
-/// The analytics client's stored values. Thread-safe.
+/// The values that the analytics client stores on this device. Thread-safe.
 public interface IMixPanelScratchFile
 {
     bool HasKey(string key);
@@ -10,10 +10,10 @@ public interface IMixPanelScratchFile
     void SetInt(string key, int value);
     void DeleteKey(string key);
 
-    /// Loads the values. Drops those that are older than this and begin with one of the prefixes.
+    /// Loads the stored analytics values. Drops those that are older than discardOlderThan and whose keys begin with one of the prefixes.
     void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null);
     void Save(string? filePath = null);
 
-    /// Deletes all stored values, and the file that contains them.
+    /// Deletes all stored analytics values, and the file that contains them.
     void Delete();
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Infrastructure.Device;
 
-/// Short logs of the player's last actions, newest last, which support screens show.
+/// Short logs of the player's last actions, newest last, which are included in e-mails to customer support.
 public static class LoggerUtils
 {
     public static string GetLog(string logKey) => DeviceSettings.Store.GetString(logKey);

@@ -6,10 +6,10 @@ using Infrastructure.Storage;
 
 namespace Infrastructure.Device;
 
-public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usualPath = null) : IMixPanelScratchFile
+public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? defaultPath = null) : IMixPanelScratchFile
 {
     const double LOAD_TOO_LONG_THRESHOLD = 2;
-    readonly string usualPath = usualPath ?? Path.Combine(VududuzAndroidUtils.FilesDirPath, "mixpanel_scratch.dat");
+    readonly string defaultPath = defaultPath ?? Path.Combine(VududuzAndroidUtils.FilesDirPath, "mixpanel_scratch.dat");
     readonly Lock gate = new();
     readonly Dictionary<string, (string Value, long SetAt)> texts = [];
     readonly Dictionary<string, (int Value, long SetAt)> numbers = [];
@@ -55,7 +55,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usua
 
     public void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null)
     {
-        var file = new FileInfo(filePath ?? usualPath);
+        var file = new FileInfo(filePath ?? defaultPath);
         lock (gate)
         {
             if (!file.Exists || file.Length == 0) return;
@@ -85,14 +85,14 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usua
                 file.Delete();
                 BugsnagWrapper.Breadcrumb($"Failed loading MixPanel Scratch File, exception: {e}");
             }
-            TellLongLoad((timeProvider.Now - start).TotalSeconds, bytes, discarded);
+            ReportLongLoad((timeProvider.Now - start).TotalSeconds, bytes, discarded);
         }
     }
 
     public void Save(string? filePath = null)
     {
         lock (gate)
-            try { AtomicFileWriter.Write(filePath ?? usualPath, Packed()); }
+            try { AtomicFileWriter.Write(filePath ?? defaultPath, Packed()); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogWarning($"Failed saving MixPanel Scratch File (disk full or I/O issue): {e.Message}");
@@ -109,20 +109,20 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usua
         {
             texts.Clear();
             numbers.Clear();
-            try { if (File.Exists(usualPath)) File.Delete(usualPath); }
+            try { if (File.Exists(defaultPath)) File.Delete(defaultPath); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(MixPanelScratchFile)); }
         }
     }
 
     byte[] Packed()
     {
-        var packed = new MemoryStream();
-        using (var writer = new BinaryWriter(new DeflateStream(packed, CompressionLevel.Fastest)))
+        var compressed = new MemoryStream();
+        using (var writer = new BinaryWriter(new DeflateStream(compressed, CompressionLevel.Fastest)))
         {
             Write(writer, texts, writer.Write);
             Write(writer, numbers, writer.Write);
         }
-        return packed.ToArray();
+        return compressed.ToArray();
 
         static void Write<T>(BinaryWriter writer, Dictionary<string, (T, long)> entries, Action<T> writeValue)
         {
@@ -136,7 +136,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usua
         }
     }
 
-    static void TellLongLoad(double seconds, long bytes, int discarded)
+    static void ReportLongLoad(double seconds, long bytes, int discarded)
     {
         if (seconds <= LOAD_TOO_LONG_THRESHOLD) return;
         BugsnagWrapper.Breadcrumb($"MixPanelScratchFile time took = {seconds} seconds.");

@@ -10,7 +10,7 @@ namespace Infrastructure.Device;
 public sealed class SettingsStore(string? path = null, string? copyOf = null)
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
-    static readonly TimeSpan gathering = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan saveDelay = TimeSpan.FromSeconds(1);
     readonly ConcurrentDictionary<string, string> values = new(Read(copyOf ?? path));
     bool isDue, isGone;
 
@@ -38,7 +38,7 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
     /// Writes the settings to their file within a second, once for all changes until then.
     public void Save()
     {
-        if (path is not null && !Interlocked.Exchange(ref isDue, true)) Task.Delay(gathering).ContinueWith(_ => SaveNow());
+        if (path is not null && !Interlocked.Exchange(ref isDue, true)) Task.Delay(saveDelay).ContinueWith(_ => SaveNow());
     }
 
     /// Writes the settings to their file immediately, for values that must survive a crash.

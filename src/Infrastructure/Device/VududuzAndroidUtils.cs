@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Device;
 
-/// Storage locations of the operating system.
+/// The folder for the program's data, and the free disk space.
 public static class VududuzAndroidUtils
 {
     /// The folder for the program's data. Created on first use.

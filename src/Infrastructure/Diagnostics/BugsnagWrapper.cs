@@ -19,12 +19,12 @@ public static class BugsnagWrapper
 
     static ICrashReporter? reporter => reporters.Current;
 
-    public static void Start(ICrashReporter crashReporter) => reporters.Usual = crashReporter;
+    public static void Start(ICrashReporter crashReporter) => reporters.Default = crashReporter;
 
     /// Uses another reporter until the returned scope is disposed, for tests.
     public static OverridableValue<ICrashReporter?>.Scope Replace(ICrashReporter crashReporter) => reporters.Replace(crashReporter);
 
-    /// Reports an error. Repeated errors are sent only a few times.
+    /// Passes an error to the crash reporter, which writes it to a file. Repeated errors are only passed on a few times.
     public static void Notify(string name, string message, string stacktrace)
     {
         if (reporter is null || IsBlocked(message)) return;
@@ -32,7 +32,7 @@ public static class BugsnagWrapper
         reporter.Notify(name, message, stacktrace,
         [
             ("App", "connectivity", GeneralUtils.SafeGet(() => DeviceInfo.Network, "Unknown")),
-            ("App", "frameCount", FrameScheduler.Current.Frame),
+            ("App", "frameCount", FrameSchedulerProvider.Current.Frame),
             .. resources.IsValid ? Metadata("ResourcesAtSend", resources) : [],
         ]);
     }
@@ -52,7 +52,7 @@ public static class BugsnagWrapper
         if (obj is null) Breadcrumb($"{typeof(T).FullName} {varName} is null");
     }
 
-    /// Sets the main scene that is named in later reports.
+    /// Sets the name of the main scene that later error reports contain.
     public static void SetContextScene(string sceneName)
     {
         scene = sceneName;

@@ -3,23 +3,23 @@ using Infrastructure.Logging;
 
 namespace Infrastructure.Diagnostics;
 
-/// Writes error reports to a file that players can send to the support.
+/// Writes error reports to a file that players can send to customer support.
 public sealed class CrashLog(string path) : ICrashReporter
 {
-    const int MostBreadcrumbs = 25;
+    const int MaxBreadcrumbs = 25;
     const long LargestFile = 1 << 20;
     readonly Lock gate = new();
     readonly Queue<string> breadcrumbs = new();
     readonly Dictionary<(string Tab, string Key), object?> metadata = [];
     string context = "", user = "";
 
-    public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances)
+    public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> extraMetadata)
     {
         lock (gate)
         {
             var text = new StringBuilder($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {name}\n{message}\n{stacktrace}\n");
             text.Append($"  in {context}, user {user}\n");
-            foreach (var (tab, key, value) in metadata.Select(entry => (entry.Key.Tab, entry.Key.Key, entry.Value)).Concat(circumstances))
+            foreach (var (tab, key, value) in metadata.Select(entry => (entry.Key.Tab, entry.Key.Key, entry.Value)).Concat(extraMetadata))
                 text.Append($"  {tab}.{key} = {value}\n");
             foreach (var breadcrumb in breadcrumbs) text.Append($"  after {breadcrumb}\n");
             Append(text.Append('\n').ToString());
@@ -32,7 +32,7 @@ public sealed class CrashLog(string path) : ICrashReporter
         {
             var details = string.Concat((metadata ?? new Dictionary<string, object?>()).Select(entry => $", {entry.Key} = {entry.Value}"));
             breadcrumbs.Enqueue($"{DateTime.Now:HH:mm:ss} {type}: {message}{details}");
-            if (breadcrumbs.Count > MostBreadcrumbs) breadcrumbs.Dequeue();
+            if (breadcrumbs.Count > MaxBreadcrumbs) breadcrumbs.Dequeue();
         }
     }
 
@@ -53,7 +53,7 @@ public sealed class CrashLog(string path) : ICrashReporter
 
     public void PauseSession() { }
 
-    /// Appends a report. Ignores write errors, such as a full disk.
+    /// Appends an error report to the log file. Ignores write errors, such as a full disk.
     void Append(string report)
     {
         try

@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 
 namespace Infrastructure.Diagnostics;
 
-/// Logs the steps of the game's start, for mails to the support. Cleared when the home screen is open.
+/// Logs the steps of the game's start, for the player's e-mails to customer support. Cleared when the home screen is open.
 public static class CustomGameLogManager
 {
     static readonly Lock gate = new();

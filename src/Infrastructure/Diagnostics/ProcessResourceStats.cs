@@ -29,7 +29,7 @@ public readonly record struct ProcessResourceStats(int ThreadCount, int MapCount
     public override string ToString()
         => $"threads={ThreadCount} maps={MapCount}/{MaxMapCount} ({MapUsagePercent}%) availMem={AvailableMemoryMb}MB low={SystemLowMemory}";
 
-    /// The number of memory maps and its limit. Cached for a while, since counting them is slow.
+    /// The number of memory maps of this process and the system's limit for it. Cached for a while, since counting them is slow.
     static (int Count, int Maximum) Maps()
     {
         lock (gate)

@@ -35,7 +35,7 @@ public static class NumbersExtensionMethods
         this int number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
         => ((long)number).ToGameString(shorten, allowRounding, maxDecimalPlaces);
 
-    /// The number with all digits.
+    /// The number with all digits, not shortened.
     public static string InFull(this long number) => number.ToString("N0", Culture);
     public static string InFull(this int number) => ((long)number).InFull();
 

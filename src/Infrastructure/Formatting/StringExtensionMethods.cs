@@ -57,10 +57,10 @@ public static partial class StringExtensionMethods
 
     /// True if players may type this character. Names allow fewer than other texts.
     public static bool IsCharInputSupported(this char ch, bool isNameInput)
-        => char.IsAsciiLetter(ch) || char.IsDigit(ch) || " '‘".Contains(ch) || SupportedSigns(isNameInput).Contains(ch);
+        => char.IsAsciiLetter(ch) || char.IsDigit(ch) || " '‘".Contains(ch) || SupportedPunctuation(isNameInput).Contains(ch);
 
     /// The special characters that players may type, for the message that lists them.
-    public static string SupportedSigns(bool isNameInput) => isNameInput ? "-_.’" : @"-_.’!&(),/:@\";
+    public static string SupportedPunctuation(bool isNameInput) => isNameInput ? "-_.’" : @"-_.’!&(),/:@\";
 
     [GeneratedRegex("[A-Z]")]
     private static partial Regex Capital();

@@ -3,7 +3,8 @@ namespace Infrastructure.Json;
 /// Reads and writes lists of plain records in the backend's JSON format.
 public static class JsonHelper
 {
-    /// Reads a list that may have any of the property names that the backend uses. Null if there is none.
+    /// Reads a list from a JSON object in which the backend gives it one of several property names, such as "items" or "rewards". Null if the object contains
+    /// no list.
     public static T[]? FromJson<T>(string json)
         => PlainJsonSerializer.Read<GenericJsonWrapper<T>>(json) is { } found
             ? found.items ?? found.characters ?? found.events ?? found.versionRewards ?? found.rewards ?? found.sales

@@ -53,8 +53,8 @@ public static class GameLanguagesExtensions
     {
         if (string.IsNullOrWhiteSpace(code))
             return English("Language code is null or empty. Defaulting to English.", "");
-        var place = Array.FindIndex(languages, row => row.Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase));
-        return place < 0 ? English($"Language code {code} not recognized. Defaulting to English.", code) : ((GameLanguages)place).GetCulture();
+        var index = Array.FindIndex(languages, row => row.Code.Equals(code.Trim(), StringComparison.OrdinalIgnoreCase));
+        return index < 0 ? English($"Language code {code} not recognized. Defaulting to English.", code) : ((GameLanguages)index).GetCulture();
     }
 
     /// The language of the system's menus, which may differ from that of its date format.
@@ -67,15 +67,15 @@ public static class GameLanguagesExtensions
         {
             if (culture.Name == "zh-Hant") return GameLanguages.TraditionalChinese;
             if (culture.Name == "zh-Hans") return GameLanguages.SimplifiedChinese;
-            if (Array.FindIndex(languages, row => row.Code == culture.Name) is var place and >= 0) return (GameLanguages)place;
+            if (Array.FindIndex(languages, row => row.Code == culture.Name) is var index and >= 0) return (GameLanguages)index;
         }
         return GameLanguages.English;
     }
 
-    static GameLanguages Find(Predicate<(string Code, string Name, string, string)> isMeant, string what)
+    static GameLanguages Find(Predicate<(string Code, string Name, string, string)> isMatch, string what)
     {
-        var place = Array.FindIndex(languages, isMeant);
-        if (place >= 0) return (GameLanguages)place;
+        var index = Array.FindIndex(languages, isMatch);
+        if (index >= 0) return (GameLanguages)index;
         VududuzLogger.LogWarning($"{what} not found. Defaulting to English.");
         return GameLanguages.English;
     }

@@ -7,7 +7,7 @@ public static class LocalizationFileReader
 {
     public static IEnumerable<KeyValuePair<string, string>> Read(string path)
     {
-        using var reader = new StreamReader(ContentFile.Open(path));
+        using var reader = new StreamReader(ContentFileReader.Open(path));
         while (reader.ReadLine() is { } line)
         {
             if (line == "") continue;

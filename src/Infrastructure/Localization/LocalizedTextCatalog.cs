@@ -12,7 +12,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
 
     // From all languages, since texts such as heroes' names have no English file: the English ones are in their tables.
     static readonly FrozenDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> sources = Enum.GetValues<GameLanguages>()
-        .SelectMany(language => ContentFile.Names(Folder(language))).Distinct()
+        .SelectMany(language => ContentFileReader.Names(Folder(language))).Distinct()
         .ToFrozenDictionary(name => name, StringComparer.OrdinalIgnoreCase)
         .GetAlternateLookup<ReadOnlySpan<char>>();
 
@@ -28,7 +28,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
         return texts.GetValueOrDefault(key);
     }
 
-    /// The file that contains the key: named by the key's first part, or the general file if there is none of that name.
+    /// The name of the file that contains a localized text: the first part of the text's key, or the general file if there is none of that name.
     public static string SourceOf(string key)
     {
         var end = key.IndexOf('.');
@@ -40,7 +40,7 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
     {
         if (read.ContainsKey(source)) return;
         var path = $"{folder ?? Folder(language)}/{source}.txt";
-        if (ContentFile.Exists(path))
+        if (ContentFileReader.Exists(path))
             foreach (var (key, text) in LocalizationFileReader.Read(path)) texts[key] = language == GameLanguages.French
                 ? GapAtMark.Replace(text, "\u00A0") : text;
         read[source] = true;
@@ -49,9 +49,9 @@ public sealed partial class LocalizedTextCatalog(GameLanguages language, string?
     /// The same texts in another language, with the same files loaded.
     public LocalizedTextCatalog In(GameLanguages other)
     {
-        var book = new LocalizedTextCatalog(other);
-        foreach (var source in read.Keys) book.Load(source);
-        return book;
+        var catalog = new LocalizedTextCatalog(other);
+        foreach (var source in read.Keys) catalog.Load(source);
+        return catalog;
     }
 
     /// Matches the places for non-breaking spaces in French texts: the spaces inside « » and before ! ? : ; %, and the missing one between a number and %.

@@ -10,20 +10,20 @@ static class Placeholders
     {
         if (values.IsEmpty || !text.Contains("{[")) return text;
         var filled = new DefaultInterpolatedStringHandler(0, 0, null, stackalloc char[256]);
-        var rest = text.AsSpan();
-        while (rest.IndexOf("{[") is var start and >= 0 && rest[start..].IndexOf("]}") is var length and > 0)
+        var remaining = text.AsSpan();
+        while (remaining.IndexOf("{[") is var start and >= 0 && remaining[start..].IndexOf("]}") is var length and > 0)
         {
-            var value = Value(rest.Slice(start, length + 2), language, values);
-            if (language == GameLanguages.French && IsElided(rest[..start], value))
+            var value = Value(remaining.Slice(start, length + 2), language, values);
+            if (language == GameLanguages.French && IsElided(remaining[..start], value))
             {
-                filled.AppendFormatted(rest[..(start - 2)]);
+                filled.AppendFormatted(remaining[..(start - 2)]);
                 filled.AppendLiteral("’");
             }
-            else filled.AppendFormatted(rest[..start]);
+            else filled.AppendFormatted(remaining[..start]);
             filled.AppendFormatted(value);
-            rest = rest[(start + length + 2)..];
+            remaining = remaining[(start + length + 2)..];
         }
-        filled.AppendFormatted(rest);
+        filled.AppendFormatted(remaining);
         return filled.ToStringAndClear();
     }
 
@@ -33,7 +33,7 @@ static class Placeholders
         var words = name.IndexOf('|');
         foreach (var value in values)
             if (value.Name.AsSpan().SequenceEqual(words < 0 ? name : name[..words]))
-                return words < 0 ? value.Value : Word(name[(words + 1)..], Form(language, value.Value));
+                return words < 0 ? value.Value : Word(name[(words + 1)..], PluralForm(language, value.Value));
         return placeholder;
     }
 
@@ -52,7 +52,7 @@ static class Placeholders
     }
 
     /// The index of the plural form that the language uses for this amount.
-    static int Form(GameLanguages language, string amount)
+    static int PluralForm(GameLanguages language, string amount)
     {
         // an abbreviated number such as "1.2M" counts as many
         var number = long.TryParse(amount, NumberStyles.Integer | NumberStyles.AllowThousands, language.GetCulture(), out var parsed) ? Math.Abs(parsed) : 5;

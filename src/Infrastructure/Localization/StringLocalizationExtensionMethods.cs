@@ -18,7 +18,6 @@ public static class StringLocalizationExtensionMethods
         public string? TryTranslate(params ReadOnlySpan<PlaceholderValue> values)
             => Texts.Find(term) is var (text, language) ? Placeholders.Fill(text, language, values) : null;
 
-        /// Translates the term if it is a key. Otherwise returns it unchanged.
         public string TranslateIfKey() => term.TryTranslate() ?? term;
 
         /// Adds a punctuation mark by the rules of the language: with a space in French, wide in Chinese and Japanese, also at the beginning in Spanish, and
@@ -36,7 +35,7 @@ public static class StringLocalizationExtensionMethods
         /// Converts to capitals by the rules of the language: "İPTAL", "SCHLIESSEN".
         public string InCapitals() => term.Replace("ß", "ss").ToUpper(Texts.Language.GetCulture());
 
-        /// Fills placeholders in a text that isn't a key.
+        /// Fills the placeholders in a text that is already translated, not a localization key.
         public string ApplyParams(params ReadOnlySpan<PlaceholderValue> values) => Placeholders.Fill(term, Texts.Language, values);
     }
 }

@@ -6,22 +6,22 @@ namespace Infrastructure.Localization;
 public static class Texts
 {
     static readonly LocalizedTextCatalog english = new(GameLanguages.English);
-    static readonly OverridableValue<LocalizedTextCatalog> book = new(english);
+    static readonly OverridableValue<LocalizedTextCatalog> catalog = new(english);
 
-    public static GameLanguages Language => book.Current.Language;
+    public static GameLanguages Language => catalog.Current.Language;
 
     /// Uses another language until the returned scope is disposed.
     public static OverridableValue<LocalizedTextCatalog>.Scope Replace(GameLanguages language) => Replace(In(language));
-    public static OverridableValue<LocalizedTextCatalog>.Scope Replace(LocalizedTextCatalog other) => book.Replace(other);
+    public static OverridableValue<LocalizedTextCatalog>.Scope Replace(LocalizedTextCatalog other) => catalog.Replace(other);
 
     /// Changes the language. The old one is used until the new texts are loaded.
-    internal static void Choose(GameLanguages language) => book.Usual = In(language);
+    internal static void Choose(GameLanguages language) => catalog.Default = In(language);
 
     internal static (string Text, GameLanguages Language)? Find(string key)
     {
-        if (book.Current.Find(key) is { } text) return (text, Language);
+        if (catalog.Current.Find(key) is { } text) return (text, Language);
         return english.Find(key) is { } fallback ? (fallback, GameLanguages.English) : null;
     }
 
-    static LocalizedTextCatalog In(GameLanguages language) => language == GameLanguages.English ? english : book.Current.In(language);
+    static LocalizedTextCatalog In(GameLanguages language) => language == GameLanguages.English ? english : catalog.Current.In(language);
 }

@@ -6,7 +6,7 @@ namespace Infrastructure.Localization;
 public static class TimeFormatter
 {
     /// The longest possible timer text, in characters.
-    public const int LongestTimer = 128;
+    public const int MaxTimerLength = 128;
 
     public const int SECONDS_IN_MINUTE = 60;
     public const int SECONDS_IN_HOUR = 3600;
@@ -24,10 +24,10 @@ public static class TimeFormatter
     public static string FormatHours(int value, bool shorten) => Write(1, value, shorten);
     public static string FormatMinutes(int value, bool shorten) => Write(2, value, shorten);
 
-    /// Formats a duration with its largest unit, and the next one if it isn't 0.
+    /// Formats a duration with its largest unit, and the next one if it isn't 0. If `shorten` is true, units are abbreviated, as in "2H 5M".
     public static string GetTimeDescription(long seconds, bool shorten)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..GetTimeDescriptionToBuffer(text, seconds, shorten)].ToString();
     }
 
@@ -38,11 +38,12 @@ public static class TimeFormatter
     /// Null if no time is left.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return FormatTimerToBuffer(text, seconds, shorten, requestedTimeUnitsCount, forceUnitCount) is > 0 and var length ? text[..length].ToString() : null;
     }
 
-    /// Writes the timer into a buffer and returns its length. The short form allocates nothing.
+    /// Writes a duration such as "1H 2M" into a buffer and returns its length, or 0 if no time is left. Stops at a unit that is 0, unless forceUnitCount is
+    /// set and enough smaller units follow. With `shorten`, allocates nothing.
     public static int FormatTimerToBuffer(Span<char> text, long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         var (time, length, written) = (Span(seconds), 0, 0);
@@ -72,7 +73,7 @@ public static class TimeFormatter
     /// For example "2D 01:05:00".
     public static string DigitalClockFormatterWithDays(long seconds)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..DigitalClockFormatterWithDaysToBuffer(text, seconds)].ToString();
     }
 
@@ -87,7 +88,7 @@ public static class TimeFormatter
     /// For example "60:00" or "1:00:01".
     public static string formatSecondsText(long seconds)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..FormatSecondsToBuffer(text, seconds)].ToString();
     }
 
@@ -133,7 +134,7 @@ public static class TimeFormatter
         };
     }
 
-    /// For example "5/4".
+    /// Month and day in the format of the game's language, for example "5/4" for May 4 in English.
     public static string GetShortDateDescription(long timestampMs) => Day(LocalTime(timestampMs), "M/d");
 
     static DateTime LocalTime(long timestampMs) => DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
@@ -154,7 +155,7 @@ public static class TimeFormatter
 
     static string Write(int unit, int value, bool shorten)
     {
-        Span<char> text = stackalloc char[LongestTimer];
+        Span<char> text = stackalloc char[MaxTimerLength];
         return text[..Write(text, unit, value, shorten)].ToString();
     }
 

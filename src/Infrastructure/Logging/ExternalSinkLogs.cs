@@ -1,6 +1,6 @@
 namespace Infrastructure.Logging;
 
-/// Kinds of log entries that are sent to the external sink. Reported errors are always sent, so they have no flag.
+/// Kinds of log entries that are sent to the error reporting service. Reported errors are always sent, so they have no flag.
 [Flags]
 public enum ExternalSinkLogs
 {

@@ -5,9 +5,9 @@ namespace Infrastructure.Logging;
 /// Calls code whose failure must not stop the caller: reports exceptions and continues.
 public static class SafeInvoker
 {
-    public static void Run(Action tell, [CallerMemberName] string caller = "")
+    public static void Run(Action action, [CallerMemberName] string caller = "")
     {
-        try { tell(); }
+        try { action(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, caller); }
     }
 }

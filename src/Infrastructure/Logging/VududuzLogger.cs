@@ -15,7 +15,7 @@ public static partial class VududuzLogger
     /// Raised for every error report with its header, message and stack trace.
     public static event Action<string, string, string>? OnLogToExternalSink;
 
-    /// Flags of the log entries that are sent to the external sink. Not a minimum level, despite the name.
+    /// Flags of the log entries that are passed to OnLogToExternalSink, for example for crash reports. Not a minimum level, despite the name.
     public static ExternalSinkLogs MinLogLevelForExternalSink { get; set; }
 
     public static void SetLogFormatter(ILogFormatter logFormatter) => formatter = logFormatter;
@@ -38,7 +38,7 @@ public static partial class VududuzLogger
         Send(ExternalSinkLogs.Error, "LogError", message, lineNumber, filePath);
     }
 
-    /// Logs an error to the console only, never to the sink.
+    /// Logs an error to the console only, without sending it to the external log service.
     public static void LogInternalErrorMessage(string message, string tag = "",
         [CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
         => formatter.LogFormatted(LogType.Error, message, tag, lineNumber, caller, filePath);

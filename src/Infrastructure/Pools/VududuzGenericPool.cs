@@ -13,9 +13,10 @@ public sealed class VududuzGenericPool<T> : IDisposable
     readonly bool isCalibrating;
     readonly Stack<T> free;
     readonly HashSet<T> used;
-    readonly List<Task> coming = [];
+    readonly List<Task> pending = [];
 
-    /// Creates the pool. It starts full, unless it is lazy. While calibrating, it logs each object that exceeds the pool's size.
+    /// Creates the pool. It starts full, unless lazyInit is set. `despawning` is called for each returned object; objects for which isValid returns false
+    /// aren't reused. With isCalibrating, each object that exceeds the pool's size is logged.
     public VududuzGenericPool(int poolSize, Func<T>? createObject, Action<T>? despawning = null, Predicate<T>? isValid = null,
         bool lazyInit = false, Action<T>? destroying = null, Func<Task<T>>? createObjectAsync = null, bool isCalibrating = false)
     {
@@ -33,7 +34,7 @@ public sealed class VududuzGenericPool<T> : IDisposable
             throw new ArgumentException("createObject and createObjectAsync are both null", nameof(createObject));
         for (var i = 0; i < poolSize; i++)
             if (createObject is not null) free.Push(createObject());
-            else coming.Add(Prefill());
+            else pending.Add(Prefill());
     }
 
     public T Spawn()
@@ -49,9 +50,9 @@ public sealed class VududuzGenericPool<T> : IDisposable
 
     public async Task<T> SpawnAsync()
     {
-        if (coming.Count > 0)
-            try { await Task.WhenAll(coming); }
-            finally { coming.Clear(); }                           // otherwise an object whose creation failed would affect later calls
+        if (pending.Count > 0)
+            try { await Task.WhenAll(pending); }
+            finally { pending.Clear(); }                           // otherwise an object whose creation failed would affect later calls
         if (!TryTake(out var taken))
         {
             taken = await (createObjectAsync ?? throw new InvalidOperationException("This pool makes its objects only in Spawn"))();

@@ -52,9 +52,9 @@ public interface ISignalBus
 
     sealed bool IsSubscribed<T>() => ListenersTo(typeof(T)) is { Length: > 0 };
 
-    private static void ReportUnexpected(Type signal, string attempt, string better)
+    private static void ReportUnexpected(Type signal, string attempt, string alternative)
         => VududuzLogger.LogReportedError(
-            $"Unexpected, tried to {attempt} '{signal.Name}' signal without listeners, use {better} if that's the expected behaviour.");
+            $"Unexpected, tried to {attempt} '{signal.Name}' signal without listeners, use {alternative} if that's the expected behaviour.");
 }
 
 /// The signal bus of the whole game.

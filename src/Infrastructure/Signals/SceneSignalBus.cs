@@ -14,7 +14,7 @@ public class SceneSignalBus : ISceneContextSignalBus
     public void TryUnsubscribe(Type signal, Delegate listener)
     {
         var listeners = ListenersTo(signal) ?? [];
-        var place = Array.IndexOf(listeners, listener);
-        if (place >= 0) subscriptions[signal] = [.. listeners[..place], .. listeners[(place + 1)..]];
+        var index = Array.IndexOf(listeners, listener);
+        if (index >= 0) subscriptions[signal] = [.. listeners[..index], .. listeners[(index + 1)..]];
     }
 }

@@ -3,7 +3,7 @@ namespace Infrastructure.Signals;
 /// A group of subscriptions that can be ended together. It can be used again afterwards.
 public sealed class SubscriptionSet : IDisposable
 {
-    readonly List<SignalSubscription> ears = [];
+    readonly List<SignalSubscription> subscriptions = [];
     bool isOver;
 
     /// Subscribes to a signal. Disposing the result ends only this subscription.
@@ -14,30 +14,30 @@ public sealed class SubscriptionSet : IDisposable
     /// Subscribes to a C# event: <c>To(() => hero.OnRankUp += Show, () => hero.OnRankUp -= Show)</c>.
     public IDisposable To(Action begin, Action end)
     {
-        var signalSubscription = new SignalSubscription(ears, end);
+        var signalSubscription = new SignalSubscription(subscriptions, end);
         if (isOver) return signalSubscription;
         begin();
-        ears.Add(signalSubscription);
+        subscriptions.Add(signalSubscription);
         return signalSubscription;
     }
 
     public void Dispose()
     {
-        while (ears.Count > 0) ears[^1].Dispose();
+        while (subscriptions.Count > 0) subscriptions[^1].Dispose();
     }
 
-    /// Ends all subscriptions and refuses later ones, for example from code that is still waiting for something.
+    /// Ends all subscriptions to events and signals in this set, and refuses later ones, for example from code that is still waiting for something.
     public void End()
     {
         isOver = true;
         Dispose();
     }
 
-    sealed class SignalSubscription(List<SignalSubscription> ears, Action end) : IDisposable
+    sealed class SignalSubscription(List<SignalSubscription> subscriptions, Action end) : IDisposable
     {
         public void Dispose()
         {
-            if (ears.Remove(this)) end();
+            if (subscriptions.Remove(this)) end();
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class Disk : IDisk
     static readonly EnumerationOptions plain = new() { MatchType = MatchType.Simple, AttributesToSkip = 0, IgnoreInaccessible = false };
 
     public bool Exists(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
-    public byte[] Read(string path) => Patiently(() => File.ReadAllBytes(path));
+    public byte[] Read(string path) => Retry(() => File.ReadAllBytes(path));
 
     public IReadOnlyList<string> Find(string folder, string pattern) => Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, plain) : [];
 
@@ -27,7 +27,7 @@ public sealed class Disk : IDisk
         file.Flush(flushToDisk: true);
     }
 
-    public void Rename(string path, string newPath, string? backup = null) => Patiently(() =>
+    public void Rename(string path, string newPath, string? backup = null) => Retry(() =>
     {
         if (backup != null && Exists(newPath)) File.Replace(path, newPath, backup, ignoreMetadataErrors: true);
         else File.Move(path, newPath, overwrite: true);
@@ -45,11 +45,11 @@ public sealed class Disk : IDisk
     }
 
     /// Repeats an operation for a moment, since virus scanners may lock a file briefly.
-    static T Patiently<T>(Func<T> act)
+    static T Retry<T>(Func<T> action)
     {
         for (var attempt = 1; ; attempt++)
         {
-            try { return act(); }
+            try { return action(); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException && attempt < Attempts) { Thread.Sleep(20 * attempt); }
         }
     }

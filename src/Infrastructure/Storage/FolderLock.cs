@@ -7,9 +7,9 @@ public sealed class FolderLock : IDisposable
 {
     public const string FileName = ".lock";
     const string KnockName = ".knock";
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(2), pause = TimeSpan.FromMilliseconds(100);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(2), pause = TimeSpan.FromMilliseconds(100);
     readonly FileStream file;
-    FileSystemWatcher? door;
+    FileSystemWatcher? watcher;
 
     FolderLock(FileStream file) => this.file = file;
 
@@ -19,7 +19,7 @@ public sealed class FolderLock : IDisposable
         Disk.CreateFolder(folder);
         if (TryOpen(folder) is { } free) return free;
         Try(() => File.Create(Path.Combine(folder, KnockName), 0, FileOptions.DeleteOnClose).Dispose());
-        for (var waited = TimeSpan.Zero; waited < patience; waited += pause)
+        for (var waited = TimeSpan.Zero; waited < timeout; waited += pause)
         {
             Thread.Sleep(pause);
             if (TryOpen(folder) is { } left) return left;
@@ -27,17 +27,17 @@ public sealed class FolderLock : IDisposable
         return null;
     }
 
-    /// Sets the action that is called, on a thread of its own, when the game is started a second time.
+    /// Sets the action that is called, on a thread of its own, when the game is started again while it is already running.
     public void OnSecondInstance(Action answer) => Try(() =>
     {
-        door = new(Path.GetDirectoryName(file.Name)!, KnockName) { NotifyFilter = NotifyFilters.FileName };
-        door.Deleted += (_, _) => answer();
-        door.EnableRaisingEvents = true;
+        watcher = new(Path.GetDirectoryName(file.Name)!, KnockName) { NotifyFilter = NotifyFilters.FileName };
+        watcher.Deleted += (_, _) => answer();
+        watcher.EnableRaisingEvents = true;
     });
 
     public void Dispose()
     {
-        door?.Dispose();
+        watcher?.Dispose();
         file.Dispose();
     }
 
@@ -47,13 +47,13 @@ public sealed class FolderLock : IDisposable
         catch (IOException e) when (IsHeldByAnother(e)) { return null; }
     }
 
-    /// True for the error codes with which the systems report a file that is in use.
+    /// True for the error codes with which Windows, macOS and Linux report that a file is used by another process.
     static bool IsHeldByAnother(IOException e) => (e.HResult & 0xFFFF) == (OperatingSystem.IsWindows() ? 32 : OperatingSystem.IsMacOS() ? 35 : 11);
 
-    /// Runs an optional operation and ignores its errors: the lock also works without the notification.
-    static void Try(Action courtesy)
+    /// Runs an optional operation that informs the running game about a second start. Errors are only logged, since the folder lock also works without it.
+    static void Try(Action action)
     {
-        try { courtesy(); }
+        try { action(); }
         catch (Exception e) when (e is IOException
             or UnauthorizedAccessException)
         { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }

@@ -3,7 +3,7 @@ namespace Infrastructure.Versions;
 /// Content that requires a minimum version of the program.
 public interface IVersionable
 {
-    /// The lowest version of the game that can use this content. Empty for all versions.
+    /// The lowest version of the game that supports this content, such as a character or a quest. Empty if all versions do.
     string? MinimumAppVersion { get; }
 }
 

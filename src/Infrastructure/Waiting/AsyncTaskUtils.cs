@@ -4,7 +4,8 @@ namespace Infrastructure.Waiting;
 
 public static class AsyncTaskUtils
 {
-    /// What happens when a wait times out: Exception throws, Error and Warning only log it, and Info does nothing.
+    /// What happens if the condition for which a task waits isn't met in time: Exception throws a TimeoutException, Error and Warning only log it, and Info
+    /// does nothing.
     public enum LogLevel
     {
         Exception = 0,
@@ -13,19 +14,20 @@ public static class AsyncTaskUtils
         Info = 3,
     }
 
-    /// Waits until the predicate is true, checking once per frame. The timeout is in game time, so it follows pauses and changes of speed.
+    /// Waits until the predicate is true, checking once per frame. After the timeout it throws a TimeoutException, logs a warning or simply returns,
+    /// depending on logLevel. The timeout is in game time, so it follows pauses and changes of speed, unless shouldIgnoreTimeScale is set.
     public static async Task WaitUntilWithTimeout(Func<bool> predicate, string timeoutMessages, CancellationToken cancellationToken,
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {
         var (start, isTrue) = (Now(), predicate());
-        if (!isTrue) await FrameScheduler.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
-        if (!isTrue) TellTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
+        if (!isTrue) await FrameSchedulerProvider.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
+        if (!isTrue) ReportTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
 
         double Elapsed() => Math.Round((Now() - start) * 1000);
-        double Now() => shouldIgnoreTimeScale ? FrameScheduler.Current.UnscaledTime : FrameScheduler.Current.Time;
+        double Now() => shouldIgnoreTimeScale ? FrameSchedulerProvider.Current.UnscaledTime : FrameSchedulerProvider.Current.Time;
     }
 
-    static void TellTimeout(LogLevel logLevel, string message)
+    static void ReportTimeout(LogLevel logLevel, string message)
     {
         switch (logLevel)
         {

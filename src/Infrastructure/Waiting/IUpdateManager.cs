@@ -3,7 +3,7 @@ namespace Infrastructure.Waiting;
 /// Calls registered objects once per frame, in the order of registration.
 public interface IUpdateManager<in T> where T : IBaseManagedUpdatable
 {
-    /// Registers an object. If it is registered twice, it is called twice. Changes during a pass take effect after it.
+    /// Registers an object to be called once per frame. If it is registered twice, it is called twice. Changes during a frame's calls take effect after them.
     void Register(T updatable);
     void Unregister(T updatable);
 }

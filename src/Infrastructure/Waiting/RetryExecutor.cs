@@ -24,7 +24,7 @@ public readonly struct RetryExecutor
         int maxDelayMinutes = 3, int maxRetries = 6, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.FromSeconds(initialDelaySeconds), TimeSpan.FromMinutes(maxDelayMinutes), multiplier: 2, logger);
 
-    /// Repeats without pauses.
+    /// Creates an executor that repeats a failed action immediately, without a pause between the attempts.
     public static RetryExecutor CreateLinearBackoff(int maxRetries = 3, Action<string>? logger = null)
         => new(maxRetries, TimeSpan.Zero, TimeSpan.Zero, multiplier: 0, logger);
 
@@ -53,7 +53,7 @@ public readonly struct RetryExecutor
             if (attempt == maxRetries || multiplier < 1) continue;
             pause = TimeSpan.FromMilliseconds(Math.Min(pause.TotalMilliseconds * multiplier, maxDelay.TotalMilliseconds));
             logger?.Invoke(string.Create(CultureInfo.InvariantCulture, $"Retry {attempt + 1} will start after {pause.TotalSeconds} seconds."));
-            await FrameScheduler.Current.Delay(pause.TotalSeconds);
+            await FrameSchedulerProvider.Current.Delay(pause.TotalSeconds);
         }
         return false;
     }
@@ -64,7 +64,7 @@ public readonly struct RetryExecutor
         try
         {
             var work = action(end.Token);
-            if (await Task.WhenAny(work, FrameScheduler.Current.Delay(timeout.TotalSeconds, token: end.Token)) == work) return await work;
+            if (await Task.WhenAny(work, FrameSchedulerProvider.Current.Delay(timeout.TotalSeconds, token: end.Token)) == work) return await work;
             throw new OperationCanceledException();
         }
         finally { end.Cancel(); }                                 // cancels whichever is still running: the operation or the timeout

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Infrastructure.Wiring;
 
-/// Finds all installers in these assemblies.
+/// Finds all installers, the classes that register services in a container, in these assemblies.
 public sealed class InstallerSet(params Assembly[] assemblies)
 {
     readonly Installer[] all =
@@ -13,7 +13,7 @@ public sealed class InstallerSet(params Assembly[] assemblies)
             .Select(type => (Installer)Activator.CreateInstance(type)!),
     ];
 
-    /// Runs the installers of this container and starts it. Bindings that were added before, such as a payload, come first.
+    /// Runs all installers for the given container and then starts it. Services that the caller has bound to it before are created first.
     public Container Open(Container container)
     {
         Install(container);

@@ -11,7 +11,7 @@ public static class ProjectServicesLocator
     public static Container? Container
     {
         get => containers.Current;
-        set => containers.Usual = value;
+        set => containers.Default = value;
     }
 
     /// Uses another container until the returned scope is disposed, for tests.

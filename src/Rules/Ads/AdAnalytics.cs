@@ -2,7 +2,7 @@ using Game.Analytics;
 
 namespace Game.Ads;
 
-/// Reports the steps of an advertisement to analytics, in their order.
+/// Reports to analytics what happens with advertisements, for example that one has started or couldn't be loaded.
 public static class AdAnalytics
 {
     extension(IAnalyticsManager analytics)
@@ -26,7 +26,7 @@ public static class AdAnalytics
         public void ReportAdOpened(string placement, int elapsedMs) => analytics.ReportAdStep("AdOpened", placement, elapsedMs);
         public void ReportAdImpressionRecorded(string placement, int elapsedMs) => analytics.ReportAdStep("AdImpressionRecorded", placement, elapsedMs);
 
-        /// Reports an advertisement's revenue to analytics. Only dollars are counted.
+        /// Reports an advertisement's revenue to analytics. Only dollars are counted. `elapsedMs` is the time since the advertisement was started.
         public void ReportAdRevenue(RefinedAdPaidEvent adPaidEvent, int elapsedMs)
         {
             var isUsd = string.Equals(adPaidEvent.currencyCode, AdPaidEventArgs.MAX_REVENUE_CURRENCY, StringComparison.OrdinalIgnoreCase);

@@ -1,12 +1,12 @@
 namespace Game.Ads;
 
-/// The revenue of an advertisement, as reported by the ads service.
+/// The revenue of an advertisement, as reported by the ads service. `precision` is the service's description of how exact the amount is.
 public readonly record struct AdPaidEventArgs(string placement, string adUnitId, double revenue, string currencyCode, string precision, string networkName)
 {
     public const string MAX_REVENUE_CURRENCY = "USD";
 }
 
-/// The revenue for analytics, in millionths.
+/// An advertisement's revenue for analytics. The amount is also given in millionths of the currency.
 public readonly record struct RefinedAdPaidEvent(AdPaidEventArgs paid)
 {
     const double MICROS_MULTIPLIER = 1000000;

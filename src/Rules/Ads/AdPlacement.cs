@@ -60,7 +60,8 @@ public sealed class AdPlacement : IMaxRewardedAdListener
         return true;
     }
 
-    /// Ends an advertisement whose reward wasn't confirmed. The player still gets it if an impression was recorded and he watched long enough.
+    /// Ends an advertisement whose reward wasn't confirmed. The player still gets it if an impression was recorded and he watched long enough. False if no
+    /// advertisement is being shown.
     public bool ResolveWithoutRewardCallback(string reason)
     {
         if (!IsShowing) return false;

@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Ads;
 
-/// The saved state of a placement: how many advertisements were rewarded today, and when the last one was.
+/// The saved state of one of the places in the game where advertisements are offered: how many were rewarded today, and when the last one was.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class AdPlacementData
 {
@@ -15,7 +15,7 @@ public partial class AdPlacementData
     [MemoryPackConstructor]
     public AdPlacementData() { }
 
-    /// Creates a record that allows an advertisement immediately.
+    /// Creates the saved state of a place in the game where advertisements are offered. The player can watch one there immediately.
     public AdPlacementData(string placement, ITimeProvider clock) => (name, lastWatched) = (placement, clock.Now.AddDays(-3).toRoundedTimestamp());
 
     /// True if the daily limit and the pause since the last advertisement allow another one.

@@ -1,6 +1,7 @@
 namespace Game.Ads;
 
-/// The outcome of an advertisement. Seconds are -1 if nothing was shown.
+/// The outcome of an advertisement. isDefensiveReward means that the player gets the reward although the ads service didn't confirm it. Seconds are -1 if
+/// nothing was shown.
 public readonly record struct AdShowOutcome(AdsResult result, bool isDefensiveReward,
     bool impressionRecorded, int watchedSeconds, int secondsSinceOpen, string? error)
 {

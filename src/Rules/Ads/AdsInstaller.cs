@@ -10,11 +10,11 @@ sealed class AdsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IAdsService, PuppetPlayAdsService>();
+        services.Bind<IAdsService, BuiltInAdsService>();
         services.Bind<MaxRewardedAdBridge>();
         services.BindAll<RecentAdsLogger>();
         services.Bind<IPendingAdRewardStore, PendingAdRewardStore>();
-        services.Bind<AdRewardPreview>();
+        services.Bind<DisplayedAdRewards>();
         services.BindAll<AdsManager>();
         services.Bind<DoubleRewards>();
         services.BindAll<PendingAdRewardRecovery>().NonLazy();

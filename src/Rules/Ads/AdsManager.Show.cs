@@ -20,7 +20,6 @@ partial class AdsManager
     CancellationTokenSource? show, reconcile;
     DateTime? showStartedAt;
 
-    /// The computer's memory in MB.
     public long SystemMemoryMb { get; init; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
 
     int ElapsedMs => showStartedAt is { } start ? (int)Math.Clamp((clock.Now - start).TotalMilliseconds, 0, int.MaxValue) : -1;
@@ -44,7 +43,7 @@ partial class AdsManager
         (isShowing, didOpen, wasInBackground, currentAdPlacement, showStartedAt) = (true, false, false, placement, clock.Now);
         FireAdReadyChangedForAllPlacements();
         EndShowSession();
-        show = CancellationTokenSource.CreateLinkedTokenSource(life.Token);
+        show = CancellationTokenSource.CreateLinkedTokenSource(lifetime.Token);
         ReleaseMemoryThenShow(placement, show.Token).Forget();
         return true;
     }
@@ -109,7 +108,7 @@ partial class AdsManager
 
         async Task<bool> IsDoneBy(float seconds)
         {
-            if (!release.IsCompleted) await frameScheduler.Until(() => release.IsCompleted || frameScheduler.UnscaledTime - start >= seconds, life.Token);
+            if (!release.IsCompleted) await frameScheduler.Until(() => release.IsCompleted || frameScheduler.UnscaledTime - start >= seconds, lifetime.Token);
             return release.IsCompleted;
         }
     }
@@ -126,10 +125,10 @@ partial class AdsManager
 
     bool TryShow(string placement, PreAdMemoryRelease release)
     {
-        var shower = Find(placement);
-        var loaded = shower?.LoadPipeline?.LoadedAd ?? default;
+        var adPlacement = Find(placement);
+        var loaded = adPlacement?.LoadPipeline?.LoadedAd ?? default;
         analytics.ReportAdStarted(placement, ElapsedMs, release.lowMemoryDevice, release.completed, release.elapsedMs, loaded);
-        if (shower is null) return Fail("no placement data at show time");
+        if (adPlacement is null) return Fail("no placement data at show time");
         BugsnagWrapper.SetAdOnScreen(placement, loaded.network, loaded.creativeId, loaded.dspName);
         BugsnagWrapper.Breadcrumb($"Ad show [{placement}] via {loaded.network ?? "unknown"}", metadata: new Dictionary<string, object?>
         {
@@ -141,7 +140,7 @@ partial class AdsManager
         BugsnagWrapper.ReportResourceStats($"ad-show:{placement}");
         try
         {
-            if (!shower.ShowAd())
+            if (!adPlacement.ShowAd())
             {
                 VududuzLogger.LogReportedErrorOnce("ShowRewardedVideo - Ad not available at show time", $"ShowRewardedVideo unavailable - {placement}");
                 return Fail("ad not available at show time");
@@ -152,9 +151,9 @@ partial class AdsManager
             VududuzLogger.LogReportedErrorOnce($"ShowRewardedVideo - Exception while showing ad: {e.Message}", $"ShowRewardedVideo exception - {placement}");
             return Fail($"exception while showing: {e.Message}");
         }
-        log.BeginAdAttempt(placement, shower.ServedAd);
+        log.BeginAdAttempt(placement, adPlacement.ServedAd);
         pendingRewards.BeginAttempt(placement, currentRecoverableRewards, players.LocalPlayer?.UserId ?? Shell.GameFlow.userIdFromPrefs);
-        log.LogActivity($"SHOW {placement}{shower.ServedAd} {release.Describe()}");
+        log.LogActivity($"SHOW {placement}{adPlacement.ServedAd} {release.Describe()}");
         return true;
 
         bool Fail(string reason)
@@ -164,7 +163,8 @@ partial class AdsManager
         }
     }
 
-    /// Detects an advertisement that opened without an event: the game has gone into the background.
+    /// Lets an advertisement fail if the ads service hasn't reported within some seconds that it has opened. Not if the game has gone into the background
+    /// meanwhile, since the advertisement is visible then.
     async Task WatchOpening(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_OPEN_TIMEOUT_SECONDS, unscaled: true, token);
@@ -174,11 +174,11 @@ partial class AdsManager
             log.LogActivity($"WATCHDOG {placement} skipped (ad reached the screen, waiting on callbacks)");
             return;
         }
-        var shower = Find(placement);
-        if (shower is { IsShowing: false } or { HasCurrentShowOpened: true }) return;
+        var adPlacement = Find(placement);
+        if (adPlacement is { IsShowing: false } or { HasCurrentShowOpened: true }) return;
         VududuzLogger.LogReportedErrorOnce($"Ad failed to open within {AD_OPEN_TIMEOUT_SECONDS}s for placement: {placement}", $"AdOpenTimeout-{placement}");
         log.LogActivity($"WATCHDOG {placement} never opened within {AD_OPEN_TIMEOUT_SECONDS}s");
-        shower?.FailShow($"never opened within {AD_OPEN_TIMEOUT_SECONDS}s of being shown");
+        adPlacement?.FailShow($"never opened within {AD_OPEN_TIMEOUT_SECONDS}s of being shown");
     }
 
     void HandlePaused(bool isPaused)
@@ -192,24 +192,25 @@ partial class AdsManager
         ReconcileAfterAdResume(placement, reconcile.Token).Forget();
     }
 
-    /// Decides the outcome when the player has returned, but the ads service hasn't reported any. Waits a moment before that.
+    /// Decides whether the player gets the reward for an advertisement, if he has returned to the game but the ads service hasn't reported any outcome. Waits
+    /// a moment before that.
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frameScheduler.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
         if (!isShowing || service.IsShownInGameWindow) return;              // the advertisement may have opened only after the player's return
-        if (Find(placement) is { IsShowing: true } shower)
+        if (Find(placement) is { IsShowing: true } adPlacement)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);
             log.LogActivity($"STALLED {placement} no callback {AD_RESUME_RECONCILE_SECONDS}s after resume, resolving");
-            shower.ResolveWithoutRewardCallback($"no SDK callback {AD_RESUME_RECONCILE_SECONDS}s after the app resumed");
+            adPlacement.ResolveWithoutRewardCallback($"no SDK callback {AD_RESUME_RECONCILE_SECONDS}s after the app resumed");
             return;
         }
         log.LogActivity($"STALLED {placement} no live ad left to resolve");
         ReportAdFinished(placement, AdShowOutcome.ShowFailed("no terminal callback after the app returned from the ad"));
     }
 
-    /// Handles an advertisement that failed before it was visible. The caller gets this result only after he has been told that the advertisement was
-    /// started.
+    /// Handles an advertisement that failed before it was visible. The failure is reported in a later frame, so that the caller is first told that the
+    /// advertisement was started.
     void HandleFailedToShow(string placement, string reason)
     {
         var callback = Interlocked.Exchange(ref currentAdUpdates, null);

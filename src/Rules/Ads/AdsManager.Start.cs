@@ -40,8 +40,8 @@ partial class AdsManager
         catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX init exception: {e.Message}", "AdsInitException"); }
     }
 
-    /// Handles the end of the ads service's start. Called on any thread.
-    void OnSdkInitialized(AdsInitializationResult? start)
+    /// Called on any thread when the ads service has started. `start` contains the player's region. Null if the service doesn't know it.
+    void OnSdkInitialized(AdsUserRegion? start)
     {
         hasSdkAnswered = true;
         bridge.OnMainThread(() =>
@@ -51,7 +51,7 @@ partial class AdsManager
         });
     }
 
-    void HandleSdkInitialized(AdsInitializationResult? start)
+    void HandleSdkInitialized(AdsUserRegion? start)
     {
         var seconds = (int)MathF.Round(secondsToStart);
         BugsnagWrapper.Breadcrumb("MAX: OnSdkInitialized", metadata: new Dictionary<string, object?>
@@ -85,7 +85,7 @@ partial class AdsManager
         var (last, hasGrace, isNoted) = (frameScheduler.UnscaledTime, HasConsentGrace(), false);
         while (!hasSdkAnswered)
         {
-            await frameScheduler.Delay(1, unscaled: true, life.Token);
+            await frameScheduler.Delay(1, unscaled: true, lifetime.Token);
             secondsToStart += (float)Math.Min(frameScheduler.UnscaledTime - last, SDK_INIT_MAX_TICK_SECONDS);
             last = frameScheduler.UnscaledTime;
             if (hasSdkAnswered) return;
@@ -118,8 +118,8 @@ partial class AdsManager
         }
     }
 
-    /// True if the player may still be asked for consent, so that a slow start of the ads service isn't reported. True only once, and never on devices that
-    /// have shown advertisements before.
+    /// True if the player may still have to answer the ads service's question for consent to the use of his data, so that a slow start of the service isn't
+    /// reported. True only once, and never on devices that have shown advertisements before.
     bool HasConsentGrace()
     {
         if (!DeviceSettings.Store.Has(SDK_INIT_CONSENT_GRACE_KEY)) SetConsentGrace(log.GetLog() == "" ? 0 : 1);

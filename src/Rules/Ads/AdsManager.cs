@@ -20,20 +20,19 @@ namespace Game.Ads;
 /// show advertisements.
 public sealed partial class AdsManager(
     IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock,
-    IFrameScheduler frameScheduler,
-    IInternetConnectionManager connection, IABTests switches, ISystemValues values, IProjectContextSignalBus signals, IRecentAdsLogger log,
-    IPendingAdRewardStore pendingRewards, Application application, AdRewardPreview promised, ILowMemoryHandler? memory = null)
+    IFrameScheduler frameScheduler, IInternetConnectionManager connection, IABTests abTests, ISystemValues values, IProjectContextSignalBus signals,
+    IRecentAdsLogger log, IPendingAdRewardStore pendingRewards, Application application, DisplayedAdRewards promised, ILowMemoryHandler? memory = null)
     : IAdsManager, IAdPlacementListener, IInitializable, IDisposable
 {
     const int LastDayWithoutAds = GameConsts.RewardedAd.MIN_PLAYING_DAYS_TO_ALLOW_ADS - 1;
-    readonly CancellationTokenSource life = new();
+    readonly CancellationTokenSource lifetime = new();
     readonly OrderedDictionary<string, string> unitOf = AppLovinAdUnits.BuildPlacementMap(service);
     readonly Dictionary<string, AdPlacement> placements = [];
-    readonly HashSet<string> pendingLoadRequests = [], resting = [];
+    readonly HashSet<string> pendingLoadRequests = [], coolingDown = [];
 
-    public bool AreAdsAllowed => switches.ShouldAllowAds && (values.EnableEarlyAds || players.LocalPlayer?.daysSinceStartedPlaying > LastDayWithoutAds);
+    public bool AreAdsAllowed => abTests.ShouldAllowAds && (values.EnableEarlyAds || players.LocalPlayer?.daysSinceStartedPlaying > LastDayWithoutAds);
 
-    public bool ShouldShowPrivacySettings => isReady && switches.ShouldAskForUserConsent && service.Consent is { IsSupported: true };
+    public bool ShouldShowPrivacySettings => isReady && abTests.ShouldAskForUserConsent && service.Consent is { IsSupported: true };
 
     public void Initialize()
     {
@@ -45,7 +44,7 @@ public sealed partial class AdsManager(
     public void Dispose()
     {
         EndShowSession();
-        life.Cancel();
+        lifetime.Cancel();
         bridge.RewardEarnedOffMainThread = null;
         service.Initialized -= OnSdkInitialized;
         application.Paused -= HandlePaused;
@@ -55,13 +54,13 @@ public sealed partial class AdsManager(
     public bool IsAdReady(string placement)
     {
         if (isShowing || !AreAdsAllowed || !isReady || service.NeedsConnection && !connection.IsConnectedToInternet) return false;
-        if (GetRecord(placement) is not { } record || Find(placement) is not { LoadPipeline: { } pipeline } shower) return false;
+        if (GetRecord(placement) is not { } record || Find(placement) is not { LoadPipeline: { } pipeline } adPlacement) return false;
         if (!record.DidEnoughTimePass(clock))
         {
-            if (resting.Add(placement)) TellWhenRested(placement, record).Forget();
+            if (coolingDown.Add(placement)) NotifyWhenAvailable(placement, record).Forget();
             return false;
         }
-        if (!pipeline.IsAdReady) pipeline.RequestLoad(shower);
+        if (!pipeline.IsAdReady) pipeline.RequestLoad(adPlacement);
         return pipeline.IsAdReady;
     }
 
@@ -80,8 +79,8 @@ public sealed partial class AdsManager(
     /// Always false: no reward is granted without an advertisement.
     public bool TrySkipRewardedAd(string placement) => false;
 
-    public void RequestLoadPlacement(string placement) => Load(placement, static (pipeline, shower) => pipeline.RequestLoad(shower));
-    public void RetryLoadPlacement(string placement) => Load(placement, static (pipeline, shower) => pipeline.ForceReload(shower));
+    public void RequestLoadPlacement(string placement) => Load(placement, static (pipeline, adPlacement) => pipeline.RequestLoad(adPlacement));
+    public void RetryLoadPlacement(string placement) => Load(placement, static (pipeline, adPlacement) => pipeline.ForceReload(adPlacement));
 
     public void NotifyRewardAccepted(AdCompletedResultArgs args)
     {
@@ -121,11 +120,11 @@ public sealed partial class AdsManager(
 
     public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
 
-    /// Fires a signal when the placement's pause is over, so that a visible button updates.
-    async Task TellWhenRested(string placement, AdPlacementData record)
+    /// Fires a signal when the pause between two advertisements of this placement is over, so that a visible button updates.
+    async Task NotifyWhenAvailable(string placement, AdPlacementData record)
     {
-        await frameScheduler.Until(() => record.DidEnoughTimePass(clock), life.Token);
-        resting.Remove(placement);
+        await frameScheduler.Until(() => record.DidEnoughTimePass(clock), lifetime.Token);
+        coolingDown.Remove(placement);
         FireAdReadyChanged(placement);
     }
 
@@ -143,7 +142,7 @@ public sealed partial class AdsManager(
     void Load(string placement, Action<AdUnitLoadPipeline, AdPlacement> load)
     {
         if (!isReady && unitOf.ContainsKey(placement)) pendingLoadRequests.Add(placement);
-        else if (isReady && Find(placement) is { LoadPipeline: { } pipeline } shower) load(pipeline, shower);
+        else if (isReady && Find(placement) is { LoadPipeline: { } pipeline } adPlacement) load(pipeline, adPlacement);
     }
 
     /// The placement of this name. Null if it is unknown.
@@ -156,7 +155,7 @@ public sealed partial class AdsManager(
 
     AdPlacementData? FindRecord(string placement) => players.LocalPlayer?.data.adsData.Find(record => record.name == placement);
 
-    /// The placement's saved record. A new one is written with the next save.
+    /// The player's saved record for an ad placement, created if it is missing. Null for an unknown placement, or while no player is loaded.
     AdPlacementData? GetRecord(string placement)
     {
         if (!unitOf.ContainsKey(placement) || players.LocalPlayer is not { } player) return null;

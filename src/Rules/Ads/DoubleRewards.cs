@@ -8,7 +8,7 @@ namespace Game.Ads;
 /// Offers to double a reward for watching an advertisement, and grants it.
 public sealed class DoubleRewards(IAdsManager ads, ILocalPlayerProvider players, ISaveGameService saves)
 {
-    /// The offer for these rewards. Null if they can't be doubled. Starts loading the advertisement.
+    /// Creates the offer to double these rewards for watching an advertisement, and starts loading the advertisement. Null if the rewards can't be doubled.
     public DoubleRewardAdData? TryOffer(DoubleRewardAdPlacement placement, IReadOnlyList<PlayerReward> rewards)
     {
         if (rewards.Count == 0 || placement.GetAdPlacementName() is not { } name) return null;
@@ -24,7 +24,7 @@ public sealed class DoubleRewards(IAdsManager ads, ILocalPlayerProvider players,
         var isEarned = end.result == AdsResult.RewardPlayer && players.LocalPlayer is not null;
         if (isEarned)
         {
-            using var saved = saves.BeginTransaction();
+            using var transaction = saves.BeginTransaction();
             players.LocalPlayer!.CollectRewards(offer.ExtraRewards, new(GameConsts.RewardedAd.DOUBLE_REWARD_AD_SOURCE));
             ads.NotifyRewardAccepted(end);
         }

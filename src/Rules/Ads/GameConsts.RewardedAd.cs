@@ -17,7 +17,7 @@ public static partial class GameConsts
         public static int REWARDED_MIN_SECONDS_BETWEEN(string placement) => Rule(placement, nameof(REWARDED_MIN_SECONDS_BETWEEN)).SecondsBetween;
         public static int REWARDED_MAX_IMPRESSIONS_PER_DAY(string placement) => Rule(placement, nameof(REWARDED_MAX_IMPRESSIONS_PER_DAY)).PerDay;
 
-        static (int SecondsBetween, int PerDay) Rule(string placement, string asked)
+        static (int SecondsBetween, int PerDay) Rule(string placement, string caller)
         {
             switch (placement)
             {
@@ -25,7 +25,7 @@ public static partial class GameConsts
                 case "dailyquest" or "rewardedoffer" or "doublefreepack": return (600, 1);
                 case "doublekingbrew" or "freeenergy" or "guildshoprefresh" or "shopxpboost" or "arenarefresh": return (86400, 1);
                 default:
-                    VududuzLogger.LogReportedErrorOnce($"{asked}: unhandled placement '{placement}'", $"{asked}<{placement}>");
+                    VududuzLogger.LogReportedErrorOnce($"{caller}: unhandled placement '{placement}'", $"{caller}<{placement}>");
                     return default;
             }
         }
@@ -52,7 +52,8 @@ public static partial class GameConsts
 
             const string KeySetting = "PendingAdReward.SigningKey";
 
-            /// The key that signs stored rewards. Each device creates its own when it first needs one.
+            /// The key that signs the stored rewards for advertisements, so that changed ones are recognised. Each device creates its own when it first needs
+            /// one.
             public static string RECORD_SIGNING_KEY
             {
                 get

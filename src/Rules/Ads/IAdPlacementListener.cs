@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// Receives events of all ad placements, always within a frame.
+/// Receives the events of all ad placements. Always called on the game's main thread.
 public interface IAdPlacementListener
 {
     void ReportAdFinished(string placement, AdShowOutcome outcome);

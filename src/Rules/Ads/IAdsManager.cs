@@ -17,8 +17,8 @@ public interface IAdsManager
     void RequestLoadPlacement(string placement);
     void RetryLoadPlacement(string placement);
 
-    /// Shows an advertisement. If it returns true, the callback follows exactly once. If the game ends before that, the recoverable rewards are sent by
-    /// letter. The promised rewards are displayed meanwhile; if none are given, the recoverable ones.
+    /// Shows an advertisement. If it returns true, the callback follows exactly once. If the game ends before that, the player gets recoverableRewards by
+    /// message. Meanwhile promisedRewards are displayed or, if null, recoverableRewards.
     bool ShowRewardedVideo(
         string placement, Action<AdCompletedResultArgs>? callback,
         IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);

@@ -1,6 +1,7 @@
 namespace Game.Ads;
 
-/// The result of freeing memory before an advertisement. Nothing is done if enough is free.
+/// The result of freeing memory before an advertisement, which is only done on computers with little memory. `abandoned` is true if it took too long. The
+/// advertisement isn't shown then.
 public readonly record struct PreAdMemoryRelease(bool lowMemoryDevice, bool completed, int elapsedMs, bool abandoned)
 {
     public static PreAdMemoryRelease NotAttempted() => new(false, false, -1, false);

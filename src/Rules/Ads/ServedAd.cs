@@ -2,7 +2,8 @@ using Game.Ads.Service;
 
 namespace Game.Ads;
 
-/// The source of an advertisement, as far as the service reports it.
+/// The source of an advertisement, as far as the ads service reports it: the ad network, the id of the advertisement, and the platform through which the
+/// advertiser has bought the space.
 public readonly record struct ServedAd(string? network, string? creativeId, string? dspName)
 {
     public bool IsKnown => !string.IsNullOrEmpty(network);

@@ -34,7 +34,8 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         : ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => rarity.IsRarerOrEqual(RarityForSkillScrolls))
             .Select(rarity => (rarity, Player.GetInventoryAbilityUpgradeItemAmount(target, rarity)));
 
-    /// The rarity of the scroll at this index, among those the player has, lowest first. Null if there is none.
+    /// The rarity of a scroll for upgrading the hero's abilities. The index counts all such scrolls that the player has, from the lowest rarity to the
+    /// highest. Null if he has fewer.
     public ObjectRarity? GetRarityForScrollIndex(int index)
     {
         foreach (var (rarity, amount) in HeldScrolls)
@@ -44,7 +45,8 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
 
     public bool IsScrollSelected(int index) => ChosenScroll is not null && index == chosenIndex;
 
-    /// Adds a scroll to the offering, or removes it. False if something else is on the altar.
+    /// Selects a scroll with which the hero's ability will be upgraded, or deselects it. False if the player has already selected something else for the
+    /// upgrade.
     public bool OnScrollPressed(int index)
     {
         if (IsScrollSelected(index)) ChosenScroll = null;
@@ -62,7 +64,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         => !target.IsDragon && character.BaseId == target.BaseId;
     protected override int GoldCostOf(ICharacter target) => Economy.abilityUpgradeCostPerCharacterRarity[target.Rarity];
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target)
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target)
         => IsReadyFor(target) ? null : new(target.CanUpgradeAnyAbility() ? NotEnoughText : "Altars.DeadEndAllAbilitiesUpgraded".Translate());
 
     protected override void ClearOffering()
@@ -71,10 +73,10 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
         ChosenScroll = null;
     }
 
-    /// Removes a selected scroll that the player no longer has. It isn't replaced by a rarer one.
-    protected override void DropWhatIsGone()
+    /// Deselects the scroll for upgrading an ability if the player no longer has one of this kind. It isn't replaced by a rarer one.
+    protected override void RemoveUnavailable()
     {
-        base.DropWhatIsGone();
+        base.RemoveUnavailable();
         if (GetRarityForScrollIndex(chosenIndex) != ChosenScroll) ChosenScroll = null;
     }
 
@@ -84,7 +86,7 @@ public class AbilitiesAltarViewModel(AltarDependencies services) : BaseAltarView
     protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         if (ChosenScroll is { } rarity) SacrificeCurrency(rarity);
-        using (GameRandom.ScopedOverride(RollSeed.For(Player.LuckId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
+        using (GameRandom.ScopedOverride(RollSeed.For(Player.RandomSeedId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
             return new(Type, before, target) { UpgradedAbility = target.UpgradeRandomAbility() };
     }
 

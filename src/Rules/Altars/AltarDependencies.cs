@@ -10,10 +10,10 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Game.Altars;
 
-/// The services that all altars use. Training is null if training grounds aren't available.
+/// The services that all altars use. At altars, the player upgrades heroes and dragons. Training is null if training grounds aren't available.
 public sealed record AltarDependencies(
     ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
-    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IFusionWarnings Fusions,
+    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IRequiredHeroWarnings Fusions,
     IDragonsNotificationHelper Dragons, FreeRankUpProvider FreeRankUp, ITrainingGroundsLockHelper? Training = null)
 {
     /// Creates the altars in the order of their tabs.

@@ -2,6 +2,7 @@ using Game.Characters;
 
 namespace Game.Altars;
 
-/// Opens the altars. Optionally with a certain altar, a selected hero and a filtered list.
+/// Opens the altars, where characters are upgraded. Optionally opens a certain altar, selects the character to upgrade, and filters the list of heroes by
+/// role or class.
 public readonly record struct AltarOpenSignal(AltarType? altarType, ICharacter? targetCharacter, bool shouldSortByRarity = false,
     CharacterRole? filterByCharacterRole = null, CharacterClasses? characterClass = null);

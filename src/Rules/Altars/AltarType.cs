@@ -6,7 +6,7 @@ public enum AltarType { LevelUp, RankUp, Ascend, Abilities }
 
 public static class AltarTypeExtensions
 {
-    /// The text of the altar's main button.
+    /// The text of buttons for this kind of upgrade, such as "Level up", on a character's details and at the altar, where the player upgrades him.
     public static string ButtonText(this AltarType altar) => (altar switch
     {
         AltarType.LevelUp => "HeroCard.LevelUp",

@@ -48,8 +48,8 @@ sealed class AltarsValidator(
     IEnumerable<string> FirstRankUp()
     {
         var (stage, soul) = (milestones.RankUpAltarUnlockStage, ConsumableItemSystem.HeroSoulItemIdForRank(MIN_RANK));
-        var given = firstRewards.GetFtueStageRewardsData(stage, SagaDifficulty.Normal)?.rewards ?? [];
-        if (given.Where(reward => reward.rewardType == RewardType.item && reward.itemId == soul)
+        var grantedRewards = firstRewards.GetFtueStageRewardsData(stage, SagaDifficulty.Normal)?.rewards ?? [];
+        if (grantedRewards.Where(reward => reward.rewardType == RewardType.item && reward.itemId == soul)
             .Sum(reward => reward.amount) < CharacterGrowthTables.Ranks.configs[0].SacrificesForNextLevel)
             yield return $"campaign/first-rewards.json: {stage} opens the altar, and must give the souls for a first rank-up";
     }

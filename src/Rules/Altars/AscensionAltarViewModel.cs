@@ -13,9 +13,10 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
 {
     public override AltarType Type => AltarType.Ascend;
 
-    /// The required potions: the one of the hero's class, then the potion of courage.
+    /// The potions required for the hero's ascension: the one of his class, then the potion of courage.
     public IReadOnlyList<PotionRequirement> Potions
-        => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classed, courage) ? [classed, courage] : [];
+        => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classPotion, couragePotion)
+            ? [classPotion, couragePotion] : [];
 
     protected override string ActionKey => "Altars.AscendAction";
     protected override string AnalyticsGameSource => "Ascension";
@@ -37,7 +38,7 @@ public sealed class AscensionAltarViewModel(AltarDependencies services) : BaseAl
     protected override bool IsOfferingComplete(ICharacter target) => Player.HasEnoughResourcesToAscend(target);
     protected override int GoldCostOf(ICharacter target) => 0;
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { CanAscend: true } => null,
         { BaseData.ShouldAllowAscension: false } => new("Altars.NoCommonAscend".Translate(), AltarType.RankUp),

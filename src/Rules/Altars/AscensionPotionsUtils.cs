@@ -9,7 +9,8 @@ namespace Game.Altars;
 
 public static class AscensionPotionsUtils
 {
-    /// The potions for the character's next ascension. Null if there is none.
+    /// The potions that the character needs for his next ascension, which gives him better stars: those of his own class, and those called Courage, which
+    /// characters of all classes need. Null if there is no further ascension.
     public static (PotionRequirement Classed, PotionRequirement Courage)? GetPotionItemRefs(ICharacter character)
         => character.AscensionLevel < GameConsts.Characters.MAX_ASCENSION_LEVEL
             && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel, character.IsDragon)

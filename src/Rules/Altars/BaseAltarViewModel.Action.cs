@@ -1,10 +1,11 @@
 using Game.Characters;
 using Game.Missions;
 using Game.Players;
+using Infrastructure.Logging;
 
 namespace Game.Altars;
 
-/// The part that performs the upgrade when the altar's button is pressed, the same way for all altars.
+/// The part that upgrades the selected hero or dragon when the altar's button is pressed, the same way for all altars.
 partial class BaseAltarViewModel
 {
     public int GoldCost => TargetCharacter is { } target && BlockReason is null ? GoldCostOf(target) : 0;
@@ -16,7 +17,8 @@ partial class BaseAltarViewModel
     protected abstract string AnalyticsGameSource { get; }
     protected virtual string SpendGoldDescription => AnalyticsGameSource;
 
-    /// Performs the upgrade in one transaction. Afterwards the same target is on an empty altar. Null if something is missing: then nothing was taken.
+    /// Upgrades the character on the altar, and takes the price in the same transaction. The character stays selected for the next upgrade. Returns null and
+    /// takes nothing if something is missing.
     public SacrificeCompletePopupViewModel? PerformCharacterUpgrade()
     {
         // Pays out a training hero's experience at his old rate first; after that he may have reached the maximum. SetTargetCharacter below starts the new
@@ -36,7 +38,7 @@ partial class BaseAltarViewModel
             ReportSacrifices(target);
             ReportUpgradeComplete(result, gold);
             Services.Missions.NotifyQueryMissions();
-            SetTargetCharacter(target);
+            SafeInvoker.Run(() => SetTargetCharacter(target));
             Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
         }
         return result;
@@ -45,10 +47,11 @@ partial class BaseAltarViewModel
     protected abstract int GoldCostOf(ICharacter target);
     protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
 
-    /// Upgrades the selected character, and takes resources other than gold, heroes and counted items.
+    /// Upgrades the character `target` and takes the required scrolls, potions or shards. The caller takes gold, sacrificed heroes and the selected items.
+    /// `before` is a copy of the character from before the upgrade, for the result screen.
     protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
-    /// Reports the upgrade to missions, live events and analytics, before the offering is cleared.
+    /// Reports the upgrade to missions, live events and analytics, before the selection of sacrificed heroes and items is cleared.
     protected abstract void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost);
 
     protected void Count(MissionType mission, int amount) => Services.Missions.NotifyCountMission(new CountGenericMissionPayload(mission, amount));

@@ -9,37 +9,39 @@ using Infrastructure.Localization;
 
 namespace Game.Altars;
 
-/// An altar with a target and the offering that the player has selected. Nothing is taken before he presses the button.
+/// An altar, where the player upgrades a character by sacrificing items and other characters. Stores his selection. Nothing is taken before he presses the
+/// button.
 public abstract partial class BaseAltarViewModel(AltarDependencies services)
 {
     readonly List<ICharacter> sacrificedCharacters = [];
-    readonly TemporaryHeroUnlocks unlocked = new();
-    readonly HashSet<ICharacter> undressing = [];
+    readonly SuspendedSacrificeLocks suspendedLocks = new();
+    readonly HashSet<ICharacter> unequipping = [];
 
     public event Action? OnRefreshRequired;
-    /// Raised when the character to upgrade was changed or selected again. Lists should be created anew.
+    /// Raised when the character to upgrade at the altar was changed or selected again. The lists of heroes and items that the player can give for the
+    /// upgrade should then be created anew.
     public event Action? OnTargetChanged;
 
     public abstract AltarType Type { get; }
     public ICharacter? TargetCharacter { get; private set; }
     public IReadOnlyList<ICharacter> SacrificedCharacters => sacrificedCharacters;
 
-    /// Selected heroes that the player might miss: those in a party, those he has upgraded, and the last of their kind.
-    public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
+    /// The heroes selected for sacrifice that the player might regret losing: those in a party, those he has upgraded, and the last of their kind.
+    public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsUpgraded(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
-    /// The items that can be offered at this altar and that the player has.
-    public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
+    /// The player's items that can be used at this altar to upgrade the selected character.
+    public IReadOnlyList<AltarItemCellViewModel> Items { get; private set; } = [];
 
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
-    public AltarBlockReason? BlockReason => TargetCharacter is { } target ? DeadEndOf(target) : null;
+    public UpgradeUnavailableMessage? BlockReason => TargetCharacter is { } target ? BlockReasonOf(target) : null;
     public bool ShouldAllowDeselectTarget => TargetCharacter is { IsDragon: false };
 
     public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
 
     protected AltarDependencies Services => services;
-    protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("An altar needs a player.");
+    protected IPlayer Player => services.Players.Player;
     protected static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
     /// The text key of the verb in "Choose a hero to…".
@@ -48,7 +50,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     protected virtual string OfferingText
         => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedCount".Translate(("selectedCount", SacrificesCount))}";
 
-    /// Sets the character to upgrade, and clears the offering.
+    /// Sets the character to upgrade at the altar, and deselects the heroes and items to give for the upgrade.
     public void SetTargetCharacter(ICharacter? character)
     {
         TargetCharacter = character;
@@ -60,8 +62,8 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         InvokeRefreshEvents();
     }
 
-    /// Selects or deselects a hero, as the one to upgrade or as an offering. Changes nothing if there is an obstacle. Heroes needed for a fusion are accepted
-    /// only with ignoreFusion, after the player has confirmed.
+    /// Selects or deselects a hero at the altar, either to be upgraded or to be sacrificed. If there is an obstacle, returns it and changes nothing. Heroes
+    /// needed for a fusion are accepted only with ignoreFusion, after the player has confirmed.
     public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
@@ -81,33 +83,33 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         return SacrificeObstacle.None;
     }
 
-    /// Removes the lock that protects a hero, as long as he is part of the offering.
-    public void Unlock(ICharacter character) => unlocked.Unlock(character);
+    /// Removes the player's lock from a hero, so that he can be sacrificed at the altar. He is locked again when he is no longer selected for the sacrifice.
+    public void Unlock(ICharacter character) => suspendedLocks.Unlock(character);
 
     /// Confirms that the hero's artifacts return to the storage when he is sacrificed. Heroes who are deselected keep them.
-    public void ConfirmUnequip(ICharacter character) => undressing.Add(character);
+    public void ConfirmUnequip(ICharacter character) => unequipping.Add(character);
 
-    /// Handles the answer for a hero who is assigned elsewhere: if accepted, he leaves that place and is added to the offering, unless there is another
-    /// obstacle.
+    /// Called when the player has answered whether a hero may leave his current task to be sacrificed at the altar. If he accepts, the hero is released and
+    /// selected for the sacrifice, unless there is another obstacle.
     public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
     {
         services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept);
         if (!didAccept) return SacrificeObstacle.None;
-        var post = character.Status;
+        var worldStatus = character.Status;
         Player.AddCharacterToReserves(character);
-        services.Assignments.UpdateAssignmentStatusIfNeeded(post, shouldUpdateImmediately: false);
+        services.Assignments.UpdateAssignmentStatusIfNeeded(worldStatus, shouldUpdateImmediately: false);
         return OnCharacterPressed(character);
     }
 
-    /// Uses an item that replaces the whole offering.
-    public void UseAlone(AllHeroesItemCellViewModel item)
+    /// Uses one item for the altar's upgrade, and removes all other sacrifices that were selected.
+    public void UseAlone(AltarItemCellViewModel item)
     {
         ClearOffering();
         item.SetItemsUsed(1);
     }
 
-    /// Updates the offering after the player was on another screen, since items may have been used there or heroes locked against sacrifice. False if
-    /// something was removed.
+    /// Updates the heroes and items that the player has selected for sacrifice at the altar, after he was on another screen. Items may have been used there,
+    /// or heroes locked against sacrifice. False if something was removed.
     public bool Recount()
     {
         if (TargetCharacter is not { } target) return true;
@@ -117,7 +119,7 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             return false;
         }
         var before = SacrificesCount;
-        DropWhatIsGone();
+        RemoveUnavailable();
         Items = HeldItems();
         InvokeRefreshEvents();
         return SacrificesCount == before;
@@ -138,12 +140,12 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     /// True if everything but the gold is available for upgrading this character. For badges.
     public virtual bool IsReadyFor(ICharacter character) => false;
 
-    protected abstract AltarBlockReason? DeadEndOf(ICharacter target);
+    protected abstract UpgradeUnavailableMessage? BlockReasonOf(ICharacter target);
     protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
     protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
 
-    /// Creates the cells of items for this target, in the order in which they are shown.
-    protected virtual IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => [];
+    /// Creates the cells for the items that can be used at this altar to upgrade the hero, in the order in which they are shown.
+    protected virtual IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => [];
 
     protected virtual void ClearOffering()
     {
@@ -151,17 +153,18 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
         foreach (var item in Items) item.Reset();
     }
 
-    protected virtual void DropWhatIsGone()
+    protected virtual void RemoveUnavailable()
     {
-        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero) || IsToBeAskedForGear(hero));
+        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero)
+            || NeedsUnequipConfirmation(hero));
         if (sacrificedCharacters.Count >= Player.AllCharacters.Count) sacrificedCharacters.Clear();
         foreach (var item in Items.Where(item => item.ItemsUsed > item.ItemsAvailable)) item.SetItemsUsed(item.ItemsAvailable);
     }
 
     protected virtual void InvokeRefreshEvents()
     {
-        unlocked.RelockAllExcept(sacrificedCharacters);
-        undressing.IntersectWith(sacrificedCharacters);
+        suspendedLocks.RelockAllExcept(sacrificedCharacters);
+        unequipping.IntersectWith(sacrificedCharacters);
         foreach (var item in Items) item.Refresh();
         OnRefreshRequired?.Invoke();
     }
@@ -174,14 +177,15 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
             : IsTraining(hero) ? SacrificeObstacle.Training
             : hero.IsSacrificeLocked() ? SacrificeObstacle.Locked
             : !ignoreFusion && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
-            : IsToBeAskedForGear(hero) ? SacrificeObstacle.Artifacts
+            : NeedsUnequipConfirmation(hero) ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 
-    /// The items that the player has. Existing cells keep their counts; returns the same list if no kind of item was added or removed.
-    IReadOnlyList<AllHeroesItemCellViewModel> HeldItems()
+    /// The player's items that this altar accepts. Those that are already listed keep the number that the player has selected. Returns the same list if no
+    /// kind of item was added or removed.
+    IReadOnlyList<AltarItemCellViewModel> HeldItems()
     {
         if (TargetCharacter is null) return [];
-        AllHeroesItemCellViewModel[] held =
+        AltarItemCellViewModel[] held =
         [
             .. from item in CreateItems(TargetCharacter)
                where item.ItemsAvailable > 0
@@ -195,11 +199,11 @@ public abstract partial class BaseAltarViewModel(AltarDependencies services)
     bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
     bool IsInParty(ICharacter hero) => Player.IsInParty(hero);
 
-    static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
+    static bool IsUpgraded(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel
         || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
 
-    bool IsToBeAskedForGear(ICharacter hero) => hero.HasArtifacts && !undressing.Contains(hero);
+    bool NeedsUnequipConfirmation(ICharacter hero) => hero.HasArtifacts && !unequipping.Contains(hero);
     bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
     bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);
 }

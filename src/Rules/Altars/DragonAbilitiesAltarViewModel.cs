@@ -14,7 +14,8 @@ public sealed class DragonAbilitiesAltarViewModel(AltarDependencies services) : 
     protected override string SpendGoldDescription => AnalyticsGameSource;
     protected override string NotEnoughText => "Altars.Dragons.DeadEndNotEnoughSkillItems".Translate();
 
-    /// The signal for offers when the dragon could be upgraded but no tooth is left. Otherwise null.
+    /// The signal that triggers offers for dragon teeth, the items for upgrading dragons' abilities. Null unless an ability of the selected dragon could be
+    /// upgraded and the player has no suitable tooth.
     public InventoryItemDepletedSignal? MissingTooth => TargetCharacter is { } dragon && dragon.CanUpgradeAnyAbility() && RelevantScrollsCount == 0
         ? new(RewardType.item, PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(RarityForSkillScrolls))
         : null;

@@ -2,5 +2,5 @@ using Game.Characters;
 
 namespace Game.Altars;
 
-/// Opens a dragon altar. The dragon stays selected until the screen is closed.
+/// Opens the altars at which dragons are upgraded, with this type of altar selected. The dragon stays selected until the screen is closed.
 public readonly record struct DragonAltarOpenSignal(AltarType altarType, ICharacter targetCharacter);

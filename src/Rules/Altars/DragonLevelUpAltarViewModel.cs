@@ -24,7 +24,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
 
     static GameEconomyDragonLevelUpAltarData Rates => Economy.dragonLevelUpAltarData;
 
-    /// The food items, smallest first.
+    /// The items with dragon food that can be used at this altar, smallest first.
     IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
 
     /// Selects enough food for the dragon to reach this level, or a higher one if no piece is small enough. Returns the level that it reaches.
@@ -48,7 +48,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
     protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { Level: >= CharacterGrowthTables.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),
@@ -57,7 +57,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         _ => new("Altars.Dragons.DeadEndLevelLimit".Translate()),
     };
 
-    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => Enum.GetValues<DragonFoodSize>().Select(size =>
+    protected override IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => Enum.GetValues<DragonFoodSize>().Select(size =>
     {
         var food = new AllHeroesDragonFoodCellViewModel(Player, DragonFoodColor, size, () => IsSacrificeAllowed);
         food.OnXpGainedChanged += InvokeRefreshEvents;
@@ -79,22 +79,22 @@ public sealed class DragonLevelUpAltarViewModel(AltarDependencies services) : Ex
         if (!isFilling) base.InvokeRefreshEvents();
     }
 
-    /// Selects dragon food for this level: large pieces first, without exceeding the level. Small pieces may exceed the dragon's limit only if that isn't
-    /// enough.
+    /// Selects as much dragon food as the dragon needs to reach this level, large pieces first, without reaching the next one. At the dragon's highest level,
+    /// a small piece may give more experience than needed if the sum can't be reached exactly.
     void Fill(ICharacter dragon, int level)
     {
         ClearOffering();
         level = Math.Min(level, dragon.MaxLevel);
         if (level <= dragon.Level) return;
-        var (enough, isLimit) = (XpToReach(level), level == dragon.MaxLevel);
-        var most = isLimit ? enough : XpToReach(level + 1) - 1;
+        var (neededXp, isLimit) = (XpToReach(level), level == dragon.MaxLevel);
+        var most = isLimit ? neededXp : XpToReach(level + 1) - 1;
         foreach (var food in Foods.Reverse()) Add(food, most);
         foreach (var food in Foods) Add(food, isLimit ? int.MaxValue : most);
 
         void Add(AllHeroesDragonFoodCellViewModel food, int atMost)
         {
             var (planned, each) = (CalculateXpFromItems(), food.XpValuePerItem);
-            if (planned < enough) food.SetItemsUsed(food.ItemsUsed + Math.Min((enough - planned + each - 1) / each, (atMost - planned) / each));
+            if (planned < neededXp) food.SetItemsUsed(food.ItemsUsed + Math.Min((neededXp - planned + each - 1) / each, (atMost - planned) / each));
         }
 
         int XpToReach(int goal) => dragon.ExperienceNeededForNextLevel

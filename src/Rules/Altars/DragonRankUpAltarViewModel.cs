@@ -21,7 +21,7 @@ public sealed class DragonRankUpAltarViewModel(AltarDependencies services) : Bas
     protected override bool IsOfferingComplete(ICharacter target) => IsReadyFor(target);
     protected override int GoldCostOf(ICharacter target) => RankCost(target).goldCost;
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target)
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target)
         => target.Rank < DragonUpgradeCosts.MaxRank ? null : new("Altars.Dragons.DeadEndMaxRank".Translate());
 
     protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)

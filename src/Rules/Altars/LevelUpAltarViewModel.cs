@@ -24,7 +24,7 @@ public sealed class LevelUpAltarViewModel(AltarDependencies services) : Experien
     protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => true;
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { HasMoreLevels: true } => null,
         { IsPlayerAbsoluteMaxLevel: false } => new("Altars.DeadEndLevelLimit".Translate(), AltarType.RankUp),
@@ -32,7 +32,7 @@ public sealed class LevelUpAltarViewModel(AltarDependencies services) : Experien
         _ => new("Altars.DeadEndMaxLevel".Translate()),
     };
 
-    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => shownOrder.Select(kind =>
+    protected override IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target) => shownOrder.Select(kind =>
     {
         var tomes = new AllHeroesXpCellViewModel(target, Player, kind, () => AdditionalLevels, Rates);
         tomes.OnXpGainedChanged += (_, _) => InvokeRefreshEvents();

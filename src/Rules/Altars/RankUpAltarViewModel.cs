@@ -40,7 +40,7 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.Rank == SacrificeRankRequired;
     protected override bool IsOfferingComplete(ICharacter target) => SacrificesCount >= SacrificesRequired;
 
-    protected override AltarBlockReason? DeadEndOf(ICharacter target) => target switch
+    protected override UpgradeUnavailableMessage? BlockReasonOf(ICharacter target) => target switch
     {
         { Rank: < MAX_RANK, HasMoreLevels: false } => null,
         { Rank: < MAX_RANK } => new("Altars.NeedLevelToRankUp".Translate(("displayLevelCap", target.DisplayMaxLevel)), AltarType.LevelUp),
@@ -49,7 +49,7 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         _ => new("Altars.DeadEndMaxRank".Translate()),
     };
 
-    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target)
+    protected override IEnumerable<AltarItemCellViewModel> CreateItems(ICharacter target)
         => target.Rank < MAX_RANK ? [Souls(target, HeroSoulType.Mega), Souls(target, (HeroSoulType)(target.Rank - 1))] : [];
 
     protected override int GoldCostOf(ICharacter target)
@@ -72,7 +72,8 @@ public sealed class RankUpAltarViewModel(AltarDependencies services) : BaseAltar
         var (first, hero) = (result.CharacterBefore.Rank, result.CharacterAfter);
         Services.LiveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: false, first, hero.Rank, hero.Rank, Items.IsMegaUsed ? "RankUpAltarMega" : "RankUpAltar");
         Count(MissionType.CountRankUpHeroes, hero.Rank - first);
-        if (PartyQuery.CountCopies(SacrificedCharacters, hero.BaseId) is > 0 and var twins) Count(MissionType.CountRankUpHeroesBySacrificingDuplicates, twins);
+        if (PartyQuery.CountCopies(SacrificedCharacters, hero.BaseId) is > 0 and var duplicates)
+            Count(MissionType.CountRankUpHeroesBySacrificingDuplicates, duplicates);
         for (var rank = first + 1; rank <= hero.Rank; rank++) Services.Missions.PlayerHeroRankUp(rank);
         Services.Analytics.ReportCharacterRankup(hero, SacrificedCharacters, Items.PlainUsed, Items.IsMegaUsed);
     }

@@ -3,7 +3,7 @@ using Game.Characters.Growth;
 
 namespace Game.Altars;
 
-/// The levels that an amount of experience would bring, and the experience gained within the last level.
+/// The levels that a character would gain from an amount of experience at an altar, and the experience left over towards the next level.
 public readonly record struct XpParams(int additionalLevels, int additionalXpGainedInLevel)
 {
     public static XpParams Of(ICharacter target, int xp)

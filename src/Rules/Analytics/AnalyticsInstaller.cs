@@ -6,7 +6,7 @@ sealed class AnalyticsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<AnalyticsEventBuffer>();
+        services.Bind<RecentAnalyticsEventStore>();
         services.Bind<AnalyticsLogWriter>();
         services.BindAll<AnalyticsManager>();
     }

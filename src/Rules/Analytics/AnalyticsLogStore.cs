@@ -9,9 +9,9 @@ namespace Game.Analytics;
 /// deleted when the limit is reached.
 public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
 {
-    const int DaysKept = 14, MostBytes = 20 << 20, FullFile = 2 << 20, ManyBytes = 64 << 10, MostWaiting = 8 << 20;
+    const int DaysKept = 14, MaxBytes = 20 << 20, FullFile = 2 << 20, ManyBytes = 64 << 10, MaxWaiting = 8 << 20;
     const string Dated = "yyyy-MM-dd";
-    static readonly TimeSpan gathering = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan saveDelay = TimeSpan.FromSeconds(1);
     readonly Lock gate = new(), files = new();
     MemoryStream fresh = new(), written = new();
     bool isDue, isUrgent, isGone;
@@ -24,15 +24,15 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         lock (gate)
         {
             if (isGone) return;
-            if (fresh.Length > MostWaiting) fresh.SetLength(0);          // discards the waiting lines, since the disk isn't responding
+            if (fresh.Length > MaxWaiting) fresh.SetLength(0);          // discards the waiting lines, since the disk isn't responding
             fresh.Write(line);
             if (fresh.Length > ManyBytes && !isUrgent) Task.Run(Save);
-            else if (!isDue) Task.Delay(gathering).ContinueWith(_ => Save());
+            else if (!isDue) Task.Delay(saveDelay).ContinueWith(_ => Save());
             (isDue, isUrgent) = (true, fresh.Length > ManyBytes);
         }
     }
 
-    /// Writes all pending lines, and waits for it. If that fails they are lost, and the game continues.
+    /// Writes all pending analytics events to the file, and returns when that is done. If it fails, these events are lost and the game continues.
     public void Save()
     {
         lock (files)
@@ -54,7 +54,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         }
     }
 
-    /// Deletes all log files. Errors are ignored.
+    /// Deletes all files of the analytics log. Errors are ignored.
     public void Delete()
     {
         lock (gate)
@@ -94,7 +94,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         File.Move(name, Path.Combine(path, $"{today}.{(last is null ? 1 : int.Parse(last.Name.Split('.')[1]) + 1):D5}.jsonl"));
     }
 
-    /// Deletes the oldest files until there is enough space, and files with a date in the future, from a clock that was ahead.
+    /// Deletes the oldest files of the analytics log until there is enough space, and files with a date in the future, from a clock that was ahead.
     void MakeRoom(int bytes)
     {
         var oldest = clock.Now.AddDays(1 - DaysKept).ToString(Dated, CultureInfo.InvariantCulture);
@@ -104,7 +104,7 @@ public sealed class AnalyticsLogStore(string path, ITimeProvider clock)
         foreach (var file in all)
         {
             var isOfTheseDays = string.CompareOrdinal(file.Name, oldest) >= 0 && string.CompareOrdinal(file.Name, newest) < 0;
-            if (isOfTheseDays && total <= MostBytes) continue;
+            if (isOfTheseDays && total <= MaxBytes) continue;
             total -= file.Length;
             file.Delete();
         }

@@ -11,7 +11,7 @@ namespace Game.Analytics;
 
 /// Writes each analytics event and each change of user properties as a line of JSON into a log that stays on this computer. Waits until the backend has sent
 /// its settings; what is pending at the end is written then.
-public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLogStore? folder = null) : IDisposable
+public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLogStore? logStore = null) : IDisposable
 {
     const int MAX_PENDING_EVENTS = 200, LongestName = 40, LongestText = 100, LongestProperty = 36;
     static readonly ConcurrentDictionary<string, string> names = new();
@@ -32,7 +32,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
             isReady = true;
             if (user != null) WriteUser();
             foreach (var name in properties.Keys) WriteProperty(name);
-            foreach (var pending in pendingEvents) folder?.Add(pending);
+            foreach (var pending in pendingEvents) logStore?.Add(pending);
             pendingEvents.Clear();
         }
         if (droppedPendingEvents > 0)
@@ -53,7 +53,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
     public void SetUserProperty(string name, object? value)
     {
         var text = value is bool flag
-            ? Text(flag) : Cut(value is IFormattable number ? number.ToString(null, CultureInfo.InvariantCulture) : value?.ToString(), LongestProperty);
+            ? Text(flag) : Truncate(value is IFormattable number ? number.ToString(null, CultureInfo.InvariantCulture) : value?.ToString(), LongestProperty);
         lock (gate)
         {
             if (properties.TryGetValue(name, out var known) && known == text) return;
@@ -64,7 +64,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
 
     public void LogEvent(string name, IDictionary<string, object?>? parameters)
     {
-        if (folder == null) return;
+        if (logStore == null) return;
         lock (gate)
         {
             if (!isReady && pendingEvents.Count == MAX_PENDING_EVENTS)
@@ -81,26 +81,26 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
                 json.WriteEndObject();
             }
             End();
-            if (isReady) folder.Add(line.WrittenSpan);
+            if (isReady) logStore.Add(line.WrittenSpan);
             else pendingEvents.Add(line.WrittenSpan.ToArray());
         }
     }
 
-    public void Save() => folder?.Save();
+    public void Save() => logStore?.Save();
 
-    public void Delete() => folder?.Delete();
+    public void Delete() => logStore?.Delete();
 
     public void Dispose()
     {
         OnFirebaseAnalyticsReady();
-        folder?.Save();
+        logStore?.Save();
     }
 
-    /// Converts a name to at most 40 letters, digits and underscores, beginning with a letter.
+    /// Converts the name of an analytics event or parameter to at most 40 letters, digits and underscores, beginning with a letter.
     internal static string NameOf(string name) => name == "" ? "unnamed" : names.GetOrAdd(name, static name =>
     {
         var plain = OtherSigns.Replace(name, "_").Trim('_');
-        return Cut(BadStart.IsMatch(plain) ? $"e_{plain}" : plain, LongestName)!;
+        return Truncate(BadStart.IsMatch(plain) ? $"e_{plain}" : plain, LongestName)!;
     });
 
     void WriteParameter(string key, object? value)
@@ -113,7 +113,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
             case double number when double.IsFinite(number): json.WriteNumber(key, number); break;
             case decimal number: json.WriteNumber(key, (double)number); break;
             case bool flag: json.WriteString(key, Text(flag)); break;
-            default: json.WriteString(key, Cut(value?.ToString(), LongestText)); break;
+            default: json.WriteString(key, Truncate(value?.ToString(), LongestText)); break;
         }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
         Begin();
         json.WriteString("user", user);
         End();
-        folder?.Add(line.WrittenSpan);
+        logStore?.Add(line.WrittenSpan);
     }
 
     void WriteProperty(string name)
@@ -131,7 +131,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
         json.WriteString("property", name);
         json.WriteString("value", properties[name]);
         End();
-        folder?.Add(line.WrittenSpan);
+        logStore?.Add(line.WrittenSpan);
     }
 
     void Begin()
@@ -150,7 +150,7 @@ public sealed partial class AnalyticsLogWriter(ITimeProvider clock, AnalyticsLog
     }
 
     static string Text(bool flag) => flag ? "true" : "false";
-    static string? Cut(string? text, int longest) => text?.Length > longest ? text[..longest] : text;
+    static string? Truncate(string? text, int longest) => text?.Length > longest ? text[..longest] : text;
 
     [GeneratedRegex("[^A-Za-z0-9_]")]
     static partial Regex OtherSigns { get; }

@@ -6,7 +6,7 @@ namespace Game.Analytics;
 
 /// Passes reports to the analytics client, if it is enabled, to the analytics log, and to the crash reporter as breadcrumbs.
 /// A report never throws, so it can be made anywhere.
-public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWriter diary) : IAnalyticsManager
+public sealed class AnalyticsManager(RecentAnalyticsEventStore eventStore, AnalyticsLogWriter logWriter) : IAnalyticsManager
 {
     /// User properties that have another name in the analytics client, or that only one of its two property sets contains.
     static readonly Dictionary<string, (string? Super, string? Profile)> mixpanelPropertyNames = new()
@@ -30,42 +30,42 @@ public sealed class AnalyticsManager(AnalyticsEventBuffer client, AnalyticsLogWr
     public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null) => SafeInvoker.Run(() =>
     {
         RemoveMissing(eventName, additionalParams);
-        client.Track(eventName, additionalParams);
-        diary.LogEvent(eventName, additionalParams);
+        eventStore.Track(eventName, additionalParams);
+        logWriter.LogEvent(eventName, additionalParams);
         BugsnagWrapper.Breadcrumb(BreadcrumbOf(eventName, additionalParams));
     });
 
     /// Writes all pending analytics events. Called when the game is minimized or closed.
     public void Save()
     {
-        client.Save();
-        Task.Run(diary.Save);
+        eventStore.Save();
+        Task.Run(logWriter.Save);
     }
 
     /// Deletes all analytics data, and records nothing more until the program ends.
     public void Delete()
     {
-        client.Delete();
-        diary.Delete();
+        eventStore.Delete();
+        logWriter.Delete();
     }
 
     public void SetUserId(string userId)
     {
-        client.Identify(userId);
-        diary.SetUserId(userId);
+        eventStore.Identify(userId);
+        logWriter.SetUserId(userId);
     }
 
     public void UpdateUserProperty(string name, object? value)
     {
         var (super, profile) = mixpanelPropertyNames.GetValueOrDefault(name, (name, null));
-        if (super != null) client.Register(super, value);
-        if (profile != null && value != null) client.SetProfile(profile, value);
-        diary.SetUserProperty(name, value);
+        if (super != null) eventStore.Register(super, value);
+        if (profile != null && value != null) eventStore.SetProfile(profile, value);
+        logWriter.SetUserProperty(name, value);
     }
 
-    public void SetSuperProperty(string name, object value) => client.Register(name, value);
-    public void SetProfileProperty(string name, object value) => client.SetProfile(name, value);
-    public void StartTimedEvent(string eventName) => client.StartTimedEvent(eventName);
+    public void SetSuperProperty(string name, object value) => eventStore.Register(name, value);
+    public void SetProfileProperty(string name, object value) => eventStore.SetProfile(name, value);
+    public void StartTimedEvent(string eventName) => eventStore.StartTimedEvent(eventName);
 
     static void RemoveMissing(string eventName, IDictionary<string, object?>? parameters)
     {

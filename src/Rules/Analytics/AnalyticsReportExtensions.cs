@@ -2,12 +2,13 @@ using Infrastructure.Logging;
 
 namespace Game.Analytics;
 
-/// Helper methods with which features create their events.
+/// Helper methods with which features create their analytics events.
 public static class AnalyticsReportExtensions
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports an event. Parameters whose key ends with a question mark are left out if they are null or empty. For others a missing value is an error.
+        /// Reports an event to analytics. Parameters whose key ends with a question mark are left out if they are null or empty. For others a missing value
+        /// is an error.
         public void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> parameters)
         {
             var given = new OrderedDictionary<string, object?>(parameters.Length);
@@ -22,7 +23,7 @@ public static class AnalyticsReportExtensions
             if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
         }
 
-        /// Reports an event with a duration. Does nothing if start or end isn't set.
+        /// Reports an event and its duration to analytics. Does nothing if start or end isn't set.
         public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
         {
             if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue)

@@ -5,10 +5,9 @@ using Infrastructure.Signals;
 
 namespace Game.AppRating;
 
-/// Requests the dialog that asks for a rating of the game.
 public readonly record struct RateUsPopupRequestedSignal;
 
-/// Asks each player once to rate the game, after he has played enough.
+/// Asks each player once to rate the game, when he has reached a certain level.
 public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration)
     : IPopupStep
 {

@@ -2,7 +2,6 @@ using Game.Analytics;
 
 namespace Game.Arena;
 
-/// Analytics events of both arenas.
 public static class ArenaAnalytics
 {
     public const string NO_CYCLE = "cycle-was-null";

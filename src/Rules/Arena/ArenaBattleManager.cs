@@ -17,7 +17,7 @@ namespace Game.Arena;
 /// Starts arena battles. A battle is saved when it begins, and counts as lost if the game is closed before its end.
 sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 {
-    readonly ArenaMode mode;
+    readonly ArenaRules rules;
     readonly IBattleInfoCreator battleInfoCreator;
     readonly IBattleStarter battleStarter;
     readonly ICharacterFactory characters;
@@ -28,11 +28,11 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     readonly IBattleStageAnalyticsManager analytics;
 
     public ArenaBattleManager(
-        ArenaMode mode, IBattleInfoCreator battleInfoCreator, IBattleStarter battleStarter, ICharacterFactory characters,
+        ArenaRules rules, IBattleInfoCreator battleInfoCreator, IBattleStarter battleStarter, ICharacterFactory characters,
         IPlayerSideQuestManager missions, IEnergyManagerProvider energy, ISaveGameService saves, ITimeProvider clock, IBattleStageAnalyticsManager analytics,
         IBattleCompletedHandler battleCompletedHandler)
     {
-        (this.mode, this.battleInfoCreator, this.battleStarter, this.characters) = (mode, battleInfoCreator, battleStarter, characters);
+        (this.rules, this.battleInfoCreator, this.battleStarter, this.characters) = (rules, battleInfoCreator, battleStarter, characters);
         (this.missions, this.energy, this.saves, this.clock, this.analytics) = (missions, energy, saves, clock, analytics);
         battleCompletedHandler.SubscribeBattleEvent(this);
     }
@@ -40,7 +40,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     public int Priority => 1;
 
     public BattleInfo CreateBattle(BattleCardModel card) =>
-        battleInfoCreator.CreateBattleInfo(mode.Describe(card, new(mode.CreateStage(card, characters), SagaDifficulty.Normal)
+        battleInfoCreator.CreateBattleInfo(rules.Describe(card, new(rules.CreateStage(card, characters), SagaDifficulty.Normal)
         {
             autoBattleButtonState = ButtonState.Enabled,
             battleTitle = "Playmode.Arena".Translate(),
@@ -50,19 +50,19 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 
     public bool BeginBattle(BattleInfo battleInfo)
     {
-        if (mode.CardOf(battleInfo) is not { } card) return false;
+        if (rules.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
-        var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
+        var (syncManager, cycleId) = (rules.ManagerService, rules.CycleOf(battleInfo));
         // the opponents were refreshed meanwhile
-        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);
-        var record = book.GetBattleSdo(card.id, cycleId);
+        if (cycleId == syncManager.CurrentCycleId && syncManager.GetBattleSdo(card.id, cycleId) == null) syncManager.OpenCurrentCycle()?.Add(card);
+        var record = syncManager.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
-        mode.ManagerService.TakePayment(cycleId, card.id);        // discards the reward of an earlier attack on the same opponent
-        mode.ManagerService.CurrentBattleId = card.id;
+        rules.ManagerService.TakePayment(cycleId, card.id);        // discards the reward of an earlier attack on the same opponent
+        rules.ManagerService.CurrentBattleId = card.id;
         if (battleStarter.StartBattle(battleInfo)) return true;
 
-        mode.ManagerService.CurrentBattleId = null;
+        rules.ManagerService.CurrentBattleId = null;
         if (record != null) (record.requiresReporting, record.battleResult, record.endTime) = (false, formerResult, formerEnd);
         return false;
     }
@@ -70,62 +70,63 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     /// Saves the outcome of an arena battle together with everything else that the battle has changed.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
-        if (mode.CardOf(battleInfo) is not { } card) return;
-        mode.ManagerService.CurrentBattleId = null;
+        if (rules.CardOf(battleInfo) is not { } card) return;
+        rules.ManagerService.CurrentBattleId = null;
         if (ResultOf(result) != BattleResult.None)
             analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null);
-        var cycleId = mode.CycleOf(battleInfo);
-        if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
+        var cycleId = rules.CycleOf(battleInfo);
+        if (cycleId != rules.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
-            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // does nothing if the cycle already has its chest
-            GiveTicketBack(ResultOf(result));
+            rules.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // does nothing if the cycle already has its chest
+            if (ResultOf(result) == BattleResult.Win) GiveTicketBack();
             return;
         }
-        if (mode.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
+        if (rules.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
         if (ResultOf(result) is not (BattleResult.Win or BattleResult.Lose) and var none)
         {
             (record.requiresReporting, record.battleResult) = (false, none);       // the battle was aborted, and the ticket was returned
             return;
         }
         (record.battleResult, record.endTime) = (ResultOf(result), clock.Now.toTimestamp());
-        mode.CountBattle(missions);
+        rules.CountBattle(missions);
     }
 
     public async Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
-        var end = await Settle(battleInfo, cancellationToken);
+        var outcome = await Settle(battleInfo, cancellationToken);
         missions.NotifyQueryMissions();                           // the player may have reached a new tier
-        return end;
+        return outcome;
     }
 
     async Task<ArenaBattleOutcome> Settle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
-        var (card, result) = (mode.CardOf(battleInfo)!, ResultOf(battleInfo.result));
-        var (score, cycleId) = (mode.StatsService.Score, mode.CycleOf(battleInfo));
-        var end = new ArenaBattleOutcome(card.After(result, clock.Now), result, score, score);
-        if (result == BattleResult.None) return end;
-        if (cycleId != mode.ManagerService.CurrentCycleId) return EndTooLate(end, cycleId);
+        var (card, result) = (rules.CardOf(battleInfo)!, ResultOf(battleInfo.result));
+        var (score, cycleId) = (rules.StatsService.Score, rules.CycleOf(battleInfo));
+        var outcome = new ArenaBattleOutcome(card.After(result, clock.Now), result, score, score);
+        if (result == BattleResult.None) return outcome;
+        if (cycleId != rules.ManagerService.CurrentCycleId) return EndTooLate(outcome, cycleId);
 
-        var payments = await mode.ManagerService.ReportUnreportedBattles(cancellationToken);
-        if (mode.ManagerService.TakePayment(cycleId, card.id) is { } payment)
+        var allRewards = await rules.ManagerService.ReportUnreportedBattles(cancellationToken);
+        if (rules.ManagerService.TakePayment(cycleId, card.id) is { } battleRewards)
         {
             var delta = result == BattleResult.Win ? card.attackStats.winScoreDelta : card.attackStats.loseScoreDelta;
-            mode.StatsService.Score = payment.Score;
-            return end with
+            rules.StatsService.Score = battleRewards.Score;
+            return outcome with
             {
-                OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta),
-                NewScore = payment.Score,
-                Payment = payment
+                OldScore = battleRewards.Score > 0 ? Math.Max(0, battleRewards.Score - delta) : Math.Min(score, -delta),
+                NewScore = battleRewards.Score,
+                Payment = battleRewards
             };
         }
 
-        var isOwed = mode.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
-        var code = isOwed ? mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported : payments.IsOk ? mode.ErrorCodes.BattleAlreadyWon : payments.Error.code;
-        if (result == BattleResult.Win) return end with { ErrorCode = code };
+        var isOwed = rules.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
+        var code = isOwed ? rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported : allRewards.IsOk ? rules.ErrorCodes.BattleAlreadyWon
+            : allRewards.Error.code;
+        if (result == BattleResult.Win) return outcome with { ErrorCode = code };
 
         // A defeat changes the shown score immediately, before the server confirms it.
-        mode.StatsService.Score = Math.Max(0, score + card.attackStats.loseScoreDelta);
-        return end with { NewScore = mode.StatsService.Score, ErrorCode = code };
+        rules.StatsService.Score = Math.Max(0, score + card.attackStats.loseScoreDelta);
+        return outcome with { NewScore = rules.StatsService.Score, ErrorCode = code };
     }
 
     static BattleResult ResultOf(BattleInfoResult result) => result switch
@@ -135,7 +136,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         _ => BattleResult.None,
     };
 
-    void Mark(IArenaBattleRecord record, BattleInfo battle)
+    void Mark(IArenaOpponentRecord record, BattleInfo battle)
     {
         record.requiresReporting = true;
         record.reportAttempts = 0;
@@ -145,18 +146,15 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         record.attackingPartyPower = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon);
     }
 
-    /// Handles a battle that ended after its cycle. Removes only this battle, since the cycle's record is still needed for its chest.
-    ArenaBattleOutcome EndTooLate(ArenaBattleOutcome end, int cycleId)
+    /// Removes an arena battle that ended after its weekly cycle, and returns its result with the error code for that, since it no longer counts. The cycle's
+    /// record is kept, since it is still needed for the cycle's chest.
+    ArenaBattleOutcome EndTooLate(ArenaBattleOutcome outcome, int cycleId)
     {
         using var _ = saves.BeginTransaction();
-        BugsnagWrapper.Breadcrumb($"{mode.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
-        if (mode.ManagerService.TryRemoveBattleSdo(end.Card.id, cycleId)) GiveTicketBack(end.Result);
-        return end with { ErrorCode = mode.ErrorCodes.ClientErrorCycleEndedAfterBattle };
+        BugsnagWrapper.Breadcrumb($"{rules.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
+        if (rules.ManagerService.TryRemoveBattleSdo(outcome.Card.id, cycleId) && outcome.Result == BattleResult.Win) GiveTicketBack();
+        return outcome with { ErrorCode = rules.ErrorCodes.ClientErrorCycleEndedAfterBattle };
     }
 
-    /// Gives the player his ticket back for a victory that no longer counts.
-    void GiveTicketBack(BattleResult result)
-    {
-        if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);
-    }
+    void GiveTicketBack() => energy.GetEnergyManager(rules.Tickets).AddEnergy(1);
 }

@@ -1,12 +1,13 @@
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
 
 /// Creates the chest for a cycle that has ended, if the player has fought enough battles in it.
-sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, IProjectContextSignalBus signals, ISaveGameService saves)
+sealed class ArenaCycleFinalizer(ArenaRules rules, ILocalPlayerProvider players, IProjectContextSignalBus signals, ISaveGameService saves)
     : IRuzOriCycleFinalizer, ITowersArenaCycleFinalizer
 {
     public UncollectedRuzOriRewards? RewardsToCollect => Save?.rewardsToCollect;
@@ -14,7 +15,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
     public bool HasRewardsToCollect => RewardsToCollect != null;
     public bool ShouldShowNotification => HasRewardsToCollect;
 
-    IArenaSaveData? Save => mode.SaveOf(players);
+    IArenaSaveData? Save => rules.SaveOf(players);
 
     public PlayerReward? GetRewardsForTier(TierType tierType) => RewardsToCollect is { } waiting && waiting.tierType == tierType ? waiting.reward : null;
 
@@ -24,9 +25,9 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         using (saves.BeginTransaction())
         {
             save.rewardsToCollect = null;
-            mode.Rewards.HandleEndOfCycleRewards(waiting);
+            rules.Rewards.HandleEndOfCycleRewards(waiting);
         }
-        mode.NotifyRewardsChanged(signals);
+        rules.NotifyRewardsChanged(signals);
     }
 
     /// Creates the chest for an ended arena cycle, if one is due. Called after the save is loaded, and when the server ends a cycle.
@@ -35,10 +36,10 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         if (Save is not { EndedCycle: { } ended } save) return;
         using var _ = saves.BeginTransaction();
         var record = save.Cycle(ended.eventId);
-        var hasFoughtEnough = record != null && record.victories + record.losses >= ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS;
-        if (!hasFoughtEnough || mode.Tiers.TierConfigByType(ended.tier)?.Reward is not { } reward)
+        var hasFoughtEnough = record != null && record.victories + record.losses >= ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS;
+        if (!hasFoughtEnough || rules.Tiers.TierConfigByType(ended.tier)?.Reward is not { } reward)
         {
-            if (!mode.KeepsUnpaidNote) save.ForgetEndedCycle();
+            if (!rules.KeepsUnrewardedCycles) save.ForgetEndedCycle();
             return;
         }
 
@@ -49,6 +50,6 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         // rewards.
         foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
         foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
-        mode.NotifyRewardsChanged(signals);
+        SafeInvoker.Run(() => rules.NotifyRewardsChanged(signals));
     }
 }

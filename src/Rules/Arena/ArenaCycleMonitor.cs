@@ -5,26 +5,27 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
-/// Checks both arenas from the home screen: chests of ended cycles, unreported battles, and the remaining time.
+/// Updates both arenas while the player is on the home screen: the chests from weekly cycles that have ended, battles that weren't reported to the server
+/// yet, and the remaining time.
 public sealed class ArenaCycleMonitor(
-    MainArenaMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
-    : SignalListenerService
+    MainArenaRules arena, TowersArenaRules raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks)
+    : SignalListenerBase
 {
-    ArenaMode[] Arenas => [arena, raids];
+    ArenaRules[] Arenas => [arena, raids];
 
     public override void Initialize()
     {
-        foreach (var mode in Arenas) mode.ListenToCycleEnd(listening, signals, mode.FinalizerService.FinalizeCycle);
+        foreach (var rules in Arenas) rules.ListenToCycleEnd(listening, signals, rules.FinalizerService.FinalizeCycle);
         listening.To<FeatureUnlockedSignal>(signals, _ => Refresh());
         players.RunWhenLocalPlayerReady(_ =>
         {
-            foreach (var mode in Arenas) mode.FinalizerService.FinalizeCycle();
+            foreach (var rules in Arenas) rules.FinalizerService.FinalizeCycle();
             Refresh();
         });
     }
 
     void Refresh()
     {
-        foreach (var mode in Arenas.Where(mode => unlocks.IsUnlocked(mode.UnlockItem))) mode.Stats.UpdateStatsFromBackend().Forget();
+        foreach (var rules in Arenas.Where(rules => unlocks.IsUnlocked(rules.UnlockItem))) rules.Stats.UpdateStatsFromBackend().Forget();
     }
 }

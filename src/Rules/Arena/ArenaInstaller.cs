@@ -14,16 +14,16 @@ sealed class ArenaInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<MainArenaMode>();
-        services.Bind<TowersArenaMode>();
-        services.BindMethod<IRuzOriManager>(project => project.Get<MainArenaMode>().ManagerService);
-        services.BindMethod<IRuzOriStatsService>(project => project.Get<MainArenaMode>().StatsService);
-        services.BindMethod<IRuzOriTierConfigProvider>(project => (IRuzOriTierConfigProvider)project.Get<MainArenaMode>().Tiers);
-        services.BindMethod<IRuzOriCycleFinalizer>(project => project.Get<MainArenaMode>().FinalizerService);
-        services.BindMethod<ITowersArenaManager>(project => project.Get<TowersArenaMode>().ManagerService);
-        services.BindMethod<ITowersArenaStatsService>(project => project.Get<TowersArenaMode>().StatsService);
-        services.BindMethod<ITowersArenaTierConfigProvider>(project => (ITowersArenaTierConfigProvider)project.Get<TowersArenaMode>().Tiers);
-        services.BindMethod<ITowersArenaCycleFinalizer>(project => project.Get<TowersArenaMode>().FinalizerService);
+        services.Bind<MainArenaRules>();
+        services.Bind<TowersArenaRules>();
+        services.BindMethod<IRuzOriManager>(projectContainer => projectContainer.Get<MainArenaRules>().ManagerService);
+        services.BindMethod<IRuzOriStatsService>(projectContainer => projectContainer.Get<MainArenaRules>().StatsService);
+        services.BindMethod<IRuzOriTierConfigProvider>(projectContainer => (IRuzOriTierConfigProvider)projectContainer.Get<MainArenaRules>().Tiers);
+        services.BindMethod<IRuzOriCycleFinalizer>(projectContainer => projectContainer.Get<MainArenaRules>().FinalizerService);
+        services.BindMethod<ITowersArenaManager>(projectContainer => projectContainer.Get<TowersArenaRules>().ManagerService);
+        services.BindMethod<ITowersArenaStatsService>(projectContainer => projectContainer.Get<TowersArenaRules>().StatsService);
+        services.BindMethod<ITowersArenaTierConfigProvider>(projectContainer => (ITowersArenaTierConfigProvider)projectContainer.Get<TowersArenaRules>().Tiers);
+        services.BindMethod<ITowersArenaCycleFinalizer>(projectContainer => projectContainer.Get<TowersArenaRules>().FinalizerService);
 
         services.BindAll<SeasonalStatusDataManager>();
         services.Bind<ISeasonalArenaStatusesProvider, SeasonalArenaStatusesProvider>();
@@ -35,17 +35,18 @@ sealed class ArenaInstaller : ProjectInstaller
         InstallMappers(services);
         services.Bind<OpponentArtifactEquipper>();
         services.Bind<TowersArenaWarMachineUtils>();
-        services.BindAll<EnemyArtifactCleaner>();
+        services.BindAll<UnusedEnemyArtifactCleaner>();
         services.Bind<IPostInitMigrationProvider, ArenaMigrations>();
     }
 
-    /// Registers the mappers once, since they are the same for both arenas.
+    /// Registers the mappers that convert arena data between the forms used by the server, the game and the save. Only once, since they are the same for both
+    /// arenas.
     static void InstallMappers(Container services)
     {
-        foreach (var mapper in (Func<MainArenaMode, IMapper>[])
+        foreach (var mapper in (Func<MainArenaRules, IMapper>[])
             [arena => arena.SessionMapper, arena => arena.CycleMapper, arena => arena.CardDtoMapper,
                 arena => arena.LogDtoMapper, arena => arena.SavedCardMapper, arena => arena.SavedLogMapper])
-            services.BindMethod(project => mapper(project.Get<MainArenaMode>()));
+            services.BindMethod(projectContainer => mapper(projectContainer.Get<MainArenaRules>()));
         services.Bind<IMapper, PotentialBattleToSDOMapper>();
         services.Bind<IMapper, ScoresSDOToScoresMapper>();
         services.Bind<IMapper, ScoresToScoresSDOMapper>();
@@ -63,6 +64,6 @@ public sealed class ArenaAtHomeInstaller : KingdomInstaller
     {
         services.Bind<ArenaCycleMonitor>();
         services.Bind<ArenaReminders>();
-        services.Bind<DefensePartySyncer>().At(-1);               // early, to notice towers that were finished while the game was closed
+        services.Bind<DefensePartySyncer>().WithOrder(-1);               // early, to notice towers that were finished while the game was closed
     }
 }

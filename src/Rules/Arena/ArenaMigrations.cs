@@ -24,7 +24,7 @@ sealed class ArenaMigrations(
         new PostInitMigration(PostInitMigrationId.AssignMapIndicesToPersistedPotentialBattles, "2.1.5", () =>
         {
             foreach (var battle in Battles)
-                battle.selectedMapIndex = ArenaBattleCardFactory.DetermineMapIndex(battle.selectedMapIndex,
+                battle.selectedMapIndex = ArenaBattleCardCompleter.DetermineMapIndex(battle.selectedMapIndex,
                     maps.GetMapsForTierOrFallback(battle.attackerTier).Count);
         }),
         new PostInitMigration(PostInitMigrationId.SetTiersInArenaSDOEntries, "3.0.6", () =>
@@ -37,11 +37,12 @@ sealed class ArenaMigrations(
     RuzOriSaveData Arena => players.LocalPlayer!.data.ruzOriSaveData;
     IEnumerable<PotentialBattleSDO> Battles => Arena.perCycleData.Values.SelectMany(cycle => cycle.potentialBattles.Values);
 
-    /// Lowers the player's arena tier, unless he is a beginner, and compensates him, because opponents wear artifacts from this version on.
+    /// Lowers the player's arena tier, unless he is a beginner, and compensates him. Needed for saves from before version 1.1.6, in which opponents began to
+    /// wear artifacts.
     void Demote()
     {
-        if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var former }) return;
-        TierType? next = former switch
+        if (Arena.perCycleData.Count == 0 || tiers.GetCurrentTierForScore(Arena.trophyCliff) is not { Type: var formerTier }) return;
+        TierType? next = formerTier switch
         {
             TierType.Silver1 => TierType.Bronze3,
             TierType.Silver2 => TierType.Bronze4,
@@ -57,16 +58,16 @@ sealed class ArenaMigrations(
         if (next is not { } tier || tiers.TierConfigByType(tier) is not { MinScore: var cliff }) return;
         (Arena.trophyCliff, Arena.perCycleData[Arena.perCycleData.Keys.Max()].trophies) = (cliff, cliff + 20);
 
-        var amount = former == TierType.Diamond ? 30 : 20;
+        var amount = formerTier == TierType.Diamond ? 30 : 20;
         var tickets = GameConsts.Energy.EnergyItemId(IPlayerEnergyManager.EnergyType.RuzOriArena);
         Write(1, "Migrations.ArenaChanges", new(RewardType.diamond, amount), new(RewardType.energy, amount, tickets));
-        if (tiers.TierConfigByType(former)?.Reward is { } chest) Write(2, "Migrations.ArenaChest", chest.GetCopy());
+        if (tiers.TierConfigByType(formerTier)?.Reward is { } chest) Write(2, "Migrations.ArenaChest", chest.GetCopy());
     }
 
     void Write(int number, string subject, params PlayerReward[] rewards) =>
         players.LocalPlayer!.AddMessageToPlayer($"migration.arena_demotion.{number}", $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 
-    /// Moves the notification setting from the device into the save.
+    /// Moves the setting for arena notifications from the device to the server.
     void MoveNotificationSetting()
     {
         const string former = "ln_ruzori";

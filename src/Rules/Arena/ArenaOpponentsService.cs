@@ -8,22 +8,22 @@ using Infrastructure.Clocks;
 namespace Game.Arena;
 
 /// Provides the opponents that the player can attack. Refreshing them is free every 15 minutes, and costs diamonds before that.
-public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
+public sealed class ArenaOpponentsService(ArenaRules rules, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock,
     IAnalyticsManager analytics)
 {
     public const int DIAMONDS_COST = 5;
     const long FREE_REFRESH_COOLDOWN_SECONDS = 900;
 
-    readonly SemaphoreSlim looking = new(1);
+    readonly SemaphoreSlim searchLock = new(1);
     (int CycleId, CharacterClasses? Class) shownDay;
 
     public event Action? OnChanged;
 
-    /// The opponents, weakest first. Those who have won against the player can be attacked again.
+    /// The player's opponents in the arena, weakest first. Those who have won against him can be attacked again.
     public IReadOnlyList<BattleCardModel> Cards { get; private set; } = [];
-    public bool IsLooking => looking.CurrentCount == 0;
+    public bool IsLooking => searchLock.CurrentCount == 0;
 
-    /// Seconds until the next free refresh. Never more than a full interval, even if the clock was changed.
+    /// Seconds until the player can get new arena opponents for free. Never more than a full interval, even if the clock was changed.
     public long GetSecondsUntilNextFreeRefresh()
     {
         if (Save is not { } save) return 0;
@@ -32,7 +32,7 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         return Math.Max(0, FREE_REFRESH_COOLDOWN_SECONDS - (now - save.lastManualRefreshTimestamp) / 1000);
     }
 
-    IArenaSaveData? Save => players.LocalPlayer is { } player ? mode.SaveOf(player.data) : null;
+    IArenaSaveData? Save => players.LocalPlayer is { } player ? rules.SaveOf(player.data) : null;
 
     public void ClearPotentialBattles()
     {
@@ -40,14 +40,15 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         OnChanged?.Invoke();
     }
 
-    /// Loads the opponents. Null on success, otherwise the server's error code, which may be 0; then today's old list is kept.
+    /// Loads the player's opponents in the arena. With areNew, the server selects new ones. Null on success, otherwise the server's error code, which may be
+    /// 0; then today's old list is kept.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
-        await looking.WaitAsync(cancellationToken);
+        await searchLock.WaitAsync(cancellationToken);
         Result<IReadOnlyList<BattleCardModel>> answer;
         try
         {
-            var today = (mode.Manager.CurrentCycleId, mode.Stats.ActiveClass);
+            var today = (rules.Manager.CurrentCycleId, rules.Stats.ActiveClass);
             if (today != shownDay) Cards = [];                    // the day has changed while another page was open
             shownDay = today;
             var known = FindKnown();
@@ -55,29 +56,30 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
             OnChanged?.Invoke();
 
             // Opponents stay until all have been fought, even if only those remain who have won against the player.
-            answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken)
+            answer = areNew ? await rules.Manager.GeneratePotentialBattles(cancellationToken)
                 : known?.Exists(card => card.battleResult != BattleResult.Win) == true ? new(known)
-                : await mode.Manager.GetPotentialBattles(cancellationToken);
+                : await rules.Manager.GetPotentialBattles(cancellationToken);
             if (answer.IsOk) Cards = InOrder(answer.Value);
         }
-        finally { looking.Release(); }
+        finally { searchLock.Release(); }
         OnChanged?.Invoke();
         return answer.IsOk ? null : answer.Error.code;
     }
 
-    /// Replaces the opponents. Diamonds are taken only after new ones have arrived.
+    /// Replaces the player's opponents in the arena. Null on success, otherwise the server's error code. Diamonds are taken only after new opponents have
+    /// arrived.
     public async Task<int?> ManuallyRefresh(bool isPaid, CancellationToken cancellationToken = default)
     {
         analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(GetSecondsUntilNextFreeRefresh() / 60f),
-            Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}"
+            Cards.Count(card => card.battleResult != BattleResult.Win), rules.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}"
                 : ArenaAnalytics.NO_CYCLE);
         if (await Load(areNew: true, cancellationToken) is { } code)
         {
-            if (code != 0) analytics.ReportArenaError(mode.ErrorEvents.Refresh, code);
+            if (code != 0) analytics.ReportArenaError(rules.ErrorEvents.Refresh, code);
             return code;
         }
         using var _ = saves.BeginTransaction();
-        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, mode.DiamondSink);
+        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, rules.DiamondSink);
         Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();
         return null;
     }
@@ -86,14 +88,15 @@ public sealed class ArenaOpponentsService(ArenaMode mode, ILocalPlayerProvider p
         [.. cards.OrderBy(card => card.playerArenaPoints)
             .Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
 
-    /// The current list of opponents, updated with battles fought since. Null if the list was replaced.
+    /// The opponents that the arena offers now, with the results of the battles against them. Null if one of these battles is no longer saved, so that the
+    /// list must be loaded again.
     List<BattleCardModel>? FindKnown()
     {
         List<BattleCardModel> known = [];
         foreach (var card in Cards)
         {
-            if (mode.Manager.GetBattleSdo(card.id, shownDay.CycleId) is not { } record) return null;
-            known.Add(card with { battleResult = record.battleResult, endTime = ArenaBattleCardFactory.TimeOf(record.endTime) });
+            if (rules.Manager.GetBattleSdo(card.id, shownDay.CycleId) is not { } record) return null;
+            known.Add(card with { battleResult = record.battleResult, endTime = ArenaBattleCardCompleter.TimeOf(record.endTime) });
         }
         return known;
     }

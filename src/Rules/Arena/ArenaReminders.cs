@@ -4,9 +4,9 @@ using Infrastructure.Signals;
 
 namespace Game.Arena;
 
-/// Schedules a notification for the end of a cycle that brings the player a chest.
-public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
-    : SignalListenerService
+/// Schedules a notification for the end of an arena cycle, if it brings the player a chest.
+public sealed class ArenaReminders(MainArenaRules arena, TowersArenaRules raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals)
+    : SignalListenerBase
 {
     public override void Initialize()
     {
@@ -14,12 +14,13 @@ public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, I
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
         listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // not on changes of the score, since a defeat at 0 points doesn't change it
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
-        foreach (var mode in (ArenaMode[])[arena, raids])
-            listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
+        foreach (var rules in (ArenaRules[])[arena, raids])
+            listening.To(() => rules.Stats.OnCycleInProgress += HandleCycleInProgress, () => rules.Stats.OnCycleInProgress -= HandleCycleInProgress);
     }
 
-    /// Schedules the arena notifications again when the cycles are known. The save may come from another device, which hasn't scheduled any here.
-    void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
+    /// Schedules the notifications for the end of the arena cycles again when the server has sent the dates. The save may come from another device, which
+    /// hasn't scheduled any here.
+    void HandleCycleInProgress(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()
     {
@@ -27,11 +28,11 @@ public sealed class ArenaReminders(MainArenaMode arena, TowersArenaMode raids, I
         Remind(raids);
     }
 
-    void Remind(ArenaMode mode)
+    void Remind(ArenaRules rules)
     {
-        if (mode.Manager.CurrentCycleProgress is not { } cycle || cycle.victories + cycle.losses < ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS) return;
-        var arenaName = (mode == raids ? "General.TowersArena" : "Playmode.Arena").Translate();
-        reminders.RegisterNotification("LocalNotifications.ArenaSeason.Message".Translate(("arena", arenaName)), mode.Stats.SecondsRemaining,
-            IDeviceNotificationsHelper.NOTIF_ARENAS, mode.AnalyticsName, "LocalNotifications.ArenaSeason.Title".Translate());
+        if (rules.Manager.CurrentCycleProgress is not { } cycle || cycle.victories + cycle.losses < ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS) return;
+        var arenaName = (rules == raids ? "General.TowersArena" : "Playmode.Arena").Translate();
+        reminders.RegisterNotification("LocalNotifications.ArenaSeason.Message".Translate(("arena", arenaName)), rules.Stats.SecondsRemaining,
+            IDeviceNotificationsHelper.NOTIF_ARENAS, rules.AnalyticsName, "LocalNotifications.ArenaSeason.Title".Translate());
     }
 }

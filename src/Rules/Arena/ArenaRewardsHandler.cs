@@ -6,33 +6,35 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Arena;
 
 sealed class ArenaRewardsHandler(
-    ArenaMode mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
+    ArenaRules rules, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves) : IArenaRewardsHandler
 {
-    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
-    public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
+    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => rules.MilestonesOf(StartingTier);
+    public int VictoriesTowardsMilestones => rules.CountsDays ? rules.Stats.CurrentDayVictories : rules.Stats.CurrentCycleVictories;
 
-    /// The tier at the start of the cycle. Taken from the session, since a reward may be due before anything else is loaded.
-    TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
+    /// The player's arena tier at the start of the weekly cycle. Calculated from the score that the server sends first, since a reward may be due before
+    /// anything else is loaded.
+    TierType StartingTier => rules.Tiers.GetCurrentTierForScore(rules.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaBattlePayout PayVictory(ArenaBattlePayout payment, TierType tier, bool fillsBarrel)
+    public GrantedArenaRewards PayVictory(GrantedArenaRewards battleRewards, TierType tier, bool fillsBarrel)
     {
-        if (players.LocalPlayer is not { } player) return payment;
+        if (players.LocalPlayer is not { } player) return battleRewards;
         using var _ = saves.BeginTransaction();
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
-        mode.CountVictory(liveEvents, tier);
+        rules.CountVictory(liveEvents, tier);
 
-        var medal = mode.DrawVictoryReward(tier);
-        if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));
-        payment = payment with { MedalReward = medal };
+        var medal = rules.DrawVictoryReward(tier);
+        if (medal != null) player.CollectReward(medal, new(rules.BattleSource, details: $"{battleRewards.EventId}"));
+        battleRewards = battleRewards with { MedalReward = medal };
         return fillsBarrel && VictoryMilestonesData.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
-            ? PayMilestone(payment, milestone, reward, player)
-            : payment;
+            ? PayMilestone(battleRewards, milestone, reward, player)
+            : battleRewards;
     }
 
     public void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo)
@@ -41,21 +43,21 @@ sealed class ArenaRewardsHandler(
         var drawn = chest.DrawRewards();
         player.CollectRewards(drawn, new("ArenaChest", details: $"{rewardInfo.cycleId}"));
         analytics.ReportArenaChestCollected(rewardInfo.tierType, chest.DisplayNameLocalized, rewardInfo.cycleId);
-        signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
+        SafeInvoker.Run(() => signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn))));
     }
 
-    ArenaBattlePayout PayMilestone(ArenaBattlePayout payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    GrantedArenaRewards PayMilestone(GrantedArenaRewards battleRewards, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
         var rewards = barrel?.DrawRewards() ?? [reward.CopyWithNewArtifact()];
-        player.CollectRewards(rewards, new("ArenaBarrel", details: $"{payment.EventId}"));
+        player.CollectRewards(rewards, new("ArenaBarrel", details: $"{battleRewards.EventId}"));
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
-        mode.CountBarrel(missions);
-        if (barrel == null) return payment with { Milestone = milestone, PlainReward = rewards[0] };
+        rules.CountBarrel(missions);
+        if (barrel == null) return battleRewards with { Milestone = milestone, PlainReward = rewards[0] };
 
         var all = VictoryMilestonesData.AllMilestones;
         analytics.ReportArenaBarrelCollected(StartingTier, barrel.AnalyticsName, all.IndexOf(milestone) + 1,
-            VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{payment.EventId}");
-        return payment with { Milestone = milestone, Barrel = new(barrel, rewards) };
+            VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{battleRewards.EventId}");
+        return battleRewards with { Milestone = milestone, Barrel = new(barrel, rewards) };
     }
 }

@@ -38,7 +38,7 @@ sealed class TowersArenaStageDataAnalyticsExtractor(ITowersArenaStatsService sta
     }
 }
 
-static class ArenaStatsExtensions
+static class ArenaAnalyticsNameExtensions
 {
     public static string TierName(this IArenaStatsService stats) => stats.CurrentTier?.Type.ToString() ?? "unknown";
     public static string CycleName(this IArenaStatsService stats) => stats.GetCurrentEventModel()?.Id.ToString() ?? ArenaAnalytics.NO_CYCLE;

@@ -9,13 +9,13 @@ using Infrastructure.Waiting;
 namespace Game.Arena;
 
 sealed class ArenaStatsService(
-    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock,
+    ArenaRules rules, ILocalPlayerProvider players, ITimeProvider clock,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, IEventScheduler eventScheduler,
     IPlayerSideQuestManager missions, ISeasonalStatusDataManager seasonalStatuses) : IRuzOriStatsService, ITowersArenaStatsService, IDisposable
 {
     SessionInitModel? session;
 
-    /// The cycle for which the session was loaded. In the next one it must be loaded again.
+    /// The weekly arena cycle for which `session` was loaded from the server. When the next cycle begins, it must be loaded again.
     int? sessionEventId;
     (int EventId, int Day) lastDay = (-1, -1);
     Task? update;
@@ -27,12 +27,12 @@ sealed class ArenaStatsService(
     public event Action<CharacterClasses>? OnActiveClassChanged;
     public event Action<IArenaStatsService.UpdateStatsError, int>? OnServerError;
 
-    public IReadOnlyList<TierModel> Tiers => mode.Tiers.TierModels;
-    public TierModel? CurrentTier => mode.Tiers.GetCurrentTierForScore(score);
+    public IReadOnlyList<TierModel> Tiers => rules.Tiers.TierModels;
+    public TierModel? CurrentTier => rules.Tiers.GetCurrentTierForScore(score);
     public TierType? CurrentTierType => session == null ? null : CurrentTier?.Type;
     public TierType? CycleStartingTier { get; private set; }
-    public int CurrentCycleVictories => mode.ManagerService.OpenCurrentCycle()?.victories ?? 0;
-    public int CurrentDayVictories => mode.ManagerService.OpenCurrentCycle()?.currentDayVictories ?? 0;
+    public int CurrentCycleVictories => rules.ManagerService.OpenCurrentCycle()?.victories ?? 0;
+    public int CurrentDayVictories => rules.ManagerService.OpenCurrentCycle()?.currentDayVictories ?? 0;
     public CharacterClasses? ActiveClass => GetCurrentEventModel() is { DailyClasses.Count: > 0 } cycle ? cycle.ActiveClass(clock.Now) : null;
     public long SecondsRemaining => GetCurrentEventModel() is { } cycle
         ? (long)(cycle.EndDate.ToUniversalTime() - clock.Now.ToUniversalTime()).TotalSeconds : 0;
@@ -47,11 +47,11 @@ sealed class ArenaStatsService(
             if (value == score) return;
             score = value;
             Save?.RememberScore(score);
-            mode.NotifyScoreChanged(signals, analytics, score);
+            rules.NotifyScoreChanged(signals, analytics, score);
         }
     }
 
-    IArenaSaveData? Save => mode.SaveOf(players);
+    IArenaSaveData? Save => rules.SaveOf(players);
 
     public EventModel? GetCurrentEventModel() => session?.GetCurrentEvent(clock.Now);
 
@@ -68,14 +68,15 @@ sealed class ArenaStatsService(
         ScheduleCycleEvents();
     }
 
-    public void SetDefensePartyIfNeeded(CancellationToken cancellationToken) => mode.UploadDefensePartyIfNeeded();
-    public Task<bool> ForceResyncDefenseParty(CancellationToken cancellationToken) => mode.UploadDefenseParty();
+    public void SetDefensePartyIfNeeded(CancellationToken cancellationToken) => rules.UploadDefensePartyIfNeeded();
+    public Task<bool> ForceResyncDefenseParty(CancellationToken cancellationToken) => rules.UploadDefenseParty();
     public void Dispose() => eventScheduler.Reset();
 
     async Task Update()
     {
-        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // pending battles first, because reporting them changes the score
-        var known = await mode.ManagerService.GetPlayerScore(default);
+        // pending battles first, because reporting them changes the score
+        if (session != null) await rules.ManagerService.ReportUnreportedBattles(default);
+        var known = await rules.ManagerService.GetPlayerScore(default);
         if (known.IsOk) Score = known.Value;
         else OnServerError?.Invoke(IArenaStatsService.UpdateStatsError.ServerError, known.Error.code);
 
@@ -83,7 +84,7 @@ sealed class ArenaStatsService(
         if (session?.GetRelevantEvent(clock.Now) is { } relevant && (relevant.Id == sessionEventId) == IsCycleInProgress)
         {
             ScheduleCycleEvents();
-            mode.UploadDefensePartyIfNeeded();                    // again, because the last upload may have failed
+            rules.UploadDefensePartyIfNeeded();                    // again, because the last upload may have failed
             return;
         }
         if (players.LocalPlayer == null)
@@ -92,34 +93,34 @@ sealed class ArenaStatsService(
             return;
         }
 
-        var answer = await mode.ManagerService.InitSession(default);
+        var answer = await rules.ManagerService.InitSession(default);
         IsUnanswered = answer is { IsOk: false, Error.code: 0 };
         if (!answer.IsOk)
         {
             OnServerError?.Invoke(ErrorOf(answer.Error.code), answer.Error.code);
             return;
         }
-        Take(answer.Value);
-        mode.UploadDefensePartyIfNeeded();
+        ApplySession(answer.Value);
+        rules.UploadDefensePartyIfNeeded();
         ScheduleCycleEvents();
         missions.NotifyQueryMissions();
         seasonalStatuses.RefreshIfNoUpcomingConfig();
     }
 
-    void Take(SessionInitModel answer)
+    void ApplySession(SessionInitModel answer)
     {
         session = answer;
         sessionEventId = GetCurrentEventModel()?.Id;
         Score = answer.PlayerScore;
-        CycleStartingTier = mode.Tiers.GetCurrentTierForScore(answer.CycleStartScore)?.Type;
+        CycleStartingTier = rules.Tiers.GetCurrentTierForScore(answer.CycleStartScore)?.Type;
     }
 
     IArenaStatsService.UpdateStatsError ErrorOf(int code) =>
         code == ArenaErrorCodes.UpdatedClientRequired ? IArenaStatsService.UpdateStatsError.UpdatedClientRequired
-        : code == mode.ErrorCodes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
+        : code == rules.ErrorCodes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
         : IArenaStatsService.UpdateStatsError.ServerError;
 
-    /// Schedules the events of the cycle, and cancels those scheduled before.
+    /// Schedules the events for the start and end of arena cycles, and cancels those scheduled before.
     void ScheduleCycleEvents()
     {
         if (session is not { Events.Count: > 0 }) return;
@@ -128,15 +129,15 @@ sealed class ArenaStatsService(
         foreach (var cycle in session.Events.Where(cycle => cycle.EndDate >= now))
         {
             var pause = last?.EndDate ?? now;
-            if (cycle.StartDate > now && pause < cycle.StartDate) At(pause, () => OnCycleWillStart?.Invoke(cycle.StartDate));
-            At(cycle.StartDate, () => Announce(cycle));
+            if (cycle.StartDate > now && pause < cycle.StartDate) Schedule(pause, () => OnCycleWillStart?.Invoke(cycle.StartDate));
+            Schedule(cycle.StartDate, () => Announce(cycle));
             for (var day = 1; day < cycle.DailyClasses.Count; day++)
-                if (StartOfDay(cycle, day) is var turn && turn > now && turn < cycle.EndDate) At(turn, () => Announce(cycle));
-            At(cycle.EndDate, End);
+                if (StartOfDay(cycle, day) is var turn && turn > now && turn < cycle.EndDate) Schedule(turn, () => Announce(cycle));
+            Schedule(cycle.EndDate, End);
             last = cycle;
         }
 
-        void At(DateTime time, Action action) => eventScheduler.Schedule(new(time, action));
+        void Schedule(DateTime time, Action action) => eventScheduler.Schedule(new(time, action));
     }
 
     static DateTime StartOfDay(EventModel cycle, int day)
@@ -148,22 +149,22 @@ sealed class ArenaStatsService(
     void Announce(EventModel cycle)
     {
         if (cycle.EndDate < clock.Now) return;                    // the computer was asleep when the cycle ended
-        var isNew = players.LocalPlayer is { } player && mode.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
+        var isNew = players.LocalPlayer is { } player && rules.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
         if (isNew) Save!.SetLastEventId(players.LocalPlayer!.data, cycle.Id);
-        if (cycle.DailyClasses.Count > 0) TurnDay(cycle);
+        if (cycle.DailyClasses.Count > 0) UpdateActiveClass(cycle);
         OnCycleInProgress?.Invoke(isNew, cycle.EndDate);
 
         // The server sets a new score at the start of a cycle.
         if (sessionEventId != cycle.Id) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 
-    /// Updates the class of the day by the clock, independent of when the cycles were loaded.
-    void TurnDay(EventModel cycle)
+    /// Updates the arena's hero class of the day when a new day has begun. Only depends on the clock, not on when data were loaded from the server.
+    void UpdateActiveClass(EventModel cycle)
     {
         var (day, activeClass) = ((cycle.Id, cycle.DayIndex(clock.Now)), cycle.ActiveClass(clock.Now));
         if (day == lastDay) return;
         lastDay = day;
-        mode.ManagerService.OpenCurrentCycle();
+        rules.ManagerService.OpenCurrentCycle();
         if (players.LocalPlayer is { } player) player.data.TowersArenaSaveData.lastSeenActiveClass = (int)activeClass;
         OnActiveClassChanged?.Invoke(activeClass);
         signals.TryFire(new TowersArenaActiveClassChangedSignal((int)activeClass));
@@ -172,7 +173,7 @@ sealed class ArenaStatsService(
     void End()
     {
         OnCycleEnded?.Invoke();
-        mode.NotifyCycleEnded(signals);
+        rules.NotifyCycleEnded(signals);
         if (session?.GetRelevantEvent(clock.Now) == null) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 }

@@ -7,37 +7,37 @@ namespace Game.Arena;
 sealed partial class ArenaSyncManager
 {
     readonly SemaphoreSlim reporting = new(1);
-    readonly Dictionary<(int EventId, long BattleId), ArenaBattlePayout> paid = [];
+    readonly Dictionary<(int EventId, long BattleId), GrantedArenaRewards> paid = [];
 
-    public async Task<Result<IReadOnlyList<ArenaBattlePayout>>> ReportUnreportedBattles(CancellationToken cancellationToken)
+    public async Task<Result<IReadOnlyList<GrantedArenaRewards>>> ReportUnreportedBattles(CancellationToken cancellationToken)
     {
-        if (!connection.IsConnectedToInternet) return mode.ErrorCodes.Failure<IReadOnlyList<ArenaBattlePayout>>(ArenaErrorCodes.ClientSideErrorNoInternet);
+        if (!connection.IsConnectedToInternet) return rules.ErrorCodes.Failure<IReadOnlyList<GrantedArenaRewards>>(ArenaErrorCodes.ClientSideErrorNoInternet);
         await reporting.WaitAsync(cancellationToken);
         try
         {
-            List<ArenaBattlePayout> payments = [];
-            foreach (var (cycle, battle) in Owed())
-                if (await Report(cycle, battle, cancellationToken) is { } payment)
-                    payments.Add(paid[(payment.EventId, payment.BattleId)] = payment);
-            return new(payments);
+            List<GrantedArenaRewards> allRewards = [];
+            foreach (var (cycle, battle) in UnreportedBattles())
+                if (await Report(cycle, battle, cancellationToken) is { } battleRewards)
+                    allRewards.Add(paid[(battleRewards.EventId, battleRewards.BattleId)] = battleRewards);
+            return new(allRewards);
         }
         finally { reporting.Release(); }
     }
 
-    public IReadOnlyList<ArenaBattlePayout> TakeLateMilestones()
+    public IReadOnlyList<GrantedArenaRewards> TakeLateMilestones()
     {
-        List<ArenaBattlePayout> late = [.. paid.Values.Where(payment => payment.Milestone != null)];
+        List<GrantedArenaRewards> late = [.. paid.Values.Where(battleRewards => battleRewards.Milestone != null)];
         paid.Clear();
         return late;
     }
 
-    /// The battle that is being fought now, which isn't reported yet.
+    /// The id of the arena battle that is being fought now, which isn't reported to the server yet. Null if there is none.
     internal long? CurrentBattleId { get; set; }
 
     /// Returns the reward of a battle once, whichever call reported it. Null until the server has counted the battle.
-    internal ArenaBattlePayout? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
+    internal GrantedArenaRewards? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var battleRewards) ? battleRewards : null;
 
-    List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
+    List<(EventModel Cycle, IArenaOpponentRecord Battle)> UnreportedBattles() =>
     [
         .. from cycle in SessionInitModel?.Events ?? []
            where cycle.StartDate <= clock.Now
@@ -46,10 +46,10 @@ sealed partial class ArenaSyncManager
            select (cycle, battle),
     ];
 
-    /// Reports one battle. Null if the server hasn't accepted it.
-    async Task<ArenaBattlePayout?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
+    /// Reports one arena battle to the server. Null if the server hasn't accepted it, or if it was already tried too often.
+    async Task<GrantedArenaRewards?> Report(EventModel cycle, IArenaOpponentRecord battle, CancellationToken cancellationToken)
     {
-        if (battle.reportAttempts > mode.MaxReportAttempts)
+        if (battle.reportAttempts > rules.MaxReportAttempts)
         {
             battle.requiresReporting = false;
             saves.Save();
@@ -62,40 +62,40 @@ sealed partial class ArenaSyncManager
         if (isBot && cycle.Id != CurrentCycleId) return Count(cycle, battle, score: 0);
 
         var answer = isBot
-            ? await mode.Backend.UpdateScore(DeltaOf(battle), cycle.Id, battle, cancellationToken)
-            : await mode.Backend.ReportBattle(battle, cancellationToken);
+            ? await rules.Backend.UpdateScore(DeltaOf(battle), cycle.Id, battle, cancellationToken)
+            : await rules.Backend.ReportBattle(battle, cancellationToken);
         if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
 
-        if (answer.Error.code == mode.ErrorCodes.BattleAlreadyWon) battle.requiresReporting = false;
+        if (answer.Error.code == rules.ErrorCodes.BattleAlreadyWon) battle.requiresReporting = false;
         else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // only answered requests count as attempts
         saves.Save();
         return null;
     }
 
     /// The change of the player's score by this battle. Never makes the score negative.
-    int DeltaOf(IArenaBattleRecord battle) => battle.battleResult == BattleResult.Win
+    int DeltaOf(IArenaOpponentRecord battle) => battle.battleResult == BattleResult.Win
         ? battle.AttackStats.winScoreDelta
         : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
 
     /// Counts a reported battle: adds its score, victory, medal and reward in one save.
-    ArenaBattlePayout Count(EventModel cycle, IArenaBattleRecord battle, int score)
+    GrantedArenaRewards Count(EventModel cycle, IArenaOpponentRecord battle, int score)
     {
         using var _ = saves.BeginTransaction();
         battle.requiresReporting = false;
-        var payment = new ArenaBattlePayout(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
-        if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return payment;
+        var battleRewards = new GrantedArenaRewards(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
+        if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return battleRewards;
 
-        var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
+        var tier = rules.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
         record.trophies = score;
         RememberTier(score);
-        if (!payment.IsWon)
+        if (!battleRewards.IsWon)
         {
             record.losses++;
-            return payment;
+            return battleRewards;
         }
         record.victories++;
         var isOfToday = cycle.DailyClasses.Count == 0 || battle.partyClass == (int)cycle.ActiveClass(clock.Now);
         if (isOfToday) record.currentDayVictories++;
-        return mode.Rewards.PayVictory(payment, tier, isOfToday);
+        return rules.Rewards.PayVictory(battleRewards, tier, isOfToday);
     }
 }

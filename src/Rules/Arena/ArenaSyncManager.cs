@@ -11,7 +11,7 @@ namespace Game.Arena;
 
 /// Synchronises the saved arena data with the server.
 sealed partial class ArenaSyncManager(
-    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
+    ArenaRules rules, ILocalPlayerProvider players, ITimeProvider clock, ISaveGameService saves, IInternetConnectionManager connection)
     : IRuzOriManager, ITowersArenaManager
 {
     public event Action? OnSessionInitialized;
@@ -19,12 +19,12 @@ sealed partial class ArenaSyncManager(
     public SessionInitModel? SessionInitModel { get; private set; }
     public int CurrentCycleId => CurrentEvent?.Id ?? -1;
     public IArenaCycleRecord? CurrentCycleProgress => CurrentEvent is { } cycle ? Save?.Cycle(cycle.Id) : null;
-    public TierModel? CurrentTier => mode.Tiers.GetCurrentTierForScore(LocalScore);
+    public TierModel? CurrentTier => rules.Tiers.GetCurrentTierForScore(LocalScore);
 
     internal int LocalScore => CurrentCycleProgress?.trophies ?? Save?.trophyCliff ?? 0;
 
     EventModel? CurrentEvent => SessionInitModel?.GetCurrentEvent(clock.Now);
-    IArenaSaveData? Save => mode.SaveOf(players);
+    IArenaSaveData? Save => rules.SaveOf(players);
 
     public async Task<Result<SessionInitModel>> InitSession(CancellationToken cancellationToken)
     {
@@ -45,10 +45,10 @@ sealed partial class ArenaSyncManager(
 
     public async Task<Result<IReadOnlyList<BattleCardModel>>> GetPotentialBattles(CancellationToken cancellationToken)
     {
-        if (CurrentEvent is not { } cycle) return mode.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(mode.ErrorCodes.NoEvents);
+        if (CurrentEvent is not { } cycle) return rules.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(rules.ErrorCodes.NoEvents);
         if (Save?.Cycle(cycle.Id) is not { } record) return await GeneratePotentialBattles(cancellationToken);
-        List<IArenaBattleRecord> offered = [];
-        foreach (var id in record.battleIds.TakeLast(ArenaMode.POTENTIAL_BATTLES_COUNT))
+        List<IArenaOpponentRecord> offered = [];
+        foreach (var id in record.battleIds.TakeLast(ArenaRules.POTENTIAL_BATTLES_COUNT))
             if (record.Battle(id) is { } battle) offered.Add(battle);
             else VududuzLogger.LogReportedError(
                 $"Unexpected, battleId {id} not found in potential battles dictionary but was found in battles per cycle id list");
@@ -56,23 +56,23 @@ sealed partial class ArenaSyncManager(
         // Yesterday's opponents defend towers of another class.
         if (cycle.DailyClasses.Count > 0) offered.RemoveAll(battle => battle.partyClass != (int)cycle.ActiveClass(clock.Now));
         if (offered.TrueForAll(battle => battle.battleResult != BattleResult.None)) return await GeneratePotentialBattles(cancellationToken);
-        return new([.. offered.Select(mode.SavedCardMapper.Map)]);
+        return new([.. offered.Select(rules.SavedCardMapper.Map)]);
     }
 
     public async Task<Result<IReadOnlyList<BattleCardModel>>> GeneratePotentialBattles(CancellationToken cancellationToken)
     {
-        if (CurrentEvent is not { } cycle || Save is not { } save) return mode.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(mode.ErrorCodes.NoEvents);
+        if (CurrentEvent is not { } cycle || Save is not { } save) return rules.ErrorCodes.Failure<IReadOnlyList<BattleCardModel>>(rules.ErrorCodes.NoEvents);
         var score = LocalScore;
-        var count = ArenaMode.POTENTIAL_BATTLES_COUNT - mode.BotsIn(mode.Tiers.GetCurrentTierForScore(score));
-        var answer = await mode.Backend.GeneratePotentialBattles(count, cancellationToken);
+        var count = ArenaRules.POTENTIAL_BATTLES_COUNT - rules.BotsIn(rules.Tiers.GetCurrentTierForScore(score));
+        var answer = await rules.Backend.GeneratePotentialBattles(count, cancellationToken);
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
 
         using var _ = saves.BeginTransaction();
-        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => mode.CardDtoMapper.Map((sent, AllowUnsupported: false)))
+        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => rules.CardDtoMapper.Map((sent, AllowUnsupported: false)))
             .OfType<BattleCardModel>()];
         foreach (var hero in cards.SelectMany(card => card.party)) VerifyAndFixAbilityUpgrades.VerifyAndFixCharacter(hero.Data);
         var record = CreateIfMissing(save, cycle);
-        mode.CompleteCards(record, score, cards);
+        rules.CompleteCards(record, score, cards);
         ForgetReplaced(save, cycle.Id);
         foreach (var card in cards) record.Add(card);
         return new(cards);
@@ -80,8 +80,8 @@ sealed partial class ArenaSyncManager(
 
     public async Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken)
     {
-        var answer = await mode.Backend.GetPlayerScore(cancellationToken);
-        if (!answer.IsOk) return mode.HidesScoreFailure ? new(LocalScore) : new(answer.Error, ResultErrorReportMode.None);
+        var answer = await rules.Backend.GetPlayerScore(cancellationToken);
+        if (!answer.IsOk) return rules.HidesScoreFailure ? new(LocalScore) : new(answer.Error, ResultErrorReportMode.None);
         CurrentCycleProgress?.trophies = answer.Value.score;         // the score may have changed by attacks of others
         RememberTier(answer.Value.score);
         return new(answer.Value.score);
@@ -89,7 +89,7 @@ sealed partial class ArenaSyncManager(
 
     public async Task<Result<IReadOnlyList<ArenaLeaderboardRecordDto>>> GetLeaderboard(CancellationToken cancellationToken)
     {
-        var answer = await mode.Backend.GetLeaderboard(cancellationToken);
+        var answer = await rules.Backend.GetLeaderboard(cancellationToken);
         return answer.IsOk
             ? new([.. (answer.Value.leaderboard ?? []).Take(Wording.GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT)])
             : new(answer.Error, ResultErrorReportMode.None);
@@ -97,30 +97,30 @@ sealed partial class ArenaSyncManager(
 
     public async Task<Result<ArenaBattleLogsResult>> GetBattleLogs(CancellationToken cancellationToken)
     {
-        if (CurrentEvent == null) return mode.ErrorCodes.Failure<ArenaBattleLogsResult>(mode.ErrorCodes.NoEvents);
-        var answer = await mode.Backend.GetBattleLogs(cancellationToken);
+        if (CurrentEvent == null) return rules.ErrorCodes.Failure<ArenaBattleLogsResult>(rules.ErrorCodes.NoEvents);
+        var answer = await rules.Backend.GetBattleLogs(cancellationToken);
         List<BattleLogModel> logs = [];
         foreach (var log in answer.IsOk ? answer.Value.items ?? [] : [])
         {
             log.potentialBattle?.party?.artifacts = [];
             if (log.potentialBattle == null || !Enum.IsDefined((BattleResult)log.result) || (BattleResult)log.result == BattleResult.None)
                 VududuzLogger.LogWarning($"Got unresolved battle log (ID: {log.id})");
-            else if (mode.LogDtoMapper.Map(log) is { } entry) logs.Add(entry);
+            else if (rules.LogDtoMapper.Map(log) is { } entry) logs.Add(entry);
         }
 
-        logs.AddRange((CurrentCycleProgress?.Battles ?? []).Where(IsLoggedHereOnly).Select(mode.SavedLogMapper.Map));
+        logs.AddRange((CurrentCycleProgress?.Battles ?? []).Where(IsLoggedHereOnly).Select(rules.SavedLogMapper.Map));
         return new(new ArenaBattleLogsResult([.. logs.OrderByDescending(log => log.originBattle.endTime)], IsServerPartMissing: !answer.IsOk));
     }
 
     public async Task<bool> SetDefenseParty(IReadOnlyList<ICharacter> party, ICharacter? dragon) =>
-        await mode.Backend.SetDefenseParty(party, dragon, CancellationToken.None) is { IsOk: true, Value.success: true };
+        await rules.Backend.SetDefenseParty(party, dragon, CancellationToken.None) is { IsOk: true, Value.success: true };
 
     public async Task<bool> SetDefenseParty(
         CharacterClasses towerClass, int towerLevel, IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken) =>
-        await mode.Backend.SetDefenseParty(party.Count > 0 ? party : [mode.Cards.CreatePlaceholderHero(towerClass)], dragon, cancellationToken,
+        await rules.Backend.SetDefenseParty(party.Count > 0 ? party : [rules.Cards.CreatePlaceholderHero(towerClass)], dragon, cancellationToken,
             ("towerClass", (int)towerClass), ("towerLevel", towerLevel)) is { IsOk: true, Value.success: true };
 
-    public IArenaBattleRecord? GetBattleSdo(long battleId, int eventId) =>
+    public IArenaOpponentRecord? GetBattleSdo(long battleId, int eventId) =>
         SessionInitModel?.Events.Any(cycle => cycle.Id == eventId && cycle.StartDate <= clock.Now) == true ? Save?.Cycle(eventId)?.Battle(battleId) : null;
 
     public bool TryRemoveBattleSdo(long battleId, int eventId)
@@ -131,12 +131,12 @@ sealed partial class ArenaSyncManager(
         return true;
     }
 
-    /// Creates the record of a new cycle or day, if it is missing.
+    /// Returns the saved record of the arena's current cycle, and creates it if a new cycle or day has begun. Null if no cycle is running.
     internal IArenaCycleRecord? OpenCurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
 
     void RememberTier(int score)
     {
-        if (Save is { } save && mode.Tiers.GetCurrentTierForScore(score) is { } tier) save.trophyCliff = tier.MinScore;
+        if (Save is { } save && rules.Tiers.GetCurrentTierForScore(score) is { } tier) save.trophyCliff = tier.MinScore;
     }
 
     IArenaCycleRecord CreateIfMissing(IArenaSaveData save, EventModel cycle)
@@ -146,26 +146,27 @@ sealed partial class ArenaSyncManager(
         return record;
     }
 
-    /// Deletes replaced opponents, except for battles that are still to be reported, and those that only the current cycle's log shows.
+    /// Deletes the saved battles against arena opponents who were replaced by new ones. Keeps battles that must still be reported to the server, and those in
+    /// the log of the current cycle that only this device knows. `currentId` is the id of that cycle.
     void ForgetReplaced(IArenaSaveData save, int currentId)
     {
         foreach (var (id, record) in save.Cycles)
         {
-            var hasOwnLog = mode.KeepsOwnLog && id == currentId;
+            var hasOwnLog = rules.KeepsOwnLog && id == currentId;
             foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(hasOwnLog && IsLoggedHereOnly(battle))).ToList())
                 record.Remove(replaced.battleId);
         }
     }
 
     /// True for battles that only this device knows: against bots, or lost and not yet reported.
-    static bool IsLoggedHereOnly(IArenaBattleRecord battle) => battle.battleResult != BattleResult.None
+    static bool IsLoggedHereOnly(IArenaOpponentRecord battle) => battle.battleResult != BattleResult.None
         && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true });
 
     async Task<Result<SessionInitModel>> FetchSession(CancellationToken cancellationToken)
     {
-        var answer = await mode.Backend.InitSession(cancellationToken);
+        var answer = await rules.Backend.InitSession(cancellationToken);
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
-        SessionInitModel = mode.SessionMapper.Map(answer.Value);
+        SessionInitModel = rules.SessionMapper.Map(answer.Value);
         return new(SessionInitModel);
     }
 }

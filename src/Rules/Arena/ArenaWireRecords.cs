@@ -16,7 +16,7 @@ public sealed class EventDto
     public int id, cycleNumber;
     public long startDate, endDate;
 
-    /// The hero class of each day. Only in the raids arena.
+    /// The hero class that may fight on each day of the cycle. Only in the raids arena.
     public int[]? dailyClasses;
 }
 
@@ -37,7 +37,7 @@ public sealed class PotentialBattleDTO
     public string? defenderDisplayName, attackerDisplayName, defenderFirebaseId, attackerFirebaseId, defenderGuildTag, attackerGuildTag;
     public TowersArenaCharacterPartyDto? party;
 
-    /// The index of the battle's map, or -1 for a random one.
+    /// The index of the battle's map in the list of maps for the player's arena tier. -1 for a random one.
     public int selectedMapIndex = -1;
     public int battleResult = (int)BattleResult.None;
     public ScoresDTO? attackStats, defendStats;
@@ -69,7 +69,7 @@ public sealed class BattleLogDTO
     public PotentialBattleDTO? potentialBattle;
 }
 
-public sealed class ArenaScoreDto
+public sealed class ArenaScoreResponse
 {
     public bool success;
     public int score;

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// Checks the arenas' content: tiers in ascending order, rewards for each tier, and maps for each league and class.
+/// Checks the arenas' content: tiers in ascending order, rewards for each tier, and battle maps.
 sealed class ArenasValidator(MainArenaTiers arena, TowersArenaTiers raids, RuzOriTierMapsConfig maps, TowersArenaBattleMaps raidsMaps,
     GameEconomyDataObject economy)
     : IContentValidator

@@ -38,7 +38,7 @@ public sealed record BattleCardModel
 
     public bool IsBot => serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
 
-    /// A copy with the battle's result, which is given from the attacker's point of view.
+    /// Returns a copy of this arena battle's card with its result. `result` is given from the attacker's point of view, and is converted to the player's.
     public BattleCardModel After(BattleResult result, DateTime ended)
         => this with { battleResult = GetRelativeBattleResult(isAttack, result), endTime = ended };
 
@@ -50,7 +50,7 @@ public sealed record BattleCardModel
         _ => throw new ArgumentOutOfRangeException(nameof(originalResult), originalResult, null),
     };
 
-    /// Compares only what a battle changes, to see whether a list must be updated.
+    /// Compares only the battle and its result, not the data of the opponent.
     public bool Equals(BattleCardModel? other) =>
         other != null && (id, battleResult, endTime, selectedMapIndex, isAttack, partyClass)
             == (other.id, other.battleResult, other.endTime, other.selectedMapIndex, other.isAttack, other.partyClass);

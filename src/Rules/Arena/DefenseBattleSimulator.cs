@@ -17,33 +17,33 @@ namespace Game.Arena;
 /// Simulates attacks on a stored defense. Each side is a separate fake player with its own artifacts, so that saves, missions and random numbers of the game
 /// aren't affected.
 sealed class DefenseBattleSimulator(
-    Container services, MainArenaMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players,
-    TowersArenaWarMachineUtils warMachines,
-    IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses)
+    Container services, MainArenaRules arena, TowersArenaRules raids, ICharacterFactory characters, IPlayerFactory players,
+    TowersArenaWarMachineUtils warMachines, IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses,
+    IReadOnlyList<IStartingStatusSource> startingStatuses)
     : IDefenseBattleSimulator
 {
     public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;
 
-    public bool IsHeld(DefenseBattleRequest battle)
+    public bool IsWonByDefenders(BattleSimulationRequest battle)
     {
-        using var dice = GameRandom.ScopedOverride(battle.Seed);
-        ArenaMode mode = battle.ClassId == null ? arena : raids;
+        using var randomScope = GameRandom.ScopedOverride(battle.Seed);
+        ArenaRules rules = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
         // both sides' artifacts, since a hero revived by the other side keeps his own
-        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
+        var owner = WithArtifacts(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);
 
-        var attackingTier = mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
-        var tier = mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
+        var attackingTier = rules.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type;
+        var tier = rules.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type;
         var card = new BattleCardModel
         {
-            party = Wake(defenders, owner),
+            party = CreateHeroes(defenders, owner),
             playerTier = tier,
             partyClass = (CharacterClasses)(battle.ClassId ?? 0),
             warMachine = warMachines.TryCreateWarMachine(battle.TowerLevel),
         };
-        var stage = mode.CreateStage(card with { selectedMapIndex = GameRandom.Next(Math.Max(1, mode.MapsFor(card).Count)) }, characters);
+        var stage = rules.CreateStage(card with { selectedMapIndex = GameRandom.Next(Math.Max(1, rules.MapsFor(card).Count)) }, characters);
         var waves = stage.EnemyWaves(default, characters, forDisplay: false);
-        var info = new BattleInfo(Side(Wake(attackers, owner), attackers, attackingTier), Side(waves[0], defenders, tier))
+        var info = new BattleInfo(Side(CreateHeroes(attackers, owner), attackers, attackingTier), Side(waves[0], defenders, tier))
         {
             StageData = stage,
             Seed = battle.Seed,
@@ -62,10 +62,10 @@ sealed class DefenseBattleSimulator(
 
         Player Side(IEnumerable<ICharacter> party, TowersArenaCharacterPartyDto sent, TierType ownTier)
         {
-            var player = Dressed(players.Create(party, 0, null), owner.data.artifacts.Values);
+            var player = WithArtifacts(players.Create(party, 0, null), owner.data.artifacts.Values);
             player.Dragon = sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player) : null;
             player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(sent.globalStatuses));
-            player.AddExternalStatusProvider(GlobalStatusType.RuzOri, new ListStatusesProvider(RuzOriStatusesProvider.CalculateStatuses(mode.Tiers, ownTier)));
+            player.AddExternalStatusProvider(GlobalStatusType.RuzOri, new ListStatusesProvider(RuzOriStatusesProvider.CalculateStatuses(rules.Tiers, ownTier)));
             player.HealParty();
             return player;
         }
@@ -82,23 +82,23 @@ sealed class DefenseBattleSimulator(
         return party.artifacts ?? [];
     }
 
-    static T Dressed<T>(T player, IEnumerable<ArtifactInstanceData> gear) where T : IPlayer
+    static T WithArtifacts<T>(T player, IEnumerable<ArtifactInstanceData> gear) where T : IPlayer
     {
         foreach (var artifact in gear) player.data.artifacts[artifact.serialId] = artifact;
         return player;
     }
 
-    IReadOnlyList<ICharacter> Wake(TowersArenaCharacterPartyDto party, IPlayer owner)
+    IReadOnlyList<ICharacter> CreateHeroes(TowersArenaCharacterPartyDto party, IPlayer owner)
     {
         var heroes = party.characters!.Select(hero => characters.CreateCharacter(hero.extendedCharacter!, owner)).OrderBy(hero => hero.Position).ToList();
-        foreach (var (place, hero) in heroes.Index()) hero.Position = place;
+        foreach (var (index, hero) in heroes.Index()) hero.Position = index;
         return heroes;
     }
 
     /// The seasonal bonuses at the time of the attack, which may have changed since.
     sealed class Season(SeasonalArenaStatusesDataObject statuses, SeasonalArenaStatusConfigDTO season) : IStartingStatusSource
     {
-        public bool IsForRisen => true;
+        public bool AppliesOnRevival => true;
 
         public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo)
             => statuses.Find(season, character).Status is { } status ? [status] : [];

@@ -17,9 +17,9 @@ namespace Game.Arena;
 
 /// Uploads the defense parties of arena and towers after changes, since other players fight against them. The save stores which ones are still to be sent.
 public sealed class DefensePartySyncer(
-    MainArenaMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
-    : SignalListenerService
+    MainArenaRules arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies structureDependencies,
+    IPlayerArtifactsManager artifacts, IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals,
+    ISaveGameService saves, ITimeProvider clock) : SignalListenerBase
 {
     const int ARENA = -1, MAX_FLUSH_ATTEMPTS = 3;
 
@@ -47,14 +47,15 @@ public sealed class DefensePartySyncer(
         players.RunWhenLocalPlayerReady(_ => Begin());
     }
 
-    /// Marks towers for uploading that were built before the arena was unlocked.
+    /// When the raids arena is unlocked, in which players attack each other's towers, marks the defense parties of all towers for uploading, since towers may
+    /// have been built before.
     void Begin()
     {
         if (Data?.TowersArenaSaveData is { hasSeededInitialDefenseParties: false } save && unlocks.IsUnlocked(UnlockItemType.TowersArena))
         {
             using var _ = saves.BeginTransaction();
-            foreach (var tower in kingdom.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower))
-                if (tower.StructureClass is { } kind) MarkDirty((int)kind);
+            foreach (var tower in structureDependencies.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower))
+                if (tower.StructureClass is { } characterClass) MarkDirty((int)characterClass);
             save.hasSeededInitialDefenseParties = true;
         }
         FlushAll();
@@ -64,18 +65,19 @@ public sealed class DefensePartySyncer(
     {
         if (character == null) return;
         if (character.Status == CharacterWorldStatus.RuzOriArena && unlocks.IsUnlocked(UnlockItemType.RuzOriArena)) MarkDirty(ARENA);
-        else if (TowerAt(character.Data.assignedStructureId) is { } kind) MarkDirty((int)kind);
+        else if (TowerAt(character.Data.assignedStructureId) is { } characterClass) MarkDirty((int)characterClass);
     }
 
     void FlushTower(string? structureId)
     {
-        if (TowerAt(structureId) is not { } kind) return;
-        MarkDirty((int)kind);
-        Flush((int)kind).Forget();
+        if (TowerAt(structureId) is not { } characterClass) return;
+        MarkDirty((int)characterClass);
+        Flush((int)characterClass).Forget();
     }
 
     CharacterClasses? TowerAt(string? structureId) => !string.IsNullOrEmpty(structureId) && unlocks.IsUnlocked(UnlockItemType.TowersArena)
-        && kingdom.configProvider.GetStructureInstance(structureId) is { Type: EmpireStructureType.DefenseTower } tower ? tower.StructureClass : null;
+        && structureDependencies.configProvider.GetStructureInstance(structureId) is { Type: EmpireStructureType.DefenseTower } tower
+            ? tower.StructureClass : null;
 
     void MarkDirty(int defense)
     {
@@ -98,7 +100,8 @@ public sealed class DefensePartySyncer(
             foreach (var tower in data.TowersArenaSaveData.pendingDefensePartyUploads.ToList()) Flush(tower).Forget();
     }
 
-    /// Uploads a defense party. It stays marked for uploading until the server has its latest state.
+    /// Uploads the party that defends the player in the arena, or in the tower for the hero class with the number `defense`. If the party changes meanwhile,
+    /// it is uploaded again. Without a connection, it is uploaded later.
     async Task Flush(int defense)
     {
         if (!connection.IsConnectedToInternet || !inFlight.Add(defense)) return;
@@ -119,7 +122,7 @@ public sealed class DefensePartySyncer(
 
     Task<bool> Upload(int defense) =>
         defense == ARENA ? arena.Stats.ForceResyncDefenseParty()
-        : kingdom.TowerOf((CharacterClasses)defense) is { Level: > 0 } tower
+        : structureDependencies.TowerOf((CharacterClasses)defense) is { Level: > 0 } tower
             ? raids.SetDefenseParty((CharacterClasses)defense, tower.Level, tower.AssignedTeam, tower.AssignedDragon)
             : Task.FromResult(false);
 

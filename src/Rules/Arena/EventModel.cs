@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// An arena cycle. In the raids arena each day has a hero class.
+/// A cycle of the arena. In the raids arena, only heroes of one class can fight each day: DailyClasses contains the class of each day.
 public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyList<TierModel> Tiers, int Id)
 {
     public int CycleNumber { get; init; }
@@ -10,19 +10,19 @@ public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyL
 
     public int DayIndex(DateTime now) => TowersArenaCycleTiming.ResolveDayIndex(StartDate, EndDate, DailyClasses.Count, now);
 
-    /// The hero class of the current day.
+    /// The hero class that may fight in the raids arena on the current day.
     public CharacterClasses ActiveClass(DateTime now) => DailyClasses.Count == 0 ? CharacterClasses.Faith : (CharacterClasses)DailyClasses[DayIndex(now)];
 }
 
-/// The server's data about cycles and the player's score.
+/// The server's data about the arena's cycles, and the player's score now and at the start of the cycle.
 public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int PlayerScore, int CycleStartScore)
 {
-    /// The player's tier at the start of the cycle, as stored by the server.
+    /// The player's arena tier at the start of the current weekly cycle, as stored by the server.
     public int CycleStartTierId { get; init; }
 
     public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
-    /// The running arena cycle, or the next one. Allocates nothing, since a timer calls it every frame.
+    /// The arena's running weekly cycle, or the next one. Null if none is known. Allocates nothing, since a timer calls it every frame.
     public EventModel? GetRelevantEvent(DateTime now)
     {
         for (var i = 0; i < Events.Count; i++)

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// A cycle of the former league, which the arenas have replaced. Kept for old saves.
+/// A competition period of the former league, which the arenas have replaced. Kept for old saves.
 public sealed record ArenaCycle
 {
     public string? id { get; init; }
@@ -21,7 +21,7 @@ public sealed record LeagueSystem(
 
 public sealed record LeagueRanks(IReadOnlyList<int> amount, LeagueRanksRankingInfo? ranking, IReadOnlyList<LeagueTierRule> tierRules);
 
-/// The number of players who are promoted and relegated.
+/// The number of players in a group of the former league who are relegated (down) and promoted (up) at the end of a competition period.
 public sealed record LeagueRanksRankingInfo(int down, int up);
 
 public sealed record LeagueRanksRewardsMultiplier(float tier, float rank);
@@ -32,7 +32,7 @@ public enum LeagueGroupingRuleType { Power = 4 }
 
 public sealed record LeagueChooseHeroReward(IReadOnlyList<int> options);
 
-/// Data of a letter about the end of an arena cycle.
+/// A player's ranks in the former league before and after the end of a competition period, from an old inbox message.
 public sealed record ArenaMessageGroupInfo
 {
     public GroupInfo oldRank { get; init; } = new();

@@ -8,21 +8,22 @@ public interface IArenaBattleManager
     /// Creates the battle against this opponent, without the player's party.
     BattleInfo CreateBattle(BattleCardModel card);
 
-    /// Takes the ticket and marks the battle as unreported, in one save. False if the player can't pay.
+    /// Takes the arena ticket that the battle costs, and marks the battle as not yet reported to the server, in one save. False if the player can't pay.
     bool BeginBattle(BattleInfo battleInfo);
 
-    /// Reports a finished battle to the server, and returns the new score and the reward.
+    /// Reports a finished arena battle to the server, and returns the player's new score and the reward.
     Task<ArenaBattleOutcome> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken = default);
 }
 
-/// The result of a battle, with the updated card and score. A defeat counts immediately; an unanswered report is sent again later.
+/// The result of an arena battle, with the updated data of the opponent and the player's score. A defeat counts immediately; an unanswered report is sent
+/// again later.
 public sealed record ArenaBattleOutcome(BattleCardModel Card, BattleResult Result, int OldScore, int NewScore)
 {
     public int ScoreDelta => NewScore - OldScore;
 
-    /// 0, or the reason why the battle doesn't count yet: one of the arena's error codes.
+    /// 0 if the server has counted the battle. Otherwise one of the arena's error codes, which tells why it hasn't.
     public int ErrorCode { get; init; }
 
     /// The reward for the battle. Null until the server has counted the battle.
-    public ArenaBattlePayout? Payment { get; init; }
+    public GrantedArenaRewards? Payment { get; init; }
 }

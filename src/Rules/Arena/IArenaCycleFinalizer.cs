@@ -2,20 +2,20 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// Keeps the chest of the last cycle until the player opens it.
+/// Keeps the chest of the last arena cycle until the player opens it.
 public interface IArenaCycleFinalizer : IArenaPlaymodeNotificationDecider
 {
     bool HasRewardsToCollect { get; }
     UncollectedRuzOriRewards? RewardsToCollect { get; }
 
-    /// The chest of the last cycle, which the player hasn't opened yet, if it belongs to this tier.
+    /// The chest of the last arena cycle, if the player earned it in this tier and hasn't opened it yet. Otherwise null.
     PlayerReward? GetRewardsForTier(TierType tierType);
 
-    /// Grants the chest's content and shows it.
+    /// Grants the content of the chest for an ended arena cycle, and shows it.
     void CollectTierCompletionRewards();
 }
 
-/// Tells whether something in an arena needs the player's attention.
+/// Tells whether an arena needs a notification badge, because the player can collect rewards of a past arena cycle.
 public interface IArenaPlaymodeNotificationDecider
 {
     bool ShouldShowNotification { get; }
@@ -25,6 +25,6 @@ public interface IRuzOriCycleFinalizer : IArenaCycleFinalizer;
 
 public interface ITowersArenaCycleFinalizer : IArenaCycleFinalizer
 {
-    /// True if the server has ended a cycle for which the chest hasn't been determined yet.
+    /// True if the server has ended an arena cycle for which the player's chest hasn't been determined yet.
     bool HasCycleToFinalize { get; }
 }

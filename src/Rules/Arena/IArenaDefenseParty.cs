@@ -7,7 +7,7 @@ public interface IArenaDefenseParty
 {
     event Action? OnRefresh;
 
-    /// The heroes of the defense, ordered by position.
+    /// The heroes who defend the player in the arena while he is away, ordered by position.
     IReadOnlyList<ICharacter> Party { get; }
     IReadOnlyDictionary<int, ICharacter> PartyByPlace { get; }
     ICharacter? Dragon { get; }

@@ -9,17 +9,17 @@ public interface IArenaSaveData
     UncollectedRuzOriRewards? rewardsToCollect { get; set; }
     long lastManualRefreshTimestamp { get; set; }
 
-    /// The lowest score of the last tier that the player reached, with which the next cycle begins.
+    /// The lowest score of the last arena tier that the player reached. He begins the next weekly cycle with this score.
     int trophyCliff { get; set; }
 
-    /// Stores the arena score for code that can't ask the server.
+    /// Saves the arena score, so that it is known without a request to the server. By default, nothing is saved.
     void RememberScore(int score) { }
 
-    /// The last arena cycle that was announced to the player.
+    /// The id of the last arena cycle whose start was announced to the player.
     int LastEventId(PlayerData player);
     void SetLastEventId(PlayerData player, int eventId);
 
-    /// A cycle that the server has ended. Null once its chest has been created.
+    /// The arena's last cycle, if the server has ended it and its chest hasn't been created yet. Otherwise null.
     IEndedCycle? EndedCycle { get; }
     void ForgetEndedCycle();
 
@@ -38,29 +38,29 @@ public interface IEndedCycle
     int eventId { get; }
 }
 
-/// The player's record of one cycle.
+/// The player's score, battles and opponents in one weekly cycle of an arena.
 public interface IArenaCycleRecord
 {
     int trophies { get; set; }
     int victories { get; set; }
     int losses { get; set; }
 
-    /// The victories of the current day. Only in the raids arena.
+    /// The number of victories on the current day. Only counted in the raids arena, otherwise 0.
     int currentDayVictories { get; set; }
 
-    /// The ids of opponents, in the order in which they were offered.
+    /// The ids of the player's possible battles in the arena, one for each opponent, in the order in which they were offered.
     List<long> battleIds { get; }
-    IEnumerable<IArenaBattleRecord> Battles { get; }
-    IArenaBattleRecord? Battle(long battleId);
+    IEnumerable<IArenaOpponentRecord> Battles { get; }
+    IArenaOpponentRecord? Battle(long battleId);
     void Add(BattleCardModel card);
     void Remove(long battleId);
 
-    /// Resets the daily victories if this is another day. True if it was.
+    /// Resets the number of arena victories of the day if dayIndex is another day than before. True if it is.
     bool SwitchToDay(int dayIndex);
 }
 
 /// An opponent, and the player's attack on him. A battle that has begun must be reported to the server.
-public interface IArenaBattleRecord
+public interface IArenaOpponentRecord
 {
     long battleId { get; }
     long serverId { get; }
@@ -74,7 +74,7 @@ public interface IArenaBattleRecord
     int selectedMapIndex { get; }
     List<PotentialStatus>? characterGlobalStatuses { get; }
 
-    /// The hero class of the tower. Only in the raids arena.
+    /// The hero class whose tower the player attacks. Only used in the raids arena.
     int partyClass { get; }
     int towerLevel { get; }
 

@@ -10,10 +10,10 @@ public interface IArenaTierConfigProvider
     /// All tiers of the arena, lowest first.
     IReadOnlyList<TierModel> TierModels { get; }
 
-    /// The configuration of a tier. Null if it has none.
+    /// The configuration of an arena tier. Null if it has none.
     ITierConfig? TierConfigByType(TierType tierType);
 
-    /// The tier of this score. Null only if no tiers are configured.
+    /// The arena tier to which this score belongs. Null only if no tiers are configured.
     TierModel? GetCurrentTierForScore(int score);
 }
 
@@ -33,10 +33,10 @@ public interface ITierConfig
     /// The chest for players who end an arena cycle in this tier.
     PlayerReward? Reward { get; }
 
-    /// The bonus for the stats of a player's heroes in this tier, as a factor.
+    /// The bonus for the stats of a player's heroes while he is in this arena tier, as a factor.
     float ModifierMultiplier { get; }
 
-    /// The number of players that the highest tier can have.
+    /// The number of players that the arena's highest tier can have.
     int PlayerSlotsCount { get; }
 }
 

@@ -1,6 +1,6 @@
 namespace Game.Arena;
 
-/// Opens the arena's screen.
+/// Opens the screen of the main arena, not that of the raids arena.
 public interface IRuzOriUIController
 {
     enum TabType { Attack, Tiers, Defense, Log, Leaderboard, Statuses }

@@ -3,10 +3,10 @@ using Game.Characters.Statuses;
 
 namespace Game.Arena;
 
-/// The seasonal bonuses in the arenas, now or at another time.
+/// The bonuses that some heroes and dragons get in the arenas for a season, now or at another time.
 public interface ISeasonalArenaStatusesProvider
 {
-    /// The season that is running now. Null if there is none.
+    /// The season that is running now, in which certain heroes get a bonus in the arena. Null if there is none.
     SeasonalArenaStatusConfigDTO? ActiveConfig => null;
 
     CharacterStatusBaseData? GetStatusForCharacter(ICharacter character, DateTime? atTime = null);

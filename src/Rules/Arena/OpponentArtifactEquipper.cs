@@ -8,7 +8,8 @@ namespace Game.Arena;
 /// Equips the heroes of other players. Their artifacts are stored with those of enemies and get new ids.
 public sealed class OpponentArtifactEquipper(IEnemiesArtifactsManager enemiesArtifactsManager, IArtifactDataProvider artifactDataProvider)
 {
-    /// Stores the artifacts and equips the heroes. Pieces of unknown sets are left out; then it returns false.
+    /// Stores the artifacts of another player's party and equips his heroes with them. Pieces of unknown sets are left out; then it returns false. `stored`
+    /// receives the new ids of the artifacts.
     public bool VerifyAndApplyPartyArtifacts(IReadOnlyList<CharacterData> heroes, IEnumerable<ArtifactInstanceData> artifacts, ICollection<int>? stored = null)
     {
         var isComplete = true;

@@ -6,7 +6,7 @@ namespace Game.Arena;
 
 /// An opponent in the arena, and the player's battle against him.
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class PotentialBattleSDO : IArenaBattleRecord
+public partial class PotentialBattleSDO : IArenaOpponentRecord
 {
     [MemoryPackOrder(0)] public long battleId { get; set; }
     [MemoryPackOrder(1)] public List<RuzOriCharacterSDO>? party { get; set; }

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Arena;
 
-/// A bonus for all characters that pass its filters.
+/// A stat bonus for all characters that pass its filters, for example from an arena tier or from the pillars of power.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PotentialStatus
 {

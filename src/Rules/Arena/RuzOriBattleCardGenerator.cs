@@ -9,7 +9,7 @@ using Infrastructure.Clocks;
 namespace Game.Arena;
 
 /// Gives the cards of an arena cycle's opponents their ids, and adds bots if the server has sent too few opponents.
-sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
+sealed class RuzOriBattleCardGenerator(ArenaRules rules, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
 {
     const string CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     const int ID_LENGTH = 28;
@@ -18,8 +18,8 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
 
     public void GenerateMissingPotentialBattlesAndAssignData(RuzOriCycleSDO cycle, int playerScore, List<BattleCardModel> cards)
     {
-        for (var place = 0; place < cards.Count; place++) cards[place] = cards[place] with { id = cycle.nextPotentialBattleId++ };
-        while (cards.Count < ArenaMode.POTENTIAL_BATTLES_COUNT) cards.Add(CreateBot(cycle, playerScore));
+        for (var index = 0; index < cards.Count; index++) cards[index] = cards[index] with { id = cycle.nextPotentialBattleId++ };
+        while (cards.Count < ArenaRules.POTENTIAL_BATTLES_COUNT) cards.Add(CreateBot(cycle, playerScore));
     }
 
     BattleCardModel CreateBot(RuzOriCycleSDO cycle, int playerScore)
@@ -27,7 +27,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
         var score = (int)(Bots.EnemyTrophyRandomizationRange.Random() * playerScore);
         var (days, level) = Bots.CalculateBotDataByTrophyCount(score);
         var (heroes, party, dragon) = botsGenerator.GenerateEnemyPartyByDaysPlayed(Bots, days);
-        for (var place = 0; place < party.Count; place++) party[place].Position = place;
+        for (var index = 0; index < party.Count; index++) party[index].Position = index;
         var id = string.Concat(Enumerable.Range(0, ID_LENGTH).Select(_ => CHARACTERS[GameRandom.Next(CHARACTERS.Length)]));
         var (name, power) = (ArenaManager.GenerateUserName(id), PowerCalculationHelper.CalcPartyStrength(party, dragon));
         var card = new BattleCardModel
@@ -37,7 +37,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
             playerFirebaseId = id,
             playerName = name,
             playerArenaPoints = score,
-            playerTier = mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1,
+            playerTier = rules.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1,
             party = party,
             dragon = dragon,
             power = power,
@@ -57,7 +57,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
             name = name,
             avatarCharacterId = GameRandom.RandomBool(80) || party.Count == 0 ? AvatarModel.DEFAULT_CHARACTER : party[GameRandom.Next(party.Count)].BaseId,
         };
-        return mode.Cards.Place(card);
+        return rules.Cards.Place(card);
     }
 
     ScoreStats Deltas(int own, int other)

@@ -16,7 +16,7 @@ public sealed record RuzOriBotSelectionConfiguration
     public int XpPerHeroPerDay { get; init; } = 10000;
     public FloatRange XpRandomizationRange { get; init; } = Exact;
 
-    /// The experience that a rank-up costs, as a multiple of that of all levels below it.
+    /// The experience that an arena bot needs to increase a hero's rank, as a multiple of what the levels of the hero's current rank have cost.
     public float CapLevelXpMultiplierForRankUp { get; init; }
     public int LesserPotionPerHeroPerDay { get; init; } = 8;
     public FloatRange PotionsRandomizationRange { get; init; } = Exact;
@@ -39,7 +39,8 @@ public sealed record RuzOriBotSelectionConfiguration
     public IReadOnlyList<TrophiesToBotDataConfig> TrophiesToDaysMapping { get; init; } = [];
     public IReadOnlyList<TrophyRatioToScoreDeltas> TrophyToScoreDeltasMapping { get; init; } = [];
 
-    /// A number that is added to the scores of player and opponent before their ratio is computed.
+    /// A number that is added to the arena scores of player and opponent before their ratio is computed. This ratio determines how much a battle changes the
+    /// player's score.
     public int TrophyRatioOffset { get; init; } = 100;
 
     static FloatRange Exact => new() { Min = 1, Max = 1 };

@@ -22,7 +22,7 @@ public partial class RuzOriCharacterSDO
             characterData = new(character.Data)
         };
 
-    /// Creates a character with a copy of the record, so that changes during a battle aren't saved.
+    /// Creates the character for a battle from a copy of his saved data, so that changes during the battle aren't saved.
     public ICharacter ToCharacter(ICharacterFactory characters) =>
         characters.CreateCharacter(characterData == null ? new(baseId, level, rank, ascensionLevel) : new CharacterData(characterData), player: null);
 

@@ -17,16 +17,16 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
     [MemoryPackOrder(8)] public TierType startingTier { get; set; }
     [MemoryPackOrder(9)] public Dictionary<string, BotArenaDataSDO>? botArenaData { get; set; }
 
-    [MemoryPackIgnore] public IEnumerable<IArenaBattleRecord> Battles => potentialBattles.Values;
+    [MemoryPackIgnore] public IEnumerable<IArenaOpponentRecord> Battles => potentialBattles.Values;
 
     [MemoryPackIgnore] public int currentDayVictories { get => 0; set { } }
 
-    /// The profiles of bots, by id.
+    /// The data of simulated arena opponents, by id.
     [MemoryPackIgnore] public Dictionary<string, BotArenaDataSDO> BotArenaData => botArenaData ??= [];
 
     public static RuzOriCycleSDO CreateNewProgress(int trophyCliff) => new() { trophies = trophyCliff };
 
-    public IArenaBattleRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
+    public IArenaOpponentRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
 
     public void Add(BattleCardModel card)
     {
@@ -34,7 +34,7 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
         battleIds.Add(card.id);
     }
 
-    /// Removes a battle, and the profile of its bot, which no other battle uses.
+    /// Removes a battle from the arena cycle, together with the profile of its simulated opponent, which no other battle uses.
     public void Remove(long battleId)
     {
         if (potentialBattles.Remove(battleId, out var battle) && battle.playerFirebaseId is { } id) botArenaData?.Remove(id);

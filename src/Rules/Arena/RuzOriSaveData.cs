@@ -21,7 +21,7 @@ public partial class RuzOriSaveData : IArenaSaveData
     public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
         => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
 
-    /// The player's score in the latest cycle.
+    /// The player's score in the last weekly arena cycle in which he took part. 0 if there is none.
     public int GetLastPersistedScore() => perCycleData.Count == 0 ? 0 : perCycleData[perCycleData.Keys.Max()].trophies;
 
     public int LastEventId(PlayerData player) => player.ruzOriProgressData.lastEventId;

@@ -10,11 +10,11 @@ public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatus
 {
     static readonly ModifierType[] RUZORI_AFFECTED_MODIFIERS = [ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyMaxHealth];
 
-    readonly MainArenaMode arena;
+    readonly MainArenaRules arena;
     readonly SubscriptionSet subscriptionSet = new();
     TierType? currentTierType;
 
-    public RuzOriStatusesProvider(MainArenaMode arena, ILocalPlayerProvider players, IProjectContextSignalBus signals)
+    public RuzOriStatusesProvider(MainArenaRules arena, ILocalPlayerProvider players, IProjectContextSignalBus signals)
     {
         this.arena = arena;
         players.RunWhenLocalPlayerReady(_ => CalculateStatuses());

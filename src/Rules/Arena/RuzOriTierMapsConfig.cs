@@ -4,26 +4,26 @@ using Infrastructure.Enums;
 
 namespace Game.Arena;
 
-/// The arena's maps, by league.
+/// The maps on which arena battles are fought, for the bronze, silver, gold and diamond tiers.
 [Table("arena/maps.json")]
 public sealed class RuzOriTierMapsConfig
 {
-    public IReadOnlyList<BattleMapOption> bronze { get; init; } = [];
-    public IReadOnlyList<BattleMapOption> silver { get; init; } = [];
-    public IReadOnlyList<BattleMapOption> gold { get; init; } = [];
-    public IReadOnlyList<BattleMapOption> diamond { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> bronze { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> silver { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> gold { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> diamond { get; init; } = [];
 
-    /// Maps for leagues that have none of their own.
-    public IReadOnlyList<BattleMapOption> fallbackMaps { get; init; } = [];
+    /// The battle maps for arena tiers that have none of their own.
+    public IReadOnlyList<ArenaBattleMap> fallbackMaps { get; init; } = [];
 
-    public IReadOnlyList<BattleMapOption> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
+    public IReadOnlyList<ArenaBattleMap> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
 
-    IReadOnlyList<BattleMapOption>? GetMapsForTier(TierType tierType) => tierType switch
+    IReadOnlyList<ArenaBattleMap>? GetMapsForTier(TierType tierType) => tierType switch
     {
         TierType.Bronze1 or TierType.Bronze2 or TierType.Bronze3 or TierType.Bronze4 => bronze,
         TierType.Silver1 or TierType.Silver2 or TierType.Silver3 or TierType.Silver4 => silver,
         TierType.Gold1 or TierType.Gold2 or TierType.Gold3 or TierType.Gold4 or TierType.Gold5 => gold,
         TierType.Diamond => diamond,
-        _ => SwitchCaseUtils.UnhandledEnumValue<TierType, IReadOnlyList<BattleMapOption>?>(tierType),
+        _ => SwitchCaseUtils.UnhandledEnumValue<TierType, IReadOnlyList<ArenaBattleMap>?>(tierType),
     };
 }

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// The rewards for numbers of victories, fewest first.
+/// The rewards for certain numbers of victories in the arena, fewest first.
 public record RuzOriVictoryMilestonesConfiguration(IReadOnlyList<MilestoneReward> Milestones) : IRuzOriVictoryMilestonesProvider
 {
     public IReadOnlyList<MilestoneReward> AllMilestones => Milestones;

@@ -1,4 +1,4 @@
 namespace Game.Arena;
 
-/// The change of a score after a victory or a defeat. A loss is negative.
+/// By how much an arena battle changes a player's score if he wins, and if he loses. A loss of score is negative.
 public readonly record struct ScoreStats(int winScoreDelta, int loseScoreDelta);

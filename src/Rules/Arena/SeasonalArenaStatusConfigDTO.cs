@@ -6,7 +6,7 @@ namespace Game.Arena;
 /// A period with seasonal bonuses in the arenas, with the server's field names.
 public sealed record SeasonalArenaStatusConfigDTO
 {
-    /// The start of the period, as a timestamp. endTime is the first moment after it.
+    /// The start of the period in which some heroes or factions get a bonus in the arena, as a timestamp. endTime is the first moment after it.
     public long startTime { get; init; }
     public long endTime { get; init; }
 
@@ -17,12 +17,12 @@ public sealed record SeasonalArenaStatusConfigDTO
     public IReadOnlyList<int>? specificHeroIds { get; init; }
     public IReadOnlyList<int>? specificDragonIds { get; init; }
 
-    public static SeasonalArenaStatusConfigDTO Of(SeasonFavorites favorites) =>
+    public static SeasonalArenaStatusConfigDTO Of(SeasonalArenaBonuses bonuses) =>
         new()
         {
             hasHeroFaction = true,
-            heroFaction = (CharacterFaction)favorites.Faction,
-            specificHeroIds = favorites.Heroes,
-            specificDragonIds = favorites.Dragons
+            heroFaction = (CharacterFaction)bonuses.Faction,
+            specificHeroIds = bonuses.Heroes,
+            specificDragonIds = bonuses.Dragons
         };
 }

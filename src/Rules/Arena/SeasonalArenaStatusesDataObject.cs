@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// The statuses that favoured heroes get in both arenas. A rule without a status is disabled.
+/// The bonuses that heroes and dragons get in both arenas if the current season favours them or their faction. A missing status disables the bonus.
 [Table("arena/seasonal-statuses.json")]
 public sealed class SeasonalArenaStatusesDataObject
 {

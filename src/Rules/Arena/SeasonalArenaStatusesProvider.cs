@@ -8,7 +8,7 @@ public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObjec
     ISeasonalStatusDataManager seasonalStatusDataManager, ITimeProvider clock)
     : ISeasonalArenaStatusesProvider
 {
-    /// the last answer, used while the server can't be reached
+    /// The seasonal bonuses that the server sent last, used while it can't be reached.
     IReadOnlyList<SeasonalArenaStatusConfigDTO> lastKnown = [];
 
     public SeasonalArenaStatusConfigDTO? ActiveConfig => ConfigAt(clock.Now);

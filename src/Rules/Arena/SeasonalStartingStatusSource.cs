@@ -5,10 +5,10 @@ using Game.Characters.Statuses;
 
 namespace Game.Arena;
 
-/// Applies the seasonal bonus at the start of arena battles, on both sides.
+/// At the start of arena battles, gives the heroes and dragons favoured by the current arena season their bonus, on both sides.
 sealed class SeasonalStartingStatusSource(ISeasonalArenaStatusesProvider statuses) : IStartingStatusSource
 {
-    public bool IsForRisen => true;
+    public bool AppliesOnRevival => true;
 
     public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
         battleInfo.StageData?.ShouldApplyPrefixedStatuses == true && statuses.GetStatusForCharacter(character) is { } status ? [status] : [];

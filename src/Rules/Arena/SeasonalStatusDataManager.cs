@@ -20,7 +20,7 @@ public sealed class SeasonalStatusDataManager(IBackendServices backend, ILocalPl
     public IReadOnlyList<SeasonalArenaStatusConfigDTO>? Configs { get; private set; }
     public bool IsLoaded => loaded.Task.IsCompleted;
 
-    /// True if the last answer is less than an hour old. False if the clock was set back.
+    /// True if the seasonal arena bonuses were loaded from the server less than an hour ago. False if the clock was set back.
     bool IsFresh => Now - lastFetchTimestamp is >= 0 and < HOUR;
     long Now => clock.Now.toRoundedTimestamp();
 

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Arena;
 
-/// A tier of an arena.
+/// A tier of an arena: the lowest score with which players belong to it, its badge and its rewards.
 public sealed record TierConfig : ITierConfig
 {
     public required TierType Type { get; init; }
@@ -17,10 +17,10 @@ public sealed record TierConfig : ITierConfig
     public float ModifierMultiplier { get; init; } = 1;
     public int PlayerSlotsCount { get; init; } = 75;
 
-    /// How many of ten opponents are bots.
+    /// How many of ten opponents in this arena tier are bots.
     public int BotBattlesCount { get; init; }
 
-    /// The reward for each victory: fixed or random.
+    /// The reward for each victory in the main arena. In the arena with towers, it is drawn from BattleRewardBundle instead.
     public PlayerReward? MedalReward { get; init; }
     public RewardBundle? BattleRewardBundle { get; init; }
 }
@@ -36,6 +36,6 @@ public sealed class TowersArenaTiers
 {
     public IReadOnlyList<TierConfig> towersArenaTierConfigs { get; init; } = [];
 
-    /// Rewards for the victories of a day, by the tier in which the cycle began.
+    /// Rewards for the victories of a day in the raids arena, by the tier in which the player began the weekly cycle. Null for tiers without such rewards.
     public StaticData.Tables.PerRuzOriTierData<RuzOriVictoryMilestonesConfiguration?> towersArenaMilestonesPerTier { get; init; } = new();
 }

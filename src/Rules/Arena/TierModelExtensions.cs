@@ -2,7 +2,7 @@ namespace Game.Arena;
 
 public static class TierModelExtensions
 {
-    /// The tier of this score and the next one. Both are the same for the highest tier. Expects the tiers lowest first.
+    /// The arena tier that belongs to this score, and the next one. Both are the same for the highest tier. The list must begin with the lowest tier.
     public static (TierModel? Current, TierModel? Next) GetPlayerTiers(this IReadOnlyList<TierModel> tiers, long playerScore)
     {
         if (tiers.Count == 0) return (null, null);
@@ -16,7 +16,7 @@ public static class TierModelExtensions
         return (current, next);
     }
 
-    /// The change of tier between two scores. Null if the tier stays the same, or for a relegation from the highest one.
+    /// The player's arena tiers before and after a change of his score. Null if the tier stays the same. Leaving the highest tier isn't detected.
     public static (TierType From, TierType To)? FindTierChange(this IReadOnlyList<TierModel> tiers, int oldScore, int newScore)
     {
         var (before, above) = tiers.GetPlayerTiers(oldScore);

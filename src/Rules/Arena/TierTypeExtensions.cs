@@ -6,7 +6,7 @@ namespace Game.Arena;
 
 public static class TierTypeExtensions
 {
-    /// All tiers from the lowest to the highest.
+    /// All arena tiers from the lowest to the highest.
     public static readonly IReadOnlyList<TierType> orderedTiers =
         [Bronze1, Bronze2, Bronze3, Bronze4, Silver1, Silver2, Silver3, Silver4, Gold1, Gold2, Gold3, Gold4, Gold5, Diamond];
 

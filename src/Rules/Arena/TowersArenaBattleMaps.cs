@@ -9,13 +9,13 @@ namespace Game.Arena;
 [Table("arena/raids-maps.json")]
 public sealed class TowersArenaBattleMaps
 {
-    public IReadOnlyList<BattleMapOption> fallbackMaps { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> fallbackMaps { get; init; } = [];
     public TowersArenaPerClassMaps faith { get; init; } = new();
     public TowersArenaPerClassMaps force { get; init; } = new();
     public TowersArenaPerClassMaps wisdom { get; init; } = new();
     public TowersArenaPerClassMaps valor { get; init; } = new();
 
-    public IReadOnlyList<BattleMapOption> GetMapsOrFallback(CharacterClasses partyClass, TierType tierType) =>
+    public IReadOnlyList<ArenaBattleMap> GetMapsOrFallback(CharacterClasses partyClass, TierType tierType) =>
         GetMapsForClass(partyClass)?.GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
 
     TowersArenaPerClassMaps? GetMapsForClass(CharacterClasses partyClass) => partyClass switch
@@ -28,13 +28,13 @@ public sealed class TowersArenaBattleMaps
     };
 }
 
-/// The maps of a class, with special ones for some tiers.
+/// The battle maps of the raids arena for one hero class. Some arena tiers have their own maps.
 public sealed record TowersArenaPerClassMaps
 {
-    public IReadOnlyList<BattleMapOption> maps { get; init; } = [];
+    public IReadOnlyList<ArenaBattleMap> maps { get; init; } = [];
     public IReadOnlyList<TowersArenaPerTierMaps> tierMaps { get; init; } = [];
 
-    public IReadOnlyList<BattleMapOption> GetMapsForTier(TierType tierType) => tierMaps.FirstOrDefault(entry => entry.tier == tierType)?.maps ?? maps;
+    public IReadOnlyList<ArenaBattleMap> GetMapsForTier(TierType tierType) => tierMaps.FirstOrDefault(entry => entry.tier == tierType)?.maps ?? maps;
 }
 
-public sealed record TowersArenaPerTierMaps(TierType tier, IReadOnlyList<BattleMapOption> maps);
+public sealed record TowersArenaPerTierMaps(TierType tier, IReadOnlyList<ArenaBattleMap> maps);

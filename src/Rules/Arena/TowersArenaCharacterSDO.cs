@@ -8,6 +8,7 @@ public partial class TowersArenaCharacterSDO
 {
     [MemoryPackOrder(0)] public CharacterData? characterData;
 
-    /// Creates a record that refers to the character's own data, so that its progress until the next save is included.
+    /// Creates the saved record of a character for a battle in the raids arena. It refers to the character's own data instead of a copy, so that his progress
+    /// until the next save is included.
     public static TowersArenaCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
 }

@@ -15,11 +15,11 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
     [MemoryPackOrder(8)] public int currentDayIndex { get; set; } = -1;
     [MemoryPackOrder(9)] public int currentDayVictories { get; set; }
 
-    [MemoryPackIgnore] public IEnumerable<IArenaBattleRecord> Battles => potentialBattles.Values;
+    [MemoryPackIgnore] public IEnumerable<IArenaOpponentRecord> Battles => potentialBattles.Values;
 
     public static TowersArenaCycleSDO CreateNewProgress(int trophyCliff, int activeClass) => new() { trophies = trophyCliff, activeClass = activeClass };
 
-    public IArenaBattleRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
+    public IArenaOpponentRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
 
     public void Add(BattleCardModel card)
     {
@@ -33,7 +33,7 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
         battleIds.Remove(battleId);
     }
 
-    /// Switches only to later days, so that setting the clock back doesn't repeat a day.
+    /// Begins a new day of the arena's weekly cycle. False if the day isn't later than the current one, so that setting the clock back doesn't repeat a day.
     public bool SwitchToDay(int dayIndex)
     {
         if (dayIndex <= currentDayIndex) return false;

@@ -2,8 +2,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-/// Calculates the days of a cycle. They count from its start and last 24 hours, regardless of daylight saving. Only if a cycle is too short for its days are
-/// they shorter.
+/// Calculates the days of a cycle in the raids arena. They count from the cycle's start and last 24 hours, regardless of daylight saving. Only if a cycle is
+/// too short for its days are they shorter.
 public static class TowersArenaCycleTiming
 {
     public const double REAL_DAY_SECONDS = 86400;

@@ -5,7 +5,7 @@ using MemoryPack;
 namespace Game.Arena;
 
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class TowersArenaPotentialBattleSDO : IArenaBattleRecord
+public partial class TowersArenaPotentialBattleSDO : IArenaOpponentRecord
 {
     [MemoryPackOrder(0)] public long battleId { get; set; }
     [MemoryPackOrder(1)] public long serverId { get; set; }

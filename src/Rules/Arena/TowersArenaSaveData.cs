@@ -25,7 +25,7 @@ public partial class TowersArenaSaveData : IArenaSaveData
     public IEnumerable<(int Id, IArenaCycleRecord Record)> Cycles
         => perCycleData.Select(cycle => (cycle.Key, (IArenaCycleRecord)cycle.Value));
 
-    /// The player's score in the latest cycle.
+    /// The player's score in the latest cycle of the raids arena, where only heroes of one class may fight each day.
     public int GetLastPersistedScore() => perCycleData.Count == 0 ? lastPersistedScore : perCycleData[perCycleData.Keys.Max()].trophies;
 
     public void RememberScore(int score) => lastPersistedScore = score;

@@ -6,11 +6,11 @@ using Game.Empire.Raids;
 namespace Game.Arena;
 
 /// Creates the war machines of other players' towers.
-public sealed class TowersArenaWarMachineUtils(IEmpireConfigProvider kingdom, TowerStructureDefinition towers, ICharacterFactory characters)
+public sealed class TowersArenaWarMachineUtils(IEmpireConfigProvider empireConfig, TowerStructureDefinition towers, ICharacterFactory characters)
 {
-    /// The war machine of a tower of this level. Null for an invalid level.
+    /// The war machine that defends another player's tower of this level in the raids arena. Null for an invalid level.
     public ICharacter? TryCreateWarMachine(int towerLevel) =>
-        kingdom.GetDefinition(EmpireStructureType.DefenseTower).AtLevel<TowerStructureLevelDefinition>(towerLevel) is { } step
+        empireConfig.GetDefinition(EmpireStructureType.DefenseTower).AtLevel<TowerStructureLevelDefinition>(towerLevel) is { } step
             ? characters.CreateCharacter(towers.WarMachineCharacterId, step.WarMachineLevel,
                 player: null, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
             : null;

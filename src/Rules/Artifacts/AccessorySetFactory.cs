@@ -3,7 +3,8 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Creates the accessory sets of each faction: a plain one, and one for each group. Sets of a group give their bonus for a single piece.
+/// Creates the sets of accessories for each faction: a plain one, and one for each value of ArtifactGroupId, such as Mending. The latter give their bonus for
+/// a single piece.
 static class AccessorySetFactory
 {
     /// The first id of accessory sets, above all ids in sets.json.
@@ -29,6 +30,6 @@ static class AccessorySetFactory
             BonusStatus = data.bonusStatus,
             BackgroundColor = data.backgroundColor,
             Sprite = $"crest-{JsonNamingPolicy.KebabCaseLower.ConvertName($"{faction}")}",
-            Origin = ArtifactOrigin.Dungeons,
+            Origin = ArtifactSetOrigin.Dungeons,
         };
 }

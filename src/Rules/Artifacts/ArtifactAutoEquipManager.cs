@@ -12,39 +12,40 @@ public sealed class ArtifactAutoEquipManager(
 {
     public OutfitProposal Propose(ICharacter character)
     {
-        List<ArtifactInstanceData> worn = [];
-        artifacts.PopulateEquippedArtifacts(character, worn);
-        var advice = recommendations.recommendations[character.Role] ?? new();
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        artifacts.PopulateEquippedArtifacts(character, equippedArtifacts);
+        var recommendation = recommendations.recommendations[character.Role] ?? new();
         var pieces = PiecesFor(character);
-        var advised = Choose(FindCandidates(pieces, advice), advice);
-        var room = new OutfitSimulator(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
+        var advised = Choose(FindCandidates(pieces, recommendation), recommendation);
+        var simulator = new OutfitSimulator(characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true));
 
         // Starts without artifacts, so that the result doesn't depend on what he wears now. Worn pieces are kept only if they are no worse.
-        var (now, best) = (room.Evaluate(worn), Fill(room.Evaluate([])));
-        if (worn.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
+        var (now, best) = (simulator.Evaluate(equippedArtifacts), Fill(simulator.Evaluate([])));
+        if (equippedArtifacts.Count > 0 && Fill(now) is var kept && kept.Worth.Power >= best.Worth.Power) best = kept;
         List<ArtifactInstanceData> outfit = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
-        var takenOff = worn.Except(outfit).ToList();
-        return new(outfit, outfit.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
+        var takenOff = equippedArtifacts.Except(outfit).ToList();
+        return new(outfit, outfit.Except(equippedArtifacts).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
-        EvaluatedOutfit Fill(EvaluatedOutfit fit)
+        EvaluatedOutfit Fill(EvaluatedOutfit currentOutfit)
         {
-            var free = pieces.Where(piece => fit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
-            if (free.Count == 0) return fit;
-            var additions = Additions(free.OrderByDescending(piece => room.Evaluate([.. fit.Pieces, piece]).Worth.Power).ThenByDescending(advised.Contains));
-            EvaluatedOutfit[] ways = [Complete(room.Improve(fit, additions)), room.Improve(Complete(fit), additions)];
-            return ways.MaxBy(way => way.Worth.Power);
+            var free = pieces.Where(piece => currentOutfit.Pieces.All(other => other.artifactType != piece.artifactType)).ToList();
+            if (free.Count == 0) return currentOutfit;
+            var additions = Additions(free.OrderByDescending(piece => simulator.Evaluate([.. currentOutfit.Pieces, piece]).Worth.Power)
+                .ThenByDescending(advised.Contains));
+            EvaluatedOutfit[] candidates = [Complete(simulator.Improve(currentOutfit, additions)), simulator.Improve(Complete(currentOutfit), additions)];
+            return candidates.MaxBy(way => way.Worth.Power);
         }
 
-        EvaluatedOutfit Complete(EvaluatedOutfit fit) =>
-            room.Evaluate([.. fit.Pieces, .. advised.ExceptBy(fit.Pieces.Select(piece => piece.artifactType), piece => piece.artifactType)]);
+        EvaluatedOutfit Complete(EvaluatedOutfit currentOutfit) => simulator.Evaluate(
+            [.. currentOutfit.Pieces, .. advised.ExceptBy(currentOutfit.Pieces.Select(piece => piece.artifactType), piece => piece.artifactType)]);
     }
 
     public void AutoEquip(ICharacter character)
     {
         var outfit = Propose(character).Pieces;
         foreach (var serialId in character.EquippedArtifacts.ToList())
-            if (artifacts.GetArtifact(serialId) is not { } worn) character.Data.equippedArtifacts!.Remove(serialId);
-            else if (!outfit.Contains(worn)) artifacts.UnEquipArtifact(character, worn);
+            if (artifacts.GetArtifact(serialId) is not { } equipped) character.Data.equippedArtifacts!.Remove(serialId);
+            else if (!outfit.Contains(equipped)) artifacts.UnEquipArtifact(character, equipped);
         foreach (var piece in outfit)
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
@@ -64,17 +65,17 @@ public sealed class ArtifactAutoEquipManager(
         ];
 
         static IEnumerable<ArtifactInstanceData[]> Subsets(ArtifactInstanceData[] from, int count) => count == 0 ? [[]]
-            : from.SelectMany((first, place) => Subsets(from[(place + 1)..], count - 1).Select(others => (ArtifactInstanceData[])[first, .. others]));
+            : from.SelectMany((first, index) => Subsets(from[(index + 1)..], count - 1).Select(others => (ArtifactInstanceData[])[first, .. others]));
     }
 
-    List<ArtifactInstanceData> Choose(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
+    List<ArtifactInstanceData> Choose(Rack open, PerArtifactTypeData<ArtifactRecommendation> recommendation)
     {
-        var chosen = AssignCompleteSets(open, advice);
-        foreach (var (type, candidates) in open) chosen[type] = BestOf(candidates.Values, advice[type].primaryStat);
+        var chosen = AssignCompleteSets(open, recommendation);
+        foreach (var (type, candidates) in open) chosen[type] = BestOf(candidates.Values, recommendation[type].primaryStat);
         return [.. chosen.Values];
     }
 
-    /// Free artifacts and the character's own, for all unlocked slots.
+    /// The artifacts that the character could wear in his unlocked slots: his own, and those that nobody wears.
     List<ArtifactInstanceData> PiecesFor(ICharacter character)
     {
         var locks = economy.artifactsData.slotLockLevels;
@@ -87,25 +88,26 @@ public sealed class ArtifactAutoEquipManager(
         ];
     }
 
-    /// The best artifact of each set, for each slot.
-    static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> advice)
+    /// For each equipment slot, the best artifact of each set. The best one is determined by the main stat that is recommended for the hero.
+    static Rack FindCandidates(List<ArtifactInstanceData> pieces, PerArtifactTypeData<ArtifactRecommendation> recommendation)
     {
         var open = new Rack();
-        foreach (var alike in pieces.GroupBy(piece => (piece.artifactType, piece.artifactSetId)))
+        foreach (var group in pieces.GroupBy(piece => (piece.artifactType, piece.artifactSetId)))
         {
-            var (type, setId) = alike.Key;
+            var (type, setId) = group.Key;
             if (!open.TryGetValue(type, out var candidates)) open[type] = candidates = [];
-            candidates[setId] = BestOf(alike, advice[type].primaryStat);
+            candidates[setId] = BestOf(group, recommendation[type].primaryStat);
         }
         return open;
     }
 
-    /// Chooses complete sets and removes their slots from the open ones.
-    SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
+    /// Chooses complete artifact sets for a hero. `open` contains the candidates for the slots that are still to be filled; the slots of the chosen sets are
+    /// removed from it. `recommendation` contains the recommended set and main stat for each slot.
+    SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> recommendation)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
         while (BestCompletableSet() is { } set)
-            foreach (var type in PlacesFor(set, open, advice))
+            foreach (var type in PlacesFor(set, open, recommendation))
             {
                 chosen[type] = open[type][set.Id];
                 open.Remove(type);
@@ -114,8 +116,8 @@ public sealed class ArtifactAutoEquipManager(
 
         // The best set that can be completed. With equal scores, the one that was found first.
         ArtifactSetData? BestCompletableSet() => CompletableSets(open)
-            .OrderByDescending(set => open.Count(place => place.Value.ContainsKey(set.Id) && advice[place.Key].artifactSetId == set.Id))
-            .ThenByDescending(set => advice.Count(place => place.Value.artifactSetId == set.Id))
+            .OrderByDescending(set => open.Count(place => place.Value.ContainsKey(set.Id) && recommendation[place.Key].artifactSetId == set.Id))
+            .ThenByDescending(set => recommendation.Count(place => place.Value.artifactSetId == set.Id))
             .ThenByDescending(set => set.Rarity.RarityIndex())
             .ThenByDescending(set => open.Values.Sum(candidates => candidates.TryGetValue(set.Id, out var piece) ? piece.rank * 1000 + piece.level : 0))
             .FirstOrDefault();
@@ -127,9 +129,11 @@ public sealed class ArtifactAutoEquipManager(
         where set.PieceCount >= 1 && places.Value >= set.PieceCount
         select set;
 
-    /// The slots for the pieces of a set, recommended ones first.
-    static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
-        [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
+    /// The artifact slots in which a hero will wear the pieces of a set, those for which the set is recommended first. `open` contains the free slots with
+    /// the best available artifact of each set.
+    static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> recommendation) =>
+        [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => recommendation[type].artifactSetId == set.Id)
+            .Take(set.PieceCount)];
 
     static ArtifactInstanceData BestOf(IEnumerable<ArtifactInstanceData> candidates, CharacterStatType recommendedStat) =>
         candidates.Aggregate((best, next) => IsBetter(next, best, recommendedStat) ? next : best);
@@ -141,6 +145,6 @@ public sealed class ArtifactAutoEquipManager(
         return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
 
-    /// The best free artifact of each set, for each slot that is still open.
+    /// When a hero is equipped automatically: the best available artifact of each set, for each of his slots that isn't filled yet.
     sealed class Rack : SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>;
 }

@@ -4,6 +4,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Grants;
 using Game.Stages;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Artifacts;
@@ -12,7 +13,7 @@ namespace Game.Artifacts;
 sealed class ArtifactGranter(
     IPlayerArtifactsManager artifacts, IAnalyticsManager analytics,
     IPlayerSideQuestManager missions, IMultiBattleManager battles, IProjectContextSignalBus signals)
-    : RewardGranter(RewardType.Artifact)
+    : RewardGranterBase(RewardType.Artifact)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
@@ -39,7 +40,7 @@ sealed class ArtifactGranter(
         if (reward.soldForGoldIsBuyBackEligible) artifacts.RecordSoldArtifactFromConversion(artifact, reward.ArtifactSellValue);
 
         // Fired even if the artifact was sold immediately, since it was won.
-        signals.TryFire(new ArtifactListChangedSignal(isAdded: true, artifact, source));
-        signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact, source));
+        SafeInvoker.Run(() => signals.TryFire(new ArtifactListChangedSignal(isAdded: true, artifact, source)));
+        SafeInvoker.Run(() => signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact, source)));
     }
 }

@@ -17,7 +17,7 @@ public partial class ArtifactInstanceData
     [MemoryPackOrder(5)] public int level;
     [MemoryPackOrder(6)] public CharacterModifier? primaryModifier;
 
-    /// All rolls of sub-stats: first the distinct ones, then those that repeat one of them.
+    /// All rolls of the artifact's additional stats: first the distinct ones, then those that repeat one of them.
     [MemoryPackOrder(7)] public List<CharacterModifier>? subModifiers;
     [MemoryPackOrder(8)] public int unsuccessfulUpgradeAttempts;
     [MemoryPackOrder(9)] public Dictionary<ArtifactModifier, float>? glyphEnchantBySubstat;
@@ -32,13 +32,13 @@ public partial class ArtifactInstanceData
     /// The number of additional sub-stats that the artifact was created with, shown as hammers. Every fourth level adds another one.
     [MemoryPackIgnore] public int ExtraSubModifiers => (subModifiers?.Count ?? 0) - LevelSubModifiers;
 
-    /// The number of distinct sub-stats, which is the index of the first repeated one.
+    /// The number of different sub-stats of the artifact. The entries after them repeat one of these, so this is also the index of the first repeated one.
     [MemoryPackIgnore] public int SubModifierUpgradesStartIndex => Math.Max(LevelSubModifiers, ExtraSubModifiers);
 
     [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
     [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
-    /// True if the artifact was granted to the player before. Granting its reward again creates another artifact.
+    /// True if the player has already received this artifact. If the reward that contains it is given again, a new artifact is created.
     internal bool WasGiven { get; set; }
 
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;
@@ -48,6 +48,6 @@ public partial class ArtifactInstanceData
     public int GetGlyphEnchantAttempts(ArtifactModifier substat) => glyphEnchantAttemptsBySubstat?.GetValueOrDefault(substat) ?? 0;
     public void SetGlyphEnchantAttempts(ArtifactModifier substat, int value) => (glyphEnchantAttemptsBySubstat ??= [])[substat] = value;
 
-    /// Removes the glyph bonuses. The number of attempts is kept.
+    /// Removes the bonuses that glyphs have added to the artifact. The number of attempts to add such bonuses is kept.
     public void ClearGlyphEnchants() => glyphEnchantBySubstat?.Clear();
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// Repairs saves in which artifact and hero disagree about who wears what, after an id was wrong.
+/// Repairs saves in which an artifact and a hero have contradictory data about who wears the artifact. This was caused by wrong ids.
 sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataProvider sets)
 {
     const string Name = "SecondAttemptToMendTwoWayConnectionOfArtifactsPostInitMigration";
@@ -29,7 +29,8 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         }
     }
 
-    /// Repairs all connections between heroes and their artifacts. Only heroes with a wrong id are equipped again.
+    /// Repairs the links between heroes and their artifacts. Artifacts with a wrong id get the right one, and the heroes who wear them are equipped again.
+    /// Returns descriptions of the errors found: general ones, and those of each hero.
     internal (List<string> General, List<(ICharacter Hero, List<string> Issues)> Heroes) RedoArtifactConnections(
         Dictionary<int, ArtifactInstanceData> artifacts, PlayerCharactersLookupService characterLookup)
     {
@@ -45,13 +46,13 @@ sealed class ArtifactLinkRepairer(ILocalPlayerProvider players, IArtifactDataPro
         }
         if (heroes.Count == 0) return (general, perHero);
 
-        var worn = artifacts.Values.ToLookup(artifact => artifact.characterSerialId);
+        var equippedArtifacts = artifacts.Values.ToLookup(artifact => artifact.characterSerialId);
         foreach (var hero in heroes)
         {
             try
             {
                 List<string> issues = [];
-                RepopulateArtifactsOnHero(hero, worn, issues);
+                RepopulateArtifactsOnHero(hero, equippedArtifacts, issues);
                 if (issues.Count > 0) perHero.Add((hero, issues));
             }
             catch (Exception e)

@@ -37,6 +37,7 @@ public static class ArtifactModifierExtensions
     public static ArtifactModifier GetFromCharacterModifier(this CharacterModifier characterModifier) =>
         GetFromCharacterModifier(characterModifier.ModifierType, characterModifier.OperationType);
 
-    public static bool IsOfKind(this CharacterModifier characterModifier, ArtifactModifier kind) =>
-        characterModifier.ModifierType == kind.ToCharacterModifierType() && characterModifier.OperationType == kind.ToCharacterModifierOperationType();
+    public static bool IsOfKind(this CharacterModifier characterModifier, ArtifactModifier artifactModifier) =>
+        characterModifier.ModifierType == artifactModifier.ToCharacterModifierType()
+            && characterModifier.OperationType == artifactModifier.ToCharacterModifierOperationType();
 }

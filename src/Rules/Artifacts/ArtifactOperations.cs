@@ -27,7 +27,8 @@ public sealed class ArtifactOperations(
             && faction != character.Faction ? ArtifactOperationError.WrongFaction : ArtifactOperationError.None;
     }
 
-    /// Equips an artifact, replaces the one in its slot, and removes it from another hero. For an empty slot the storage needs a free place.
+    /// Equips an artifact, replaces the one in its slot, and removes it from another hero who wears it. An artifact from another hero passes through the
+    /// storage, so if the slot is empty, the storage must not be full.
     public ArtifactOperationError Equip(ICharacter character, ArtifactInstanceData artifact)
     {
         if (ObstacleToEquip(character, artifact) is not ArtifactOperationError.None and var obstacle) return obstacle;
@@ -37,8 +38,8 @@ public sealed class ArtifactOperations(
         using (saves.BeginTransaction())
             artifacts.BatchChanges(() =>
             {
-                if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
-                if (artifact.IsEquipped) TakeFromWearer(artifact);
+                if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } equipped) artifacts.UnEquipArtifact(character, equipped);
+                if (artifact.IsEquipped) UnequipFromOwner(artifact);
                 artifacts.EquipArtifact(character, artifact);
             });
         signals.TryFire(new ArtifactEquippedSignal(artifact));
@@ -50,16 +51,16 @@ public sealed class ArtifactOperations(
         using (saves.BeginTransaction()) artifacts.BatchChanges(() => autoEquip.AutoEquip(character));
     }
 
-    public ArtifactOperationError TakeOff(ArtifactInstanceData artifact)
+    public ArtifactOperationError Unequip(ArtifactInstanceData artifact)
     {
         if (!artifact.IsEquipped) return ArtifactOperationError.NotThere;
         if (artifacts.IsArtifactInventoryFull) return ArtifactOperationError.InventoryFull;
-        TakeFromWearer(artifact);
+        UnequipFromOwner(artifact);
         return ArtifactOperationError.None;
     }
 
     /// Removes all artifacts of a character, even if the storage is full.
-    public void TakeOffAll(ICharacter character)
+    public void UnequipAll(ICharacter character)
     {
         using (saves.BeginTransaction())
             foreach (var serialId in character.EquippedArtifacts.Reverse().ToList())
@@ -67,7 +68,7 @@ public sealed class ArtifactOperations(
                 else character.Data.equippedArtifacts!.Remove(serialId);
     }
 
-    /// True if no free artifact of this type (artifacts or accessories) would remain.
+    /// True if selling these would leave no unworn artifact of this type (artifacts or accessories).
     public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
         toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
 
@@ -109,10 +110,9 @@ public sealed class ArtifactOperations(
         return ArtifactOperationError.None;
     }
 
-    /// The highest level to which the player can upgrade artifacts.
     public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
-    /// The gold for upgrading the artifact to this level.
+    /// The gold for upgrading the artifact from its current level to this one.
     public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 
@@ -122,7 +122,8 @@ public sealed class ArtifactOperations(
         : Player.gold < UpgradeGoldCost(artifact, targetLevel) ? ArtifactOperationError.InsufficientGold
         : ArtifactOperationError.None;
 
-    /// Upgrades up to this level. If that isn't possible, nothing changes.
+    /// Upgrades the artifact to this level and takes the gold. If that isn't possible, for example because the gold isn't enough for all levels, nothing
+    /// changes and the reason is returned.
     public ArtifactOperationError Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
         if (ObstacleToUpgrade(artifact, targetLevel) is not ArtifactOperationError.None and var obstacle) return obstacle;
@@ -143,5 +144,5 @@ public sealed class ArtifactOperations(
         analytics.ReportArtifactUpgrade(artifact, cost);
     }
 
-    void TakeFromWearer(ArtifactInstanceData artifact) => artifacts.UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+    void UnequipFromOwner(ArtifactInstanceData artifact) => artifacts.UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
 }

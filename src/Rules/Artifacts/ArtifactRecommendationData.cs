@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// Recommended artifacts for each role.
+/// Recommended artifacts for the heroes of each role: a set and a primary stat for each type of artifact.
 [Table("artifacts/recommendations.json")]
 public sealed class ArtifactRecommendationData
 {

@@ -26,7 +26,8 @@ public sealed record ArtifactRewardMutationData
 
     public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
 
-    /// Determines random artifacts. The order of draws must not change, so that a seed always gives the same artifacts.
+    /// Randomly chooses the set, the rank and the type of each artifact among the rewards. The order of draws must not change, so that a seed always gives
+    /// the same artifacts.
     public void MutateRewardsInPlace(IEnumerable<PlayerReward> rewards)
     {
         if (IsEmpty) return;

@@ -23,7 +23,7 @@ public sealed class ArtifactSetData
     public required CharacterStatusBaseData BonusStatus { get; init; }
     public RgbaColor BackgroundColor { get; init; }
     public required string Sprite { get; init; }
-    public ArtifactOrigin Origin { get; init; }
+    public ArtifactSetOrigin Origin { get; init; }
 
     /// The roles that benefit most from the set's bonus.
     public IReadOnlyList<CharacterRole> Roles { get; init; } = [];

@@ -5,13 +5,14 @@ using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
-/// Settings for all artifact sets.
+/// Settings that concern several artifact sets: the sets that anvils (rewards of random artifacts) can give, and the groups from which accessory sets are
+/// created.
 [Table("artifacts/index.json")]
 public sealed class ArtifactSetsIndex
 {
     public IReadOnlyList<ArtifactSetData> anvilSetsWhitelist { get; init; } = [];
 
-    /// The groups from which each faction's accessory sets are created.
+    /// The kinds of accessory sets, with name, rarity and bonus. Each faction has one set of each kind.
     public PerArtifactGroupIdData<ArtifactGroupData> artifactGroupDataPerId { get; init; } = new();
 }
 

@@ -10,16 +10,17 @@ static class ArtifactStatTables
     /// The share of its highest main stat that a new artifact has.
     const float START = .25f;
 
-    /// One roll of a sub-stat, as a share of the highest main stat.
+    /// The value that one random roll adds to an artifact's sub-stat, as a share of the highest value of this stat as a main stat.
     const float ROLL = .12f;
 
     public static PerArtifactModifierData<IReadOnlyList<IReadOnlyList<float>>> PrimaryPerRankAndLevel { get; } =
         Table<IReadOnlyList<float>>((modifier, rank) =>
             [.. Enumerable.Range(0, GameConsts.Artifacts.MAX_LEVEL + 1).Select(level => Primary(modifier, rank, level))]);
 
-    public static PerArtifactModifierData<IReadOnlyList<float>> SubPerRank { get; } = Table((modifier, rank) => Written(modifier, ROLL * Best(modifier, rank)));
+    public static PerArtifactModifierData<IReadOnlyList<float>> SubPerRank { get; } = Table((modifier, rank) => Rounded(modifier, ROLL * Best(modifier, rank)));
 
-    /// The ranges of glyph bonuses. The best glyph adds about half a sub-stat roll.
+    /// The bonus that a glyph can add to an artifact's sub-stat, as a range for each type and rank of glyph. The highest bonus is about half of what the
+    /// sub-stat itself gives.
     public static IReadOnlyList<PerGlyphTypeRankRanges> GlyphRanges { get; } =
     [
         .. from modifier in ArtifactModifierExtensions.AllValidValues
@@ -38,9 +39,9 @@ static class ArtifactStatTables
     }
 
     static float Primary(ArtifactModifier modifier, int rank, int level) =>
-        Written(modifier, Best(modifier, rank) * (START + (1 - START) * level / GameConsts.Artifacts.MAX_LEVEL));
+        Rounded(modifier, Best(modifier, rank) * (START + (1 - START) * level / GameConsts.Artifacts.MAX_LEVEL));
 
-    /// The main stat at the highest level: a fixed value, or a share of the stat.
+    /// The main stat of an artifact at the highest level: an amount that is added to the hero's stat, or a share by which that stat grows.
     static float Best(ArtifactModifier modifier, int rank)
     {
         var (first, last) = modifier switch
@@ -59,7 +60,7 @@ static class ArtifactStatTables
     }
 
     /// Rounds fixed values to whole numbers of at least 1, and factors to three decimals.
-    static float Written(ArtifactModifier modifier, float value) =>
+    static float Rounded(ArtifactModifier modifier, float value) =>
         modifier.ToCharacterModifierOperationType() == ModifyOperationType.Add ? MathF.Max(1, MathF.Round(value)) : MathF.Round(1 + value, 3);
 
     static PerArtifactModifierData<IReadOnlyList<T>> Table<T>(Func<ArtifactModifier, int, T> value)

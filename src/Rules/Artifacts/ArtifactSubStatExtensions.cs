@@ -10,7 +10,7 @@ public static class ArtifactSubStatExtensions
 {
     extension(ArtifactInstanceData artifact)
     {
-        /// A sub-stat with the sum of its rolls. Repeated rolls count as upgrades.
+        /// One of the artifact's additional stats, with the values of all its upgrades added. Also contains the number of these upgrades.
         public CharacterModifier GetSubModifierWithUpgrades(int index)
         {
             var all = artifact.subModifiers!;
@@ -23,13 +23,14 @@ public static class ArtifactSubStatExtensions
             return merged;
         }
 
-        /// The artifact's distinct sub-stats, in order.
+        /// The artifact's sub-stats in the order in which they are saved, each with the sum of its upgrades.
         public IEnumerable<CharacterModifier> MergedSubModifiers
             => Enumerable.Range(0, artifact.SubModifierUpgradesStartIndex).Select(artifact.GetSubModifierWithUpgrades);
 
         public ArtifactModifier GetSubModifierKind(int index) => artifact.subModifiers![index].GetFromCharacterModifier();
 
-        /// True if an earlier sub-stat is the same, which is possible in old artifacts. A glyph counts for the first one.
+        /// True if an earlier sub-stat of the artifact is the same, which is possible in old artifacts. The bonus of a glyph is then only added to the
+        /// earlier one.
         public bool IsSubModifierDuplicate(int index) => artifact.subModifiers!.Take(index).Any(artifact.subModifiers![index].IsSimilarTo);
 
         /// The glyph bonus of this sub-stat. 0 without a glyph.
@@ -48,7 +49,7 @@ public static class ArtifactSubStatExtensions
         }
     }
 
-    /// Formats a glyph bonus, such as "+5%" or "+12".
+    /// Formats the amount by which a glyph, an item for improving artifacts, increases a sub-stat, such as "+5%" or "+12".
     public static string FormatGlyphDelta(this ArtifactModifier substat, float value, string prefix = "+")
         => substat.ToCharacterModifierOperationType() == ModifyOperationType.Multiply || Modifiers.IsBaseStatPercentageType(substat.ToCharacterModifierType())
             ? $"{prefix}{(value * 100).ToGameString()}".InPercent()

@@ -31,7 +31,7 @@ public static class ArtifactTypeExtensions
     /// A random type, never an accessory.
     public static ArtifactType GetRandomArtifactType() => AllValidArtifactValues.RandomElement();
 
-    /// The type's position among the artifacts or accessories.
+    /// The position of an artifact type in sorted lists. Artifacts and accessories are numbered separately.
     public static int SortingValue(this ArtifactType self) => self switch
     {
         ArtifactType.RandomArtifact => -1,

@@ -6,7 +6,8 @@ namespace Game.Artifacts;
 
 public static class ArtifactUtils
 {
-    /// Finds an artifact that the character wears. Works for copies of characters in battles, which have no storage of their own.
+    /// Finds an artifact that the character wears. Works for copies of characters in battles, which have no storage of their own. Null if the artifact is
+    /// unknown.
     public static ArtifactInstanceData? GetWornArtifact(this IPlayerArtifactsManager artifacts, ICharacter character, int serialId) =>
         character.Player?.data.artifacts.GetValueOrDefault(serialId) ?? artifacts.GetArtifact(serialId, character.Player);
 
@@ -18,10 +19,10 @@ public static class ArtifactUtils
         for (var i = 0; i < character.EquippedArtifacts.Count; i++)
         {
             if (artifacts.GetWornArtifact(character, character.EquippedArtifacts[i]) is not { artifactSetId: var setId }) continue;
-            var place = 0;
-            while (place < completeSets.Count && completeSets[place].SetId != setId) place++;
-            if (place == completeSets.Count) completeSets.Add((setId, 0));
-            completeSets[place] = (setId, completeSets[place].Count + 1);
+            var index = 0;
+            while (index < completeSets.Count && completeSets[index].SetId != setId) index++;
+            if (index == completeSets.Count) completeSets.Add((setId, 0));
+            completeSets[index] = (setId, completeSets[index].Count + 1);
         }
         for (var i = completeSets.Count - 1; i >= 0; i--)
         {
@@ -54,7 +55,8 @@ public static class ArtifactUtils
 
     public static int ArtifactsSellValue(IEnumerable<ArtifactInstanceData> artifacts) => artifacts.Sum(ArtifactSellValue);
 
-    /// The lowest and highest rank and number of sub-stats in these rewards. The highest values include only rewards with a range.
+    /// The lowest and highest rank and number of additional sub-stats that the artifacts of these rewards can have. Expects random artifacts: those whose
+    /// values are already determined don't count for the highest values.
     public static (int MinRank, int MaxRank, int MinExtra, int MaxExtra) GetMinMaxArtifactValuesFromRewards(IReadOnlyList<PlayerReward> rewards)
     {
         var (minRank, maxRank, minExtra, maxExtra) = (int.MaxValue, int.MinValue, int.MaxValue, int.MinValue);

@@ -22,7 +22,7 @@ sealed class ArtifactsInstaller : ProjectInstaller
         services.BindAll<GlyphsUnlockToastListener>().NonLazy();
         services.Bind<ArtifactLinkRepairer>();
         services.Bind<IPostInitMigrationProvider, ArtifactMigrations>();
-        services.Bind<RewardGranter, ArtifactGranter>();
-        services.Bind<RewardGranter, GlyphGranter>();
+        services.Bind<RewardGranterBase, ArtifactGranter>();
+        services.Bind<RewardGranterBase, GlyphGranter>();
     }
 }

@@ -13,11 +13,11 @@ namespace Game.Artifacts;
 sealed class ArtifactsValidator(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
     EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChestDefinitions chests,
-    AuthoredValues<PlayerReward> rewards, AuthoredValues<ArtifactRewardMutationData> mutations) : IContentValidator
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<ArtifactRewardMutationData> mutations) : IContentValidator
 {
     const int FEWEST_KINDS = 4;
 
-    /// All random artifact rewards. The sets in guild boss chests depend on the boss and are added there.
+    /// The definitions of all random artifact rewards. Those of guild boss chests are left out, since their artifact sets are only known for a specific boss.
     IEnumerable<ArtifactRewardMutationData> AllMutations => mutations.Select(mutation => mutation.Value)
         .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss)
             .Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())
@@ -38,7 +38,7 @@ sealed class ArtifactsValidator(
         .. recommendations.recommendations.Where(role => role.Key != CharacterRole.Dragon).SelectMany(role => Advice(role.Key, role.Value)),
         .. Enum.GetValues<CharacterRole>().Where(role => role != CharacterRole.Dragon && enemies.SubModifiers[role]?[ArtifactType.Weapon] is not [_, ..])
             .Select(role => $"artifacts/enemy-artifacts.json: nothing for {role}"),
-        .. ArtifactModifierExtensions.AllValidValues.Where(CanComeToNothing)
+        .. ArtifactModifierExtensions.AllValidValues.Where(CanRoundToZero)
             .Select(modifier => $"players/economy.json: with this subModifierRandomFactor a roll of {modifier} can be 0"),
         .. AllMutations.Distinct().SelectMany(Mutation).Distinct(),
         .. GlyphTypeExtensions.AllValidGlyphTypes.Where(type => !DoesRise(type)).Select(type => $"artifacts/glyphs.json: a better {type} must give more"),
@@ -54,7 +54,7 @@ sealed class ArtifactsValidator(
             yield return $"{place}: its bonus must be an artifact status, and for some of its pieces";
         if (set.SetType == ArtifactSetType.Artifacts && set.BonusStatus.DisplayName != set.Name) yield return $"{place}: the bonus must have its name";
         if (set.SetType == ArtifactSetType.Artifacts && set.Roles.Count == 0) yield return $"{place}: is meant for nobody";
-        if (set.Origin == ArtifactOrigin.Campaign && !AllMutations.Any(mutation => mutation.possibleSetIds.Any(id => id.Value == set.Id)))
+        if (set.Origin == ArtifactSetOrigin.Campaign && !AllMutations.Any(mutation => mutation.possibleSetIds.Any(id => id.Value == set.Id)))
             yield return $"{place}: is found nowhere";
     }
 
@@ -70,9 +70,9 @@ sealed class ArtifactsValidator(
                 yield return $"artifacts/creation.json: {type} can't have {modifier}";
     }
 
-    IEnumerable<string> Advice(CharacterRole role, PerArtifactTypeData<ArtifactRecommendation>? advice)
+    IEnumerable<string> Advice(CharacterRole role, PerArtifactTypeData<ArtifactRecommendation>? recommendation)
     {
-        foreach (var (type, (setId, stat)) in advice ?? new())
+        foreach (var (type, (setId, stat)) in recommendation ?? new())
         {
             var place = $"artifacts/recommendations.json: {role}, {type}";
             if (type.IsOfSetType(ArtifactSetType.Artifacts) && FindSet(setId)?.Roles.Contains(role) != true)
@@ -83,7 +83,8 @@ sealed class ArtifactsValidator(
         }
     }
 
-    /// Checks one random artifact reward. Its types are required, since previews and probabilities would otherwise be empty.
+    /// Checks the definition of one random artifact reward, and returns a message for each mistake. The artifact types are required, since previews and
+    /// probabilities would otherwise be empty.
     IEnumerable<string> Mutation(ArtifactRewardMutationData mutation)
     {
         if (mutation.IsEmpty || mutation.possibleTypes.Count == 0 || HasNoWeight(mutation.possibleSetIds)
@@ -97,7 +98,7 @@ sealed class ArtifactsValidator(
 
     static bool HasNoWeight<T>(IReadOnlyList<Weighted<T>> entries) => entries.Sum(entry => entry.Weight) <= 0;
 
-    bool CanComeToNothing(ArtifactModifier modifier) => modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Add
+    bool CanRoundToZero(ArtifactModifier modifier) => modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Add
         && MathF.Round(ArtifactStatTables.SubPerRank[modifier][0] * (1 - content.GameEconomyDataObject.artifactsData.subModifierRandomFactor)) < 1;
 
     bool DoesRise(GlyphType type)

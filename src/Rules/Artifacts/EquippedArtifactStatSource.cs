@@ -36,7 +36,7 @@ public sealed class EquippedArtifactStatSource(IPlayerArtifactsManager artifacts
     public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
         [.. CompleteSets(character).SelectMany(set => Enumerable.Repeat(sets.GetSetData(set.SetId)!.BonusStatus, set.Count))];
 
-    /// The worn sets as text for support tools, such as "Gravewarden x2".
+    /// The complete artifact sets that the character wears, as text for the battle log, such as "Gravewarden x2".
     public IEnumerable<string> DescribeSets(ICharacter character) =>
         from worn in CompleteSets(character, isForDisplay: true)
         let set = sets.GetSetData(worn.SetId)!

@@ -4,7 +4,7 @@ using Game.Rewards.Grants;
 
 namespace Game.Artifacts;
 
-sealed class GlyphGranter(IPlayerGlyphsManager glyphs) : RewardGranter(RewardType.Glyph)
+sealed class GlyphGranter(IPlayerGlyphsManager glyphs) : RewardGranterBase(RewardType.Glyph)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

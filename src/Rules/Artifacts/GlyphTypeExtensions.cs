@@ -6,7 +6,7 @@ public static class GlyphTypeExtensions
 
     extension(GlyphType type)
     {
-        /// The name of the glyph's icon. Percentages have a golden one.
+        /// The name of the glyph's icon. Glyphs that increase a stat by a percentage have a golden one.
         public string Icon => type switch
         {
             GlyphType.AddAttack => "glyph-attack",

@@ -9,7 +9,7 @@ namespace Game.Artifacts;
 /// The names of glyphs, such as "ATK% Glyph".
 public static class GlyphTypeNames
 {
-    /// The stat that a glyph improves, and whether by a percentage or by an amount.
+    /// The stat that this type of glyph improves when it is applied to an artifact, and whether by a percentage or by an amount.
     public static (CharacterStatType Stat, bool IsPercent) GlyphStatAndOp(GlyphType type) => type switch
     {
         AddAttack or MultiplyAttack => (CharacterStatType.Attack, type == MultiplyAttack),

@@ -45,7 +45,7 @@ public sealed class GlyphsConfig
 
 public sealed record PerGlyphTypeRankRanges(GlyphType glyphType, IReadOnlyList<GlyphRankValueRange> rankRanges);
 
-/// A range of bonuses: whole numbers, or shares of the stat in steps of 0.001.
+/// The range of bonuses that a glyph can add to an artifact's stat: whole numbers, or shares of the stat in steps of 0.001.
 public readonly record struct GlyphRankValueRange(float min, float max);
 
 public readonly record struct GlyphRankCostData(int goldCost);

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Artifacts;
 
-sealed class GlyphsUnlockToastListener(IProjectContextSignalBus signals, IGlyphDataProvider glyphs) : SignalListenerService
+sealed class GlyphsUnlockToastListener(IProjectContextSignalBus signals, IGlyphDataProvider glyphs) : SignalListenerBase
 {
     public override void Initialize() => listening.To<FeatureUnlockedSignal>(signals, signal =>
     {

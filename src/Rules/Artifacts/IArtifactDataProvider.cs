@@ -2,7 +2,6 @@ using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Static data about artifacts and their sets.
 public interface IArtifactDataProvider
 {
     IReadOnlyList<ArtifactSetData> AllArtifactSets { get; }
@@ -10,7 +9,7 @@ public interface IArtifactDataProvider
     /// All accessory sets, sorted by the name of their faction.
     IReadOnlyList<ArtifactSetData> AllAccessorySets { get; }
 
-    /// The sets that can be crafted.
+    /// The artifact sets to which the artifacts from an anvil can belong. An anvil is a reward that consists of random artifacts.
     IReadOnlyList<ArtifactSetData> AnvilSetsWhitelist { get; }
 
     /// The set with this id. Null if there is none.
@@ -24,9 +23,9 @@ public interface IArtifactDataProvider
     /// The value of one roll of an artifact's sub-stat, before its random factor.
     float GetSubValue(ArtifactModifier modifier, int rank);
 
-    /// The id of the faction's plain accessory set. -1 if it has none.
+    /// The id of the first accessory set that belongs to the faction. -1 if there is none.
     int GetAccessorySetIdForCharacterFaction(CharacterFaction faction);
 
-    /// The name of the set's group. Null if it belongs to none.
+    /// The name of the group to which a set of accessories belongs. Each group has one set for every faction. Null if the set belongs to no group.
     string? GetSetGroupName(int setId);
 }

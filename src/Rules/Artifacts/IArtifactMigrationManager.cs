@@ -1,6 +1,6 @@
 namespace Game.Artifacts;
 
-/// Checks whether an artifact's stats are valid, and rolls new ones.
+/// Checks whether the stats of saved artifacts are valid, and can replace invalid ones by new random values.
 public interface IArtifactMigrationManager
 {
     enum StateValidationResult { Valid, Invalid, AboveBounds, BelowBounds }

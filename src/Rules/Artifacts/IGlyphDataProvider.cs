@@ -7,6 +7,6 @@ public interface IGlyphDataProvider
     GlyphRankValueRange GetValueRange(GlyphType type, int rank);
     GlyphRankCostData GetCost(int rank);
 
-    /// The name of the glyph's icon.
+    /// The name of the icon for a glyph, an item that improves an artifact's additional stats.
     string GetIcon(GlyphType type);
 }

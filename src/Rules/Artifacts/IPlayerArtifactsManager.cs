@@ -6,7 +6,7 @@ namespace Game.Artifacts;
 /// The player's artifacts: owned, worn, created, upgraded and sold. Prices, missions and locks are handled by ArtifactOperations.
 public interface IPlayerArtifactsManager
 {
-    /// Raised with the previous number of artifacts in the storage.
+    /// Raised when the number of artifacts that no hero wears has changed. Passes the previous number.
     event Action<int>? OnUnequippedArtifactsCountChanged;
 
     IReadOnlyDictionary<int, ArtifactInstanceData> Artifacts { get; }
@@ -14,7 +14,7 @@ public interface IPlayerArtifactsManager
     int MaxUnequippedArtifactsCount { get; }
     bool IsArtifactInventoryFull => UnequippedArtifactsCount >= MaxUnequippedArtifactsCount;
 
-    /// Finds an artifact of the player or of an enemy. The fallback player is used only if there is no local player.
+    /// Finds an artifact of the player or of an enemy. Null if none has this id. The fallback player is used only if there is no local player.
     ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null);
     ArtifactInstanceData? GetEquippedArtifact(ICharacter character, ArtifactType artifactType);
 
@@ -24,16 +24,18 @@ public interface IPlayerArtifactsManager
     /// Finds empty slots for which the storage contains an artifact. Ignores accessories and slot locks.
     void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer);
 
-    /// Equips an artifact. Refused if the slot isn't empty. The caller checks whether the character may wear it.
+    /// Equips an artifact. Refused if the slot isn't empty. The caller checks whether the character may wear it. isEnemyCharacter must be true for enemies,
+    /// since their artifacts don't come from the player's storage.
     void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false);
 
-    /// Removes an artifact from the character, or without one from all characters that list it.
+    /// Removes an artifact from this character. If character is null, removes it from all characters that list it.
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
-    /// Makes several changes at once and then updates the number in the storage, so that moving an artifact between heroes doesn't exceed the limit.
+    /// Makes several changes to artifacts at once and then updates the number of those in the storage, so that moving an artifact between heroes doesn't
+    /// exceed the limit.
     void BatchChanges(Action change);
 
-    /// Creates an artifact without an owner, with random stats from the current generator.
+    /// Creates an artifact with random stats that doesn't belong to any player yet. Inside GameRandom.ScopedOverride, the stats follow from the given seed.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);
 
     /// Adds an artifact, even to a full storage. The caller saves.
@@ -43,7 +45,7 @@ public interface IPlayerArtifactsManager
     bool DeletePlayerArtifact(int serialId);
     int DeletePlayerArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts);
 
-    /// Upgrades an artifact by one level. The caller takes the gold and saves.
+    /// Upgrades an artifact by one level. The caller takes the gold and saves. With isEnemyArtifact, the upgrade doesn't count for the player's quests.
     void UpgradeArtifact(ArtifactInstanceData artifact, bool isEnemyArtifact = false);
     float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact);
     float GetMaxPrimaryModifierValue(ArtifactInstanceData artifact);
@@ -52,7 +54,7 @@ public interface IPlayerArtifactsManager
     int SellArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalSellValue);
     bool SellArtifact(ArtifactInstanceData artifact, out int sellValue);
 
-    /// Records an artifact that was sold automatically instead of being added to the storage.
+    /// Adds an artifact that was sold automatically, because it wasn't added to the storage, to the list from which the player can buy artifacts back.
     void RecordSoldArtifactFromConversion(ArtifactInstanceData? artifact, int sellValue);
 
     /// Artifacts that can be bought back, in the order of selling.
@@ -61,7 +63,7 @@ public interface IPlayerArtifactsManager
     /// The total price for buying these back. 0 for artifacts that weren't sold.
     int GetBuyBackCost(params IEnumerable<ArtifactInstanceData> artifacts);
 
-    /// Returns a sold artifact to the storage. The caller takes the price.
+    /// Returns a sold artifact to the storage. The caller takes the price. False if the artifact can't be bought back any more.
     bool BuyBackArtifact(ArtifactInstanceData artifact);
     int BuyBackArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalCost);
 }

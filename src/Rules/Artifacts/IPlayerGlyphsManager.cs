@@ -1,12 +1,13 @@
 namespace Game.Artifacts;
 
-/// The player's glyphs, and their use on artifacts.
+/// The player's glyphs, which are items that improve the sub-stats of artifacts. Also applies them to artifacts.
 public interface IPlayerGlyphsManager
 {
     int GetCount(GlyphType type, int rank);
     void AddGlyph(GlyphType type, int rank, int count);
 
-    /// Removes glyphs. False if there are too few. The caller saves.
+    /// Removes glyphs, items that improve the stats of artifacts, from the player's inventory. If he has too few, removes none and returns false. The caller
+    /// must save the game.
     bool SubtractGlyph(GlyphType type, int rank, int count);
 
     bool CanEnchant(ArtifactInstanceData? artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantError error);
@@ -15,7 +16,7 @@ public interface IPlayerGlyphsManager
     bool TryEnchant(ArtifactInstanceData artifact, ArtifactModifier substat, int glyphRank,
         out GlyphEnchantResult result, out float oldValue, out float newValue);
 
-    /// The number of glyphs that could still improve this sub-stat.
+    /// The number of the player's glyphs, items that improve a sub-stat of an artifact, that could still improve this one.
     int GetApplicableGlyphCount(ArtifactInstanceData? artifact, ArtifactModifier substat);
     int GetApplicableGlyphCount(ArtifactInstanceData? artifact);
 }

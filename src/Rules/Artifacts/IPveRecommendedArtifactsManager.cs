@@ -8,6 +8,6 @@ public interface IPveRecommendedArtifactsManager
 {
     void AddRecommendedArtifactsToEnemies(IReadOnlyList<ICharacter> enemies, SagaDifficulty difficulty);
 
-    /// Clears the cache, so that enemies are equipped again from the current content.
+    /// Forgets the artifacts that were created for enemies, so that enemies are equipped again from the current content.
     void ClearArtifactInstanceCache();
 }

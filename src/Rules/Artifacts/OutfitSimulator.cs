@@ -3,13 +3,13 @@ using Game.Characters;
 namespace Game.Artifacts;
 
 /// Calculates a hero's stats with other artifacts, on a copy of him.
-sealed class OutfitSimulator(ICharacter likeness)
+sealed class OutfitSimulator(ICharacter simulatedCharacter)
 {
     public EvaluatedOutfit Evaluate(IReadOnlyList<ArtifactInstanceData> outfit)
     {
-        likeness.Data.equippedArtifacts = [.. outfit.Select(piece => piece.serialId)];
-        likeness.ResetStatCache();
-        return new(outfit, new(likeness.Power, Stat(CharacterStatType.Attack), Stat(CharacterStatType.MaxHealth)));
+        simulatedCharacter.Data.equippedArtifacts = [.. outfit.Select(piece => piece.serialId)];
+        simulatedCharacter.ResetStatCache();
+        return new(outfit, new(simulatedCharacter.Power, Stat(CharacterStatType.Attack), Stat(CharacterStatType.MaxHealth)));
     }
 
     /// Applies changes of artifacts as long as one of them increases the hero's power.
@@ -27,7 +27,7 @@ sealed class OutfitSimulator(ICharacter likeness)
         return evaluatedOutfit;
     }
 
-    int Stat(CharacterStatType type) => (int)likeness.GetStatValueByType(type, StatFilter.PreContext);
+    int Stat(CharacterStatType type) => (int)simulatedCharacter.GetStatValueByType(type, StatFilter.PreContext);
 }
 
 readonly record struct EvaluatedOutfit(IReadOnlyList<ArtifactInstanceData> Pieces, OutfitStats Worth);

@@ -6,5 +6,5 @@ public sealed class PerArtifactModifierData<T> : PerEnumData<ArtifactModifier, T
 {
     protected override IReadOnlyList<ArtifactModifier> Order => ArtifactModifierExtensions.AllValidValues;
 
-    protected override bool HasPlaceFor(ArtifactModifier modifier) => ArtifactModifierExtensions.AllValidValues.Contains(modifier);
+    protected override bool HasSlot(ArtifactModifier modifier) => ArtifactModifierExtensions.AllValidValues.Contains(modifier);
 }

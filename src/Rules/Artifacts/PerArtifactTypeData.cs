@@ -10,7 +10,7 @@ public sealed partial class PerArtifactTypeData<T> : PerEnumData<ArtifactType, T
 
     protected override IReadOnlyList<ArtifactType> Order => types;
 
-    protected override bool HasPlaceFor(ArtifactType type) => type is >= ArtifactType.Weapon and <= ArtifactType.Banner;
+    protected override bool HasSlot(ArtifactType type) => type is >= ArtifactType.Weapon and <= ArtifactType.Banner;
 
     static void IMemoryPackFormatterRegister.RegisterFormatter() =>
         PerEnumDataFormatter<PerArtifactTypeData<T>, ArtifactType, T>.Register(types);

@@ -50,7 +50,7 @@ public sealed partial class PlayerArtifactsManager
             return existing;
         }
         var type = requestedPrimaryModifierStatType.ToModifierType();
-        var kind = artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers
+        var artifactModifier = artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers
             .FirstOrDefault(modifier => modifier.ToCharacterModifierType() == type);
         var artifact = new ArtifactInstanceData
         {
@@ -59,7 +59,7 @@ public sealed partial class PlayerArtifactsManager
             artifactType = artifactType,
             rank = rank,
             level = level,
-            primaryModifier = GeneratePrimaryModifier(artifactType, rank, level, kind),
+            primaryModifier = GeneratePrimaryModifier(artifactType, rank, level, artifactModifier),
             subModifiers = [.. requestedSubModifiers.Select(modifier => Make(modifier, artifactData.GetSubValue(modifier, rank)))],
         };
         AddArtifactToEnemies(artifact);

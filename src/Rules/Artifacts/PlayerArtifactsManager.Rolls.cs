@@ -47,7 +47,7 @@ public sealed partial class PlayerArtifactsManager
             missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
         missions.NotifyQueryMissions();
         Announce(new ArtifactUpgradedSignal(artifact));
-        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
+        if (artifact.IsEquipped && players.Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer)
             Announce(new CharacterEquipmentChangedSignal(wearer));
     }
 
@@ -56,17 +56,19 @@ public sealed partial class PlayerArtifactsManager
 
     public StateValidationResult ValidatePrimaryModifier(ArtifactInstanceData artifact)
     {
-        if (artifact.primaryModifier is not { } modifier || KindOf(modifier) is not { } kind
-            || !artifactData.GetArtifactCreationData(artifact.artifactType).possiblePrimaryModifiers.Contains(kind)) return StateValidationResult.Invalid;
+        if (artifact.primaryModifier is not { } modifier || KindOf(modifier) is not { } artifactModifier
+            || !artifactData.GetArtifactCreationData(artifact.artifactType)
+                .possiblePrimaryModifiers.Contains(artifactModifier)) return StateValidationResult.Invalid;
         var expected = PrimaryValue(artifact, artifact.level);
         return Compare(modifier.Value, expected, expected);
     }
 
     public StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index)
     {
-        var (modifier, distinct) = (artifact.subModifiers![index], artifact.SubModifierUpgradesStartIndex);
-        if (KindOf(modifier) is not { } kind || !artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers.Contains(kind)
-            || index >= distinct && !artifact.subModifiers.Take(distinct).Any(modifier.IsSimilarTo)) return StateValidationResult.Invalid;
+        var (modifier, distinctCount) = (artifact.subModifiers![index], artifact.SubModifierUpgradesStartIndex);
+        if (KindOf(modifier) is not { } artifactModifier || !artifactData.GetArtifactCreationData(artifact.artifactType)
+            .possibleSubModifiers.Contains(artifactModifier)
+            || index >= distinctCount && !artifact.subModifiers.Take(distinctCount).Any(modifier.IsSimilarTo)) return StateValidationResult.Invalid;
         var (low, high) = GetSubValueRange(artifact, index);
         return Compare(modifier.Value, low, high);
     }
@@ -85,20 +87,21 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, artifact.subModifiers[index]);
     }
 
-    /// Adds a sub-stat from a fixed seed, so that loading an older save gives the same result.
+    /// Adds or improves an additional stat when the player upgrades an artifact. The result is always the same, so that loading an older save can't change
+    /// it.
     void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
     {
-        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.RandomSeedId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
             AddSubModifier(artifact, forceNew: false);
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnArtifacts, 1));
         if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories))
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnAccessories, 1));
     }
 
-    CharacterModifier GeneratePrimaryModifier(ArtifactType artifactType, int rank, int level, ArtifactModifier? given = null)
+    CharacterModifier GeneratePrimaryModifier(ArtifactType artifactType, int rank, int level, ArtifactModifier? fixedModifier = null)
     {
-        var kind = given ?? artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers.RandomElement();
-        return Make(kind, artifactData.GetPrimaryValue(kind, rank, level));
+        var artifactModifier = fixedModifier ?? artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers.RandomElement();
+        return Make(artifactModifier, artifactData.GetPrimaryValue(artifactModifier, rank, level));
     }
 
     void UpdatePrimaryValue(ArtifactInstanceData artifact) => artifact.primaryModifier!.UpdateValue(PrimaryValue(artifact, artifact.level));
@@ -113,11 +116,11 @@ public sealed partial class PlayerArtifactsManager
         UpgradeSubModifier(artifact, modifier);
     }
 
-    /// Creates the next sub-stat: upgrades first repeat the artifact's original ones, then add new ones up to four.
+    /// Creates the artifact's next sub-stat: upgrades first repeat its original ones, then add new ones up to four. With forceNew, a new one is always added.
     CharacterModifier CreateNewSubModifier(ArtifactInstanceData artifact, bool forceNew)
     {
-        var (count, distinct) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
-        var isRepeat = !forceNew && (count < 2 * artifact.ExtraSubModifiers || distinct >= UNIQUE_SUB_MODIFIERS_MAX_COUNT);
+        var (count, distinctCount) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
+        var isRepeat = !forceNew && (count < 2 * artifact.ExtraSubModifiers || distinctCount >= UNIQUE_SUB_MODIFIERS_MAX_COUNT);
         return Make(isRepeat ? GetRepeatedArtifactModifier(artifact) : GetUniqueArtifactModifier(artifact), 0);
     }
 
@@ -126,7 +129,7 @@ public sealed partial class PlayerArtifactsManager
 
     ArtifactModifier GetUniqueArtifactModifier(ArtifactInstanceData artifact) =>
         artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers
-            .Where(kind => artifact.subModifiers?.Exists(modifier => modifier.IsOfKind(kind)) != true).RandomElement();
+            .Where(artifactModifier => artifact.subModifiers?.Exists(modifier => modifier.IsOfKind(artifactModifier)) != true).RandomElement();
 
     void UpgradeSubModifier(ArtifactInstanceData artifact, CharacterModifier subModifier)
     {
@@ -143,11 +146,13 @@ public sealed partial class PlayerArtifactsManager
             ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
     }
 
-    /// Applies a random factor to the value of a sub-stat. A value that is itself a factor varies around 1, an amount stays a whole number.
+    /// Applies a random factor to the value of an artifact's sub-stat. For a multiplier such as 1.2, only the part above 1 is changed. Other values are
+    /// rounded to whole numbers.
     static float ApplyFactorToAdditionalValue(float additionalValue, float factor, ModifyOperationType operationType) =>
         operationType == ModifyOperationType.Multiply ? (additionalValue - 1) * factor + 1 : MathF.Round(additionalValue * factor);
 
-    static CharacterModifier Make(ArtifactModifier kind, float value) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), value);
+    static CharacterModifier Make(ArtifactModifier artifactModifier, float value)
+        => new(artifactModifier.ToCharacterModifierType(), artifactModifier.ToCharacterModifierOperationType(), value);
 
     static StateValidationResult Compare(float value, float low, float high) =>
         value < low ? StateValidationResult.BelowBounds : value > high ? StateValidationResult.AboveBounds : StateValidationResult.Valid;

@@ -84,13 +84,13 @@ public sealed partial class PlayerArtifactsManager
             entry => entry.artifact == null || (now - entry.soldAtTimestamp.localTimeFromTimestamp()).TotalDays >= BuyBack.RETENTION_DAYS);
     }
 
-    /// Removes the oldest sold artifacts above the limit.
+    /// Removes the oldest sold artifacts if there are more than the player may buy back.
     void EnforceSoldArtifactsCap()
     {
         if (Data.soldArtifacts is { Count: > BuyBack.MAX_ENTRIES } sold) sold.RemoveRange(0, sold.Count - BuyBack.MAX_ENTRIES);
     }
 
-    /// Finds the entries of several artifacts in one pass, since there may be thousands of both.
+    /// Finds several artifacts in the list of sold ones in a single pass, since there may be thousands of both.
     List<SoldArtifactData> FindSoldArtifactEntries(IEnumerable<ArtifactInstanceData> artifacts)
     {
         var wanted = artifacts.Select(artifact => artifact.serialId).ToHashSet();

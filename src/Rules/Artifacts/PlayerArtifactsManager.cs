@@ -20,7 +20,7 @@ public sealed partial class PlayerArtifactsManager(
 {
     /// The number of artifacts in the storage. Counted once per player, then updated with each change.
     int unequippedCount;
-    PlayerData? counted;
+    PlayerData? countedPlayer;
     bool isChangingTogether;
 
     public event Action<int>? OnUnequippedArtifactsCountChanged;
@@ -31,7 +31,7 @@ public sealed partial class PlayerArtifactsManager(
     {
         get
         {
-            if (counted != Data) (counted, unequippedCount) = (Data, Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0));
+            if (countedPlayer != Data) (countedPlayer, unequippedCount) = (Data, Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0));
             return unequippedCount;
         }
     }
@@ -39,8 +39,7 @@ public sealed partial class PlayerArtifactsManager(
     public int MaxUnequippedArtifactsCount
         => Math.Max(economy.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Artifacts belong to a player, and there is none yet.");
-    PlayerData Data => Player.data;
+    PlayerData Data => players.Player.data;
 
     public ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null)
     {
@@ -73,11 +72,11 @@ public sealed partial class PlayerArtifactsManager(
 
     public void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false)
     {
-        if (GetEquippedArtifact(character, artifact.artifactType) is { } worn)
+        if (GetEquippedArtifact(character, artifact.artifactType) is { } equipped)
         {
             VududuzLogger.LogReportedError(
                 $"Trying to equip artifact ({artifact.serialId}) to character ({character.SerialId}) but character already has artifact "
-                + $"({worn.serialId}) of type {artifact.artifactType}. Skipping");
+                + $"({equipped.serialId}) of type {artifact.artifactType}. Skipping");
             return;
         }
         var count = isEnemyCharacter ? 0 : UnequippedArtifactsCount;
@@ -137,7 +136,7 @@ public sealed partial class PlayerArtifactsManager(
         var isDeleted = false;
         BatchChanges(() =>
         {
-            if (artifact.characterSerialId != 0) UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+            if (artifact.characterSerialId != 0) UnEquipArtifact(players.Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
             var count = UnequippedArtifactsCount;
             isDeleted = Data.artifacts.Remove(artifact.serialId);
             if (isDeleted) ChangeCount(count - 1);
@@ -177,10 +176,10 @@ public sealed partial class PlayerArtifactsManager(
     /// Fires a signal. Exceptions of listeners are only reported, since the gold of a sale is added afterwards.
     void Announce<T>(T signal) => SafeInvoker.Run(() => signals.TryFire(signal));
 
-    /// Removes the artifact from all heroes that list it.
+    /// Removes the artifact from all heroes who wear it, if the caller hasn't said which one does, and reports this mistake.
     void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)
     {
-        var heroes = Player.AllCharacters.Where(hero => hero.EquippedArtifacts.Contains(artifact.serialId)).ToList();
+        var heroes = players.Player.AllCharacters.Where(hero => hero.EquippedArtifacts.Contains(artifact.serialId)).ToList();
         foreach (var hero in heroes) hero.Data.equippedArtifacts?.Remove(artifact.serialId);
         const string TROUBLE = "HandleMismatchedArtifactRemoval: Trying to unequip an artifact from a character but no character was provided";
         BugsnagWrapper.Breadcrumb($"{TROUBLE}.", metadata: new Dictionary<string, object?>

@@ -46,10 +46,10 @@ public sealed class PlayerGlyphsManager(
 
     public bool CanEnchant(ArtifactInstanceData? artifact, ArtifactModifier substat, int glyphRank, out GlyphEnchantError error)
     {
-        error = WhyNot();
+        error = FindError();
         return error == GlyphEnchantError.None;
 
-        GlyphEnchantError WhyNot()
+        GlyphEnchantError FindError()
         {
             if (!IsUnlocked) return GlyphEnchantError.FeatureLocked;
             if (artifact == null || !HasSubstat(artifact, substat)) return GlyphEnchantError.NoMatchingSubstat;
@@ -67,7 +67,7 @@ public sealed class PlayerGlyphsManager(
     {
         (result, oldValue, newValue) = (GlyphEnchantResult.NoChange, 0, 0);
         if (!CanEnchant(artifact, substat, glyphRank, out _) || !GlyphTypeExtensions.TryFromArtifactModifier(substat, out var type)) return false;
-        using var saving = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (!SubtractGlyph(type, glyphRank, 1))
         {
             VududuzLogger.LogReportedError("PlayerGlyphsManager.TryEnchant: SubtractGlyph failed unexpectedly after CanEnchant succeeded.");
@@ -101,21 +101,22 @@ public sealed class PlayerGlyphsManager(
     public int GetApplicableGlyphCount(ArtifactInstanceData? artifact) =>
         artifact == null ? 0 : DistinctSubstats(artifact).Distinct().Sum(substat => GetApplicableGlyphCount(artifact, substat));
 
-    /// Rolls the bonus of a glyph from a fixed seed, so that loading an older save gives the same result.
+    /// Rolls the bonus that a glyph gives to an artifact's sub-stat. Value is the result, Top the highest possible one. The seed is fixed, so that loading an
+    /// older save gives the same result.
     (float Value, float Top) Roll(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphRankValueRange range)
     {
         var ordinal = artifact.GetGlyphEnchantAttempts(substat);
         artifact.SetGlyphEnchantAttempts(substat, ordinal + 1);
         var step = substat.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply ? SHARE_STEP : 1;
         var (low, high) = ((int)MathF.Round(range.min / step), (int)MathF.Round(range.max / step));
-        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.GlyphEnchant, artifact.serialId, ordinal, (long)substat)))
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.RandomSeedId, RollDomain.GlyphEnchant, artifact.serialId, ordinal, (long)substat)))
             return (GameRandom.NextIntInRange(low, high) * step, high * step);
     }
 
     bool CouldImprove(ArtifactInstanceData artifact, ArtifactModifier substat, GlyphType type, int glyphRank) =>
         glyphs.GetValueRange(type, glyphRank).max > artifact.GetGlyphEnchantValue(substat) + MAX_EPSILON;
 
-    /// The numbers of glyphs by rank. If the saved list has another length, keeps the ranks that exist.
+    /// The numbers of glyphs of this type that the player has, by rank. If the saved list has another length, keeps the ranks that exist.
     static int[] GetOrCreateCounts(IPlayer player, GlyphType type)
     {
         if (player.data.GlyphInventory.GetValueOrDefault(type) is { Length: GlyphsConfig.RANK_COUNT } counts) return counts;

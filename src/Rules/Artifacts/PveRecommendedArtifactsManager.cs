@@ -7,7 +7,7 @@ namespace Game.Artifacts;
 
 /// Equips enemies. All enemies of the same role and difficulty share the same artifacts, which are created once and have negative ids.
 public sealed class PveRecommendedArtifactsManager(
-    IEnemiesArtifactsManager store, ArtifactRecommendationData recommendations, EnemiesArtifactCreationData creation, ISaveGameService saves)
+    IEnemiesArtifactsManager artifactManager, ArtifactRecommendationData recommendations, EnemiesArtifactCreationData creation, ISaveGameService saves)
     : IPveRecommendedArtifactsManager
 {
     public void AddRecommendedArtifactsToEnemies(IReadOnlyList<ICharacter> enemies, SagaDifficulty difficulty)
@@ -25,7 +25,7 @@ public sealed class PveRecommendedArtifactsManager(
             foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues)
             {
                 var artifact = GetRecommendedArtifactForPveEnemy(enemy.Role, difficulty, type);
-                if (!enemy.EquippedArtifacts.Contains(artifact.serialId)) store.EquipArtifactToEnemy(enemy, artifact);
+                if (!enemy.EquippedArtifacts.Contains(artifact.serialId)) artifactManager.EquipArtifactToEnemy(enemy, artifact);
             }
         }
     }
@@ -34,7 +34,8 @@ public sealed class PveRecommendedArtifactsManager(
     {
         foreach (var difficulty in Enum.GetValues<SagaDifficulty>().Where(difficulty => creation.DesiredArtifactRank[difficulty] > 0))
             foreach (var role in Enum.GetValues<CharacterRole>().Where(IsSupported))
-                foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues) store.DeleteEnemyArtifact(MapToArtifactInstanceId(difficulty, role, type));
+                foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues)
+                    artifactManager.DeleteEnemyArtifact(MapToArtifactInstanceId(difficulty, role, type));
     }
 
     static int MapToArtifactInstanceId(SagaDifficulty difficulty, CharacterRole role, ArtifactType type)
@@ -45,10 +46,10 @@ public sealed class PveRecommendedArtifactsManager(
     ArtifactInstanceData GetRecommendedArtifactForPveEnemy(CharacterRole role, SagaDifficulty difficulty, ArtifactType type)
     {
         var id = MapToArtifactInstanceId(difficulty, role, type);
-        if (store.TryGetEnemyArtifact(id, out var known)) return known;
+        if (artifactManager.TryGetEnemyArtifact(id, out var known)) return known;
         var wanted = recommendations.recommendations[role]?[type] ?? default;
         var subModifiers = creation.SubModifiers[role]?[type] ?? [];
-        return store.CreateSpecificArtifactForEnemy(id, wanted.artifactSetId, type,
+        return artifactManager.CreateSpecificArtifactForEnemy(id, wanted.artifactSetId, type,
             Math.Max(1, creation.DesiredArtifactRank[difficulty]), creation.DesiredArtifactLevel,
             wanted.primaryStat, [.. subModifiers, .. subModifiers.Take(creation.ExtraSubModifiersPerDifficulty[difficulty])]);
     }

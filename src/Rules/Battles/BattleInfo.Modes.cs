@@ -10,10 +10,10 @@ namespace Game.Battles;
 /// The part with data that certain game modes add to their battles.
 public sealed partial class BattleInfo
 {
-    /// The key under which the player's battle settings are stored.
+    /// The key under which the player's auto-battle settings for this game mode are stored.
     public string? BattleConfigKey { get; init; }
 
-    /// The beginning of the keys under which parties are stored.
+    /// The beginning of the keys under which the player's parties for this type of battle are saved.
     public string? PartyKeyPrefix { get; init; }
     public int? PartyKeyPreset { get; set; }
     public int MaxHeroesCount { get; init; } = MaxPartySize;
@@ -29,7 +29,7 @@ public sealed partial class BattleInfo
     public StageStars? stageStars { get; set; }
     public RewardsBoosterType rewardsBoosterType { get; set; }
 
-    /// The reward booster of this battle. After the result, rewardsBoosterType already belongs to the next one.
+    /// The booster that multiplied the energy cost and the rewards of this battle. After the result, rewardsBoosterType already belongs to the next battle.
     public RewardsBoosterType boosterAtStart { get; set; }
 
     public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }

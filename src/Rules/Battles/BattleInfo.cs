@@ -18,7 +18,7 @@ public sealed partial class BattleInfo
         PlayerPartyChanged();
     }
 
-    /// Creates a battle between two armies without players.
+    /// Creates a battle between characters that belong to no player: localPlayer and enemyPlayer are null.
     public BattleInfo(IEnumerable<ICharacter> localArmy, IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave)
     {
         localPlayerStartingArmy.AddRange(localArmy);
@@ -40,7 +40,7 @@ public sealed partial class BattleInfo
     public BattlePayment? Payment { get; set; }
     public bool IsPaid => Payment is { Energy: > 0 } or { Items.Count: > 0 };
 
-    /// The error and log of a battle that failed. Otherwise null.
+    /// The error message and the log of a battle that was aborted by an error. Otherwise null.
     public string? FailureReport { get; set; }
 
     public BattleStatus status { get; set; }
@@ -71,24 +71,25 @@ public sealed partial class BattleInfo
     /// The characters that arrive through a portal, if the stage has one.
     public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
 
-    /// The turns in which characters arrive through the portal.
+    /// The turns in which enemies come through the portal. Empty if this isn't a portal battle.
     public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
 
-    /// The state of the portal during the battle.
+    /// Manages the enemies that come out of portals during the battle. Null before the battle begins.
     public IBattlePortalSummonsManager? PortalSummons { get; set; }
 
-    /// The turns whose portal arrivals were all killed.
+    /// The turns in which enemies came out of a portal and the player killed all of them. Null before the end of the battle, or if it has no portal.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
 
-    /// Calculates how many portal arrivals were killed. Called at the end of every battle.
+    /// Calculates how many of the enemies that came out of portals were killed. Called at the end of every battle.
     public void CountSummons()
     {
         if (PortalSpawns.Count > 0 && PortalSummons is { } summons)
             (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
     }
 
-    /// Stores the heroes with a position in the party as the starting army.
+    /// Called when the player has changed his party before the battle. Stores the heroes with a position in the party as those with whom he starts the
+    /// battle.
     public void PlayerPartyChanged()
     {
         localPlayerStartingArmy.Clear();

@@ -18,7 +18,8 @@ public interface IBattleOrchestrator
     /// Passes a victory to the game modes before its final dialog, and waits until it is saved, so that it counts even if the player closes the game then.
     Task SettleBeforeFinalDialog();
 
-    /// Closes the battle's scene and prepares the screen that follows.
+    /// Closes the battle's scene and prepares the screen that follows. isIntro is true for the first battle of a new player, which ends with flames instead
+    /// of a result screen.
     Task BeforeEndBattle(bool isIntro);
 
     /// Passes the result to the game modes. Later calls have no effect.

@@ -7,9 +7,10 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// Checks that the player can obtain everything the campaign promises: recruits, gifts, star prizes and blitz chests.
+/// Checks that the player can obtain everything the campaign promises: recruits, gifts, rewards for stars, and the chests for winning all stages of an
+/// episode quickly.
 public sealed class CampaignPrizesValidator(
-    IGameStaticDataContainer content, Rows<EpisodeConfig> episodes, FtueRewardsDataObject gifts, StarsProgressRewardsConfig stars) : IContentValidator
+    IGameStaticDataContainer content, Rows<EpisodeConfig> episodes, FtueRewardsDataObject firstRewards, StarsProgressRewardsConfig stars) : IContentValidator
 {
     const int STARS_PER_STAGE = 3;
 
@@ -30,16 +31,16 @@ public sealed class CampaignPrizesValidator(
            select $"campaign/campaign.json: episode {episode.Episode} drops {hero.displayName}, who is no common or uncommon hero",
     ];
 
-    /// Checks the gifts for first victories in a stage. A gift replaces all other rewards of that victory, so it must contain at least as much. A stage's
-    /// recruit only joins if there is a gift.
+    /// Checks the gifts for first victories in a stage. A gift replaces all other rewards of that victory, so it must contain at least as much. A hero who
+    /// can join the player after the stage only does so if there is a gift.
     IEnumerable<string> Gifts(CampaignStageData stage)
     {
         var place = $"campaign/first-rewards.json: {stage.StageID}";
-        if (stage.HasRecruit && gifts.GetFtueStageRewardsData(stage.StageID, SagaDifficulty.Normal) == null)
+        if (stage.HasRecruit && firstRewards.GetFtueStageRewardsData(stage.StageID, SagaDifficulty.Normal) == null)
             yield return $"{place}: without an entry its recruit never comes";
         if (stage.HasRecruit && !stage.DialogsPerWave.Any(wave => wave.endDialog.Count > 0))
             yield return $"campaign/campaign.json: {stage.StageID}: its recruit joins without a word";
-        foreach (var gift in gifts.FtueStageRewardsData.Where(gift => gift.stageId == stage.StageID))
+        foreach (var gift in firstRewards.FtueStageRewardsData.Where(gift => gift.stageId == stage.StageID))
         {
             var plain = stage.PerDifficultyRewardsConfiguration[gift.difficulty];
             foreach (var owed in plain.FirstTimeOnlyRewards.Prepend(new(RewardType.gold, plain.GoldReward)))

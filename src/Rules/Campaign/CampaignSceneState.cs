@@ -17,7 +17,7 @@ public sealed class CampaignSceneState(
     /// True if a tutorial hand points at the stage.
     public bool shouldShowStageGuidance { get; } = shouldShowStageGuidance;
 
-    /// True to show the map of all lands instead of an episode.
+    /// True to show the story map with all episodes instead of the map of a single episode.
     public bool ShowStoryMap { get; set; }
 
     public ScreenToShow PopScreenToShow()

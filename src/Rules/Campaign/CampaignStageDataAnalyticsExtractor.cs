@@ -18,7 +18,7 @@ sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages
     {
         var id = battleInfo.StageData!.StageID;
         var (stage, episode) = battleInfo.IsIntroBattle ? ("Intro", "Intro")
-            : stages.GetDescriptorByStageId(id) is { } place ? (CampaignAnalytics.StageName(place), CampaignAnalytics.EpisodeName(place))
+            : stages.GetDescriptorByStageId(id) is { } descriptor ? (CampaignAnalytics.StageName(descriptor), CampaignAnalytics.EpisodeName(descriptor))
             : (Unplaced(id), null);
         var stars = battleInfo.result == BattleInfoResult.NotSet
             ? progress.GetOrCreateStageProgress(id, battleInfo.difficulty).stageStars : battleInfo.stageStars;

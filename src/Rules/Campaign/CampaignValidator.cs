@@ -16,7 +16,7 @@ sealed class CampaignValidator(
         .. content.Campaign.Stages.Values.SelectMany(stage =>
             content.CheckBoard($"campaign/campaign.json: {stage.StageID}", stage.battleMapTemplateRef, stage.EnemyDefinition(default).Waves)),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
-        .. Falls(),
+        .. LevelDrops(),
         .. HardOpensAtTheEnd(),
         .. SagaDifficultyExtensions.SortedDifficulties.Where(difficulty => !KnowsAllSteps(difficulties.Economy[difficulty]))
             .Select(difficulty => $"campaign/difficulties.json: {difficulty} needs a row for each rank and each ascension"),
@@ -27,8 +27,8 @@ sealed class CampaignValidator(
     static bool KnowsAllSteps(SagaDifficultyEconomyConfig? config) =>
         config is { rankConfigs.Count: MAX_RANK, ascendConfigs.Count: MAX_ASCENSION_LEVEL + 1 };
 
-    /// Checks that the enemies' level never falls from one stage of an episode to the next.
-    IEnumerable<string> Falls() =>
+    /// Returns an error message for each stage whose enemies have a lower level than those of the previous stage in the same episode.
+    IEnumerable<string> LevelDrops() =>
         from land in content.Campaign.Stages.Values.GroupBy(stage => stage.EpisodeNumberFromStageId())
         from difficulty in SagaDifficultyExtensions.SortedDifficulties
         from step in land.Zip(land.Skip(1))

@@ -6,7 +6,7 @@ public static class FeatureUnlockAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Reports to analytics that a feature was unlocked, but only if it matters there. The feature's own name is used if itemName is missing.
+        /// Reports to analytics that a feature was unlocked. Only some features are reported. Without an itemName, the feature's own name is used.
         public void ReportFeatureUnlocked(UnlockItemType itemType, string? itemName)
         {
             var (feature, suffix) = itemType switch

@@ -46,7 +46,7 @@ public sealed partial class GameProgressManager(
         SafeInvoker.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
         missions.PlayerCompletedStage(wonOn, stageID);
         missions.NotifyQueryMissions();
-        if (isFirstTime) TellWhereThePlayerStands();
+        if (isFirstTime) ReportCurrentStage();
     }
 
     public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>
@@ -113,7 +113,7 @@ public sealed partial class GameProgressManager(
         ? saga.GetCurrentMainStageForEpisode(type, episode, shown.Difficulty) ?? stages.GetLastStageInEpisode(type, episode)
         : null;
 
-    void TellWhereThePlayerStands()
+    void ReportCurrentStage()
     {
         var hardest = saga.GetMaxUnlockedDifficulty();
         if (saga.GetCurrentMainStageForEpisode(EpisodeType.Story, saga.GetCurrentEpisodeNumber(EpisodeType.Story, hardest), hardest) is { } next)

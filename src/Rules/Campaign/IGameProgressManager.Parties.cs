@@ -11,18 +11,21 @@ public partial interface IGameProgressManager
     void SetParty(string key, IReadOnlyList<ICharacter>? party);
     void PersistParty(string keyPrefix, int? partyPresetIndex, IEnumerable<CharacterAssignment> assignments);
 
-    /// The heroes who have joined since this party was saved, or all heroes if there is none.
+    /// The heroes whom the player has got since he last saved the party with this key. All his heroes if no such party is saved.
     List<ICharacter> GetNewcomers(string key);
 
-    /// The assignments of heroes in a saved party. Fills the buffer, or a new list, and returns it.
+    /// The heroes and positions of a saved party. partyKeyPrefix names the game mode or building to which it belongs, partyPresetIndex one of its presets, if
+    /// it has any. Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null);
 
-    /// The assignments of heroes in the party preset that was picked last.
+    /// The heroes and positions of a saved party, from the preset that the player picked last. partyKeyPrefix names the game mode or building to which the
+    /// party belongs. Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null);
 
-    /// The party key of a land. If no party is saved for it, the key of the nearest earlier land that has one.
+    /// The key under which the party for a land of the campaign is saved. If no party is saved for this land, the key of the nearest earlier land that has
+    /// one.
     string GetPartyKeyForLand(int episodeNumber) => Enumerable.Range(1, episodeNumber).Reverse()
-        .Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, SagaDifficulty.Normal))
+        .Select(episode => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episode, SagaDifficulty.Normal))
         .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0,
             PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episodeNumber, SagaDifficulty.Normal));
 

@@ -7,7 +7,8 @@ namespace Game.Campaign;
 /// Gives access to the player's progress. Methods without a difficulty parameter use the one selected in the campaign.
 public partial interface IGameProgressManager
 {
-    /// Records a victory and notifies listeners. The caller must save the game.
+    /// Records a victory on a campaign stage and notifies listeners. `rewardedHeroIds` are the heroes that the player gets for it. The caller must save the
+    /// game.
     void CompleteCampaignStage(string stageID, IReadOnlyList<int>? rewardedHeroIds, StageStars stageStars, EpisodeType episodeType,
         BattleCompletionStats? battleCompletionStats, SagaDifficulty? difficulty = null);
 
@@ -17,7 +18,7 @@ public partial interface IGameProgressManager
     /// The stage that the player must win next, or the last one if all are won.
     string? GetCurrentPartyLocationStageID(EpisodeType episodeType);
 
-    /// The player's progress as JSON, for the server.
+    /// The player's current episode and stage in the campaign as JSON, for the server.
     string GetGameProgressJson();
 
     StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty);

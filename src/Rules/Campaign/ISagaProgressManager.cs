@@ -21,14 +21,14 @@ public interface ISagaProgressManager
     List<ImmutableStageProgress> GetAllStageProgresses(StageStars stageStar, SagaDifficulty difficulty);
     bool DidCompleteStage(string stageID, SagaDifficulty difficulty);
 
-    /// Records a victory and unlocks what follows. The caller must save the game.
+    /// Records a victory in the campaign and unlocks the stages that follow. The caller must save the game.
     StageProgress HandleStageCompletion(EpisodeType episodeType, string stageId, SagaDifficulty difficulty, StageStars stageStars,
         IReadOnlyList<int>? rewardedHeroIds, StarsCollectionData? starsCollectionData, BattleCompletionStats? battleCompletionStats);
 
     /// The last unlocked episode. 0 on a locked difficulty.
     int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty difficulty);
 
-    /// The stage of this episode that is unlocked but not won yet.
+    /// The stage of this episode that is unlocked but not won yet. Null if there is none.
     StageDescriptor? GetCurrentMainStageForEpisode(EpisodeType episodeType, int episodeIndex, SagaDifficulty difficulty);
     SagaProgressManager.EpisodeUnlockState GetEpisodeUnlockStateInDifficulty(EpisodeType episodeType, int episodeIndex, SagaDifficulty difficulty);
 

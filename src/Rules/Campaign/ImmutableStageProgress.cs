@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// Read-only access to a stage's progress.
+/// The player's saved progress in a stage. Only the derived class StageProgress can change it.
 public class ImmutableStageProgress
 {
     [MemoryPackOrder(0), MemoryPackInclude] public string? StageID { get; protected set; }

@@ -2,7 +2,8 @@ using Game.Rewards.Items;
 
 namespace Game.Campaign;
 
-/// Asks the campaign's map to open the dialog of a stage, with a booster already selected.
+/// Asks the campaign's map to open the dialog of a stage. The given booster, which multiplies the battle's energy cost and rewards, is already selected
+/// there.
 public readonly record struct RequestOpenStagePopupInfoSignal(EpisodeType episodeType,
     int episodeNumber, string stageId, RewardsBoosterType rewardsBoosterType);
 

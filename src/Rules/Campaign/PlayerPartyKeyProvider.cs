@@ -21,7 +21,8 @@ public static class PlayerPartyKeyProvider
 
     public static string GetRovuvodePartyKeyPrefix(RovuvodeType rovuvodeType) => $"{ROVUVODE_PARTY_KEY}_{rovuvodeType}".ToLowerInvariant();
 
-    /// The party key for a boss's stage. Stages with the same boss and the same rules share their party.
+    /// The key under which the player's party for this battle on the Mystery Island is saved. Battles with the same boss and the same rules share their
+    /// party.
     public static string GetVazovidiPartyKeyPrefix(VazovidiStageData stageData, SagaDifficulty difficulty)
     {
         var enemy = stageData.GetBossData(difficulty) is { } boss ? $"boss-{boss.id.ToDeflatedCharacterId()}" : "normal";

@@ -4,7 +4,7 @@ public readonly record struct CampaignStageCompletedSignal(string stageId, SagaD
 
 public readonly record struct SagaDifficultyChangedSignal(SagaDifficulty newDifficulty);
 
-/// Fired when the player selects an unlocked difficulty for the first time.
+/// Fired when the player selects an unlocked difficulty of the campaign for the first time.
 public sealed record DifficultyMarkedVisitedSignal(SagaDifficulty Difficulty);
 
 public readonly record struct FeatureUnlockedSignal(UnlockItemType Feature);

@@ -16,7 +16,7 @@ public sealed record SagaDifficultyUIConfig
 {
     public RgbaColor buttonColor { get; init; }
 
-    /// The colour of stages that are won.
+    /// The colour of the markers of won stages on the campaign map.
     public RgbaColor stageColor { get; init; }
 
     [FileReference("drawings/icons")] public string starSpriteEmpty { get; init; } = "";

@@ -9,13 +9,13 @@ public sealed record SagaDifficultyEconomyConfig
     public int goldScaleDelta { get; init; }
     public int xpScaleDelta { get; init; }
 
-    /// The strength of the scenery's own effects, as information for content authors. Not used by any rule.
+    /// The strength of the effects that a stage's scenery has on characters at this difficulty. Only informs content authors; the game doesn't use it.
     public int sceneryStatusLevel { get; init; }
 
-    /// The rank and the additional levels that enemies get on this difficulty, by their original rank.
+    /// The rank and the additional levels that enemies get on this difficulty of the campaign. The first entry is for enemies whose original rank is 1.
     public IReadOnlyList<RankConfig> rankConfigs { get; init; } = [];
 
-    /// The new ascension of enemies, by their original ascension, starting with 0.
+    /// The ascension level that enemies get on this difficulty of the campaign, by the ascension level that they have on the easiest one, starting with 0.
     public IReadOnlyList<AscendConfig> ascendConfigs { get; init; } = [];
 
     /// Rewards that are replaced by others on this difficulty. If several conversions fit a reward, the first one counts.

@@ -4,7 +4,7 @@ namespace Game.Campaign;
 
 public sealed class SagaDifficultyHolder(IProjectContextSignalBus signals) : ISagaDifficultyHolder
 {
-    /// The selected difficulty. Setting it fires the signal even if the difficulty stays the same.
+    /// The difficulty that is selected in the campaign. Setting it fires the SagaDifficultyChangedSignal even if the difficulty stays the same.
     public SagaDifficulty Difficulty
     {
         get;

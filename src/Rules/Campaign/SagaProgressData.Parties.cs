@@ -4,20 +4,22 @@ using Game.Players;
 
 namespace Game.Campaign;
 
-/// The part with the saved parties. They are part of the saved progress itself, so they always belong to its player.
+/// The part with the parties that the player has chosen, each saved under a key such as that of a land of the campaign. They are part of the saved progress
+/// itself, so they always belong to its player.
 public partial class SagaProgressData
 {
-    /// The saved heroes whom the player still has. If none were saved, the five strongest, provided withAssignDefault is set.
+    /// Adds the heroes of the party that is saved under this key to `result`, except for those whom the player no longer has. If no party is saved, adds the
+    /// player's strongest heroes, provided withAssignDefault is set.
     public void GetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, List<ICharacter> result, bool withAssignDefault,
         CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
     {
         if (Stored(key) is [_, ..] assignments)
         {
-            foreach (var place in assignments)
+            foreach (var assignment in assignments)
             {
-                var hero = localPlayerAllCharacters.FirstOrDefault(hero => hero.SerialId == place.serialId);
+                var hero = localPlayerAllCharacters.FirstOrDefault(hero => hero.SerialId == assignment.serialId);
                 if (hero == null || (requiredStatus != null && hero.Status != requiredStatus)) continue;
-                if (adjustPositions) hero.Position = place.position;
+                if (adjustPositions) hero.Position = assignment.position;
                 result.Add(hero);
             }
         }
@@ -52,7 +54,7 @@ public partial class SagaProgressData
 
     /// True if the hero is in any saved battle party. Heroes who work in buildings don't count.
     public bool IsInParty(int serialId) => keyToSagaMapPartySerialIdsList.Any(party =>
-        PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(place => place.serialId == serialId));
+        PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(assignment => assignment.serialId == serialId));
 
     List<CharacterAssignment>? Stored(string key)
     {

@@ -4,15 +4,16 @@ namespace Game.Campaign;
 
 public partial class SagaProgressData
 {
-    /// The first record of each stage by id, cached since records are looked up very often. Records are never removed.
+    /// The player's progress on each stage, by the stage's id. If a stage has several records, this is the first one. Cached, since records are looked up
+    /// very often. Records are never removed.
     readonly Dictionary<string, StageProgress> recordOfStage = [];
-    int lookedThrough;
+    int indexedCount;
 
-    /// The record of a stage. Created on first use.
+    /// The player's saved progress in a campaign stage. Created on first use.
     public StageProgress GetStageProgress(string stageId)
     {
-        for (; lookedThrough < stageProgresses.Count; lookedThrough++)
-            recordOfStage.TryAdd(stageProgresses[lookedThrough].StageID ?? "", stageProgresses[lookedThrough]);
+        for (; indexedCount < stageProgresses.Count; indexedCount++)
+            recordOfStage.TryAdd(stageProgresses[indexedCount].StageID ?? "", stageProgresses[indexedCount]);
         if (recordOfStage.TryGetValue(stageId, out var known)) return known;
         stageProgresses.Add(new(stageId));
         return stageProgresses[^1];
@@ -26,8 +27,8 @@ public partial class SagaProgressData
         return false;
     }
 
-    /// The number of stages that were won, or of those that weren't. Counts only stages that have a record. A stage with two records counts once, and as won
-    /// if either says so.
+    /// The number of stages of this type that the player has won or, if didComplete is false, that he hasn't won. The latter can be limited to unlocked
+    /// stages. Counts only stages for which progress is saved.
     public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)
     {
         var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);
@@ -36,14 +37,14 @@ public partial class SagaProgressData
             .Select(stage => stage.StageID).Except(won)).Count();
     }
 
-    /// The last unlocked episode.
-    public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
+    /// The last unlocked episode of this type in the campaign. Null if none is stored.
+    public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var index ? CurrentEpisodeIndexes[index].EpisodeIndex : null;
 
     /// Sets the last unlocked episode, but never an earlier one than before. True if it has changed.
     public bool SetCurrentEpisodeIndex(EpisodeType type, int indexToSet)
     {
         if (GetEpisode(type) >= indexToSet) return false;
-        if (PlaceOf(type) is >= 0 and var place) CurrentEpisodeIndexes[place] = new(type, indexToSet);
+        if (PlaceOf(type) is >= 0 and var index) CurrentEpisodeIndexes[index] = new(type, indexToSet);
         else CurrentEpisodeIndexes.Add(new(type, indexToSet));
         return true;
     }

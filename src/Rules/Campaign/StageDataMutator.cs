@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.Campaign;
 
-/// Adapts a stage, which is defined only for the easiest difficulty, to another one.
+/// Adapts campaign stages to the harder difficulties, since the content defines them only for the easiest one.
 public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
 {
     public EnemySpawnProbabilities GetEnemySpawnProbabilities(EnemySpawnProbabilities probabilities, SagaDifficulty difficulty)
@@ -26,7 +26,8 @@ public sealed class StageDataMutator(SagaDifficultiesConfigObject difficulties)
         int Delta(RewardType type) => type switch { RewardType.xp => config.xpScaleDelta, RewardType.gold => config.goldScaleDelta, _ => 0 };
     }
 
-    /// Replaces a fixed reward if the difficulty defines another one for it, whatever its amount is.
+    /// Returns the reward that replaces this fixed reward of a campaign stage on the given difficulty, or the same reward if none is defined. Its amount
+    /// doesn't matter for that.
     public RewardProbability ConvertFixedReward(RewardProbability fixedReward, SagaDifficulty difficulty) =>
         difficulties.Economy[difficulty].rewardConversionConfigs
             .FirstOrDefault(conversion => PlayerReward.SimilarityComparerInstance.Equals(conversion.originalReward, fixedReward.playerReward)) is { } found

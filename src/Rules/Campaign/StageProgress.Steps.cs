@@ -7,7 +7,7 @@ public partial class StageProgress
     public void MarkAsUnlocked() => Unlocked = true;
     public void IncreaseAttempts() => AttemptsCount++;
 
-    /// Resets the stage, but keeps the list of heroes it gave and the battle statistics.
+    /// Removes the player's stars and victories on this stage and locks it again. Keeps his best results, and the list of heroes that he has received here.
     public void MarkAsUncompleted() => (stageStars, CompletionCount, Unlocked) = (StageStars.None, 0, false);
 
     /// Records a victory. The stars never decrease. rewardedHeroIds are the heroes given by this victory. Returns how often the stage was won.

@@ -2,7 +2,7 @@ namespace Game.Campaign;
 
 public enum StarState { Off, Full, Blitz }
 
-public static class StarStateExtensions
+public static class StageStarStateExtensions
 {
     const int Count = 3;
 

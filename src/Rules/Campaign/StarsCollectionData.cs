@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Campaign;
 
-/// The player's collected star rewards on one difficulty.
+/// The rewards for campaign stars that the player has collected on one difficulty.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class StarsCollectionData
 {
@@ -11,7 +11,7 @@ public partial class StarsCollectionData
     [MemoryPackOrder(3)] public List<bool> starsRewardsCollectionState { get => field ??= []; set; }
     [MemoryPackOrder(4)] public int tier;
 
-    /// Tells which rewards are collected. The list is extended to this number of rewards.
+    /// Tells for each star reward whether the player has collected it. The list is extended to this number of rewards.
     public List<bool> MarksFor(int prizes)
     {
         while (starsRewardsCollectionState.Count < prizes) starsRewardsCollectionState.Add(false);

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Campaign;
 
-/// Configures the rewards for stars: several tiers of evenly spaced rewards, and a final reward for all stars.
+/// Configures the rewards for the stars that players win in battles: several tiers of evenly spaced rewards, and a final reward for all stars.
 [Table("campaign/stars.json")]
 public class StarsProgressRewardsConfig
 {
@@ -15,12 +15,13 @@ public class StarsProgressRewardsConfig
 
     public int GetTierCount(SagaDifficulty difficulty) => rewardsPerDifficulty[difficulty]?.Count ?? 0;
 
-    /// The star rewards of a tier. Beyond the last tier, still those of the last one.
+    /// The rewards for reaching a tier, which needs a certain number of stars from stages of this difficulty. Tiers are counted from 0. Those beyond the last
+    /// one give the same rewards as the last one.
     public IReadOnlyList<PlayerReward> GetRewards(SagaDifficulty difficulty, int tier) =>
         tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }
 
-/// The star rewards of one tier, in the order of the stars they need.
+/// The rewards for reaching one tier, a certain number of stars collected in the campaign.
 public sealed class RewardsPerTier
 {
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];

@@ -39,8 +39,8 @@ public sealed partial class UnlockConditionsManager
 
     string GuildHallText()
     {
-        var hall = kingdom.Value.GuildHallInstance;
-        var needed = kingdom.Value.GetLevelRequiredToUnlockStructure(hall);
+        var hall = empireConfig.Value.GuildHallInstance;
+        var needed = empireConfig.Value.GetLevelRequiredToUnlockStructure(hall);
         return (players.LocalPlayer?.data.EmpireData.GetCastleLevel() ?? 0) < needed
             ? $"{"General.UnlocksAt".Translate()} {"Empire.Zone.UnlockLabel".Translate(("castleLevel", needed))}"
             : "Empire.Unlock.ByConstructing".Translate(("structureName", hall.GetLocalizedName()));

@@ -10,21 +10,21 @@ using Infrastructure.Signals;
 namespace Game.Campaign;
 
 public sealed partial class UnlockConditionsManager(
-    ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
-    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : SignalListenerService, IUnlockConditionsManager
+    ILocalPlayerProvider players, IPLayerProgressionConfigProvider progressionConfig, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
+    Lazy<IEmpireConfigProvider> empireConfig, IProjectContextSignalBus signals) : SignalListenerBase, IUnlockConditionsManager
 {
     readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
 
     /// The player level that unlocks each feature. If several levels list a feature, the last one counts.
-    readonly Dictionary<UnlockItemType, int> byLevel = levels.GetAllLevelConfigs()
+    readonly Dictionary<UnlockItemType, int> byLevel = progressionConfig.GetAllLevelConfigs()
         .SelectMany(config => config.Benefits.UnlockedFeatures, (config, feature) => (Feature: feature, config.Level))
         .GroupBy(entry => entry.Feature).ToDictionary(entries => entries.Key, entries => entries.Last().Level);
 
     public override void Initialize()
     {
-        listening.To<LocalPlayerLeveledUpSignal>(signals, rise => Announce(
-            Enumerable.Range(rise.StartLevel + 1, rise.EndLevel - rise.StartLevel)
-                .SelectMany(level => levels.GetLevelConfig(level).Benefits.UnlockedFeatures)));
+        listening.To<LocalPlayerLeveledUpSignal>(signals, levelUp => Announce(
+            Enumerable.Range(levelUp.StartLevel + 1, levelUp.EndLevel - levelUp.StartLevel)
+                .SelectMany(level => progressionConfig.GetLevelConfig(level).Benefits.UnlockedFeatures)));
         listening.To<CampaignStageCompletedSignal>(signals, win => Announce(win.isFirstTime ? UnlockedFeatureTypes(win.stageId, win.sagaDifficulty) : []));
     }
 

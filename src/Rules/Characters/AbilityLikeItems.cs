@@ -2,7 +2,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters;
 
-/// All abilities of one kind that a character has, and which of them are unlocked.
+/// All abilities, all traits or all talents of a character, and which of them are unlocked.
 public sealed class AbilityLikeItems<T> where T : CharacterAbility
 {
     public List<T> Active { get; } = [];

@@ -19,7 +19,7 @@ public sealed partial class Character
         ? Math.Min(highest, Player.Level)
         : highest;
 
-    /// Experience from the training grounds that isn't collected yet. It already counts.
+    /// Experience from the training grounds that the player hasn't collected yet. It already counts towards the hero's next level.
     protected override int ExperienceBonus => services.Training?.CatchUp(this) ?? 0;
 
     protected override int levelData
@@ -49,7 +49,7 @@ public sealed partial class Character
     public void RankUpCharacter()
     {
         Data.rank++;
-        HaveGrown();
+        OnUpgraded();
         // the price is taken only afterwards, so an exception in a listener must not prevent that
         SafeInvoker.Run(() => OnRankUp?.Invoke());
         if (!IsDragon) GainExperience(ExperienceNeededForNextLevel, ExperienceSource.RankUp);
@@ -65,13 +65,13 @@ public sealed partial class Character
             return;
         }
         Data.ascensionLevel++;
-        HaveGrown();
+        OnUpgraded();
         SafeInvoker.Run(() => OnAscended?.Invoke());
     }
 
-    protected override void LevelUp() => HaveGrown();
+    protected override void LevelUp() => OnUpgraded();
 
-    void HaveGrown()
+    void OnUpgraded()
     {
         ShouldShowUpgradable = true;
         ResetStatCache();

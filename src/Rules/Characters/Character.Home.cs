@@ -1,4 +1,5 @@
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 
 namespace Game.Characters;
 
@@ -14,7 +15,7 @@ public sealed partial class Character
         {
             if (Data.worldStatus == value) return;
             Data.worldStatus = value;
-            OnWorldStatusChanged?.Invoke();
+            SafeInvoker.Run(() => OnWorldStatusChanged?.Invoke());
         }
     }
 

@@ -33,7 +33,7 @@ public sealed partial class Character
 
     float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * ShareOf(aura.Modifier) * this.AuraModifier);
 
-    /// The modifier's effect as a fraction. Added values are in percent.
+    /// The modifier's effect as a fraction: 0.2 for an increase by 20 %, whether it is stored as the added value 20 or as the factor 1.2.
     static float ShareOf(CharacterModifier modifier) =>
         modifier.OperationType == CharacterModifier.ModifyOperationType.Add ? modifier.Value / 100 : modifier.Value - 1;
 

@@ -28,14 +28,15 @@ public sealed partial class Character
         if (!ShouldCacheStats || filter != StatFilter.All) return ComputeStat(statType, filter);
         // The base value of a stat is always the character's own, so the cache key doesn't need it.
         var type = (ModifierType)statType;
-        return (int)(Cache.TryGet(type, 0, generation, out var value) ? value : Cache.Keep(type, 0, generation, ComputeStat(statType, filter)));
+        return (int)(Cache.TryGet(type, 0, generation, out var value) ? value : Cache.Store(type, 0, generation, ComputeStat(statType, filter)));
     }
 
     public float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter)
     {
-        if (!ShouldCacheStats || filter != StatFilter.NoProgression || !StatCache.Keeps(modifierType, filter)) return Compute(baseValue, modifierType, filter);
+        if (!ShouldCacheStats || filter != StatFilter.NoProgression || !StatCache.CanStore(modifierType, filter))
+            return Compute(baseValue, modifierType, filter);
         return Cache.TryGet(modifierType, baseValue, generation, out var value) ? value
-            : Cache.Keep(modifierType, baseValue, generation, Compute(baseValue, modifierType, filter));
+            : Cache.Store(modifierType, baseValue, generation, Compute(baseValue, modifierType, filter));
     }
 
     StatCache Cache => ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere ??= new() : values;
@@ -66,9 +67,9 @@ public sealed partial class Character
     float Compute(float baseValue, ModifierType type, StatFilter filter)
     {
         float before;
-        if (!ShouldCacheStats || !StatCache.Keeps(type, filter)) before = ComputeBeforeBattle(baseValue, type, filter);
+        if (!ShouldCacheStats || !StatCache.CanStore(type, filter)) before = ComputeBeforeBattle(baseValue, type, filter);
         else if (!valuesBeforeBattle.TryGet(type, baseValue, generationBeforeBattle, out before))
-            before = valuesBeforeBattle.Keep(type, baseValue, generationBeforeBattle, ComputeBeforeBattle(baseValue, type, filter));
+            before = valuesBeforeBattle.Store(type, baseValue, generationBeforeBattle, ComputeBeforeBattle(baseValue, type, filter));
         return IsDragon ? before : ContextData.GetStatValue(type, filter, before, ShouldIgnoreLocationBasedContextStatuses);
     }
 

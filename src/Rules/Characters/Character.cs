@@ -62,7 +62,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
         // For a character whom this version doesn't know, the saved record isn't touched.
         Data = BaseData.IsSupported ? data : new(BaseData.id, data.level, data.rank, 0);
         SetCharacterCustomContextData(new(this));
-        LearnAbilities();
+        CreateAbilities();
         this.FullHeal();
     }
 
@@ -77,7 +77,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
     public override string ToString() => $"{this.UnLocalizedDisplayName} ({this.CharClass}-{this.BaseId}) l:{Level} r:{Rank} a:{AscensionLevel}";
 
     /// Creates the character's abilities, traits and talents. A character without abilities gets none of them.
-    void LearnAbilities()
+    void CreateAbilities()
     {
         if (BaseData.characterAbilities is not { Count: > 0 } abilities) return;
         var (traits, talents) = (BaseData.characterTraits ?? [], services.TalentsDataProvider?.GetTalentsForCharacter(this) ?? []);

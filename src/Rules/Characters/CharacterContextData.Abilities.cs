@@ -18,7 +18,7 @@ public sealed partial class CharacterContextData
 
     public CharacterAbility? MoveAbility { get; set; }
 
-    /// The character's unlocked abilities.
+    /// The abilities that the character has already unlocked. AllCharacterAbilities also contains the others.
     public List<CharacterAbility> CharacterAbilities => abilities.Active;
     public List<CharacterTrait> CharacterTraits => traits.Active;
     public List<CharacterTalent> CharacterTalents => talents.Active;
@@ -29,7 +29,7 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
 
-    /// Reserves room in the lists, as every battle brings new enemies.
+    /// Reserves room in the character's lists of abilities, traits and talents, since characters are created for every battle.
     public void EnsureCapacity(int abilitiesCount, int traitsCount, int talentsCount)
     {
         abilities.EnsureCapacity(abilitiesCount);
@@ -121,7 +121,7 @@ public sealed partial class CharacterContextData
         foreach (var ability in everything) ability.UsesThisTurn = 0;
     }
 
-    /// Copies cooldowns and number of uses. Needed when a dead enemy is copied.
+    /// Copies the cooldowns of all abilities, and how often each was used. Needed when an ability adds a copy of a dead enemy to its user's side.
     public void CopyAbilityStateFrom(CharacterContextData source)
     {
         foreach (var ability in everything)
@@ -145,7 +145,7 @@ public sealed partial class CharacterContextData
         if (!trait.IsAlwaysActive) changingTraits.Add(trait);
     }
 
-    /// While special abilities are blocked, disables all abilities that have a cooldown.
+    /// While the character's special abilities are blocked, for example by a status, disables all his abilities that have a cooldown.
     void UpdateDisabledAbilities()
     {
         var areBlocked = HoldsModifier(ModifierType.BlockSpecialAbilities);

@@ -6,8 +6,8 @@ namespace Game.Characters;
 
 public sealed partial class CharacterContextData
 {
-    /// Finds the abilities whose cooldown an action can change. Hard cooldowns are only changed by the character's own actions, and no ability changes its
-    /// own.
+    /// Finds the abilities whose current cooldown an action can change. Those with HardCooldown can only be changed by the character's own actions, and no
+    /// ability changes its own cooldown.
     public void FindAbilitiesToHasten(bool isSelfAction, CharacterAbilityBase sourceAbility, List<CharacterAbility> result)
     {
         result.Clear();

@@ -23,9 +23,9 @@ public sealed partial class CharacterContextData
         }
     }
 
-    public bool WaitsFor(TriggerKind kind) => (AwaitedEvents & kind.Bit) != 0;
+    public bool ListensTo(TriggerTypeMask kind) => (AwaitedEvents & kind.Bit) != 0;
 
-    void ListenAnew()
+    void InvalidateListeners()
     {
         awaitedEvents = null;
         Battle?.Listeners.Invalidate();

@@ -18,16 +18,17 @@ public sealed partial class CharacterContextData
     {
         if (isModifierCacheDirty) RebuildModifierCache();
         if (!heldModifiers[(int)type]) return false;
-        if (Battle?.UsageCounter is not { } tally) return true;
-        tally.Count(type);
-        return tally.SwitchedOff != type;
+        if (Battle?.UsageCounter is not { } statistics) return true;
+        statistics.Count(type);
+        return statistics.SwitchedOff != type;
     }
 
-    /// The first trait that is active and gives this modifier.
+    /// The first trait that is active and gives this modifier. Null if there is none.
     public CharacterTrait? GetActiveTraitByModifierType(ModifierType type) => FindActive(traits.Active, type);
     public CharacterTalent? GetActiveTalentByModifierType(ModifierType type) => FindActive(talents.Active, type);
 
-    /// The value of a stat after the changes by statuses, traits and talents.
+    /// The value of a stat after the changes by statuses, traits and talents. Location-based statuses are those that only last while the character is next to
+    /// their source or on a certain tile.
     public float GetStatValue(ModifierType type, StatFilter filter, float baseValue, bool shouldIgnoreLocationBasedStatuses)
     {
         if (!HoldsModifier(type)) return baseValue;

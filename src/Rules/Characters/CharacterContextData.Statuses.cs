@@ -47,7 +47,7 @@ public sealed partial class CharacterContextData
         return null;
     }
 
-    /// The first held status that gives this modifier.
+    /// The first of the character's statuses that gives this modifier. Null if none does.
     public CharacterStatus? GetStatusByModifierType(ModifierType type)
     {
         if (!HoldsModifier(type)) return null;
@@ -81,7 +81,7 @@ public sealed partial class CharacterContextData
         return false;
     }
 
-    /// The least valuable buff or debuff of the character. Of equal ones, the oldest.
+    /// The character's buff or debuff with the lowest power value. Of equal ones, the oldest. Null if he has none.
     public CharacterStatus? GetCharacterMinimumValuedStatusByType(StatusEffectType type)
     {
         CharacterStatus? least = null;
@@ -107,28 +107,29 @@ public sealed partial class CharacterContextData
             }
             statuses.Add(status = new(data));
             MarkModifierCacheDirty();
-            if (data.Trigger != null) ListenAnew();
+            if (data.Trigger != null) InvalidateListeners();
         }
 
         if (data.MaxDuration > 0 && source.IsRemovable) source.duration = Math.Min(source.duration, data.MaxDuration);
         status.Sources.Add(source);
-        if (data.OvershadowsStatuses.Count > 0) Overshadow(data.OvershadowsStatuses);
+        if (data.OvershadowsStatuses.Count > 0) RemoveOverridden(data.OvershadowsStatuses);
         NotifyStatusesChanged();
         LimitHealth();
         OnStatusAdded?.Invoke(status);
         return isNew ? StatusAdditionResult.Added : StatusAdditionResult.Existing;
     }
 
-    void Overshadow(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
+    void RemoveOverridden(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
-    /// Removes the status with this name. If there are several, removes only the oldest.
+    /// Removes the status with this displayed name from the character. If he has several, removes only the oldest. False if he has none.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;
     public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) =>
         Remove(status => Contains(unwanted, status.DisplayName) && status == GetStatusByName(status.DisplayName));
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 
-    /// Removes the removable sources of statuses. A status that also has a permanent source stays.
+    /// Removes the character's statuses of this type that last for a number of turns. A status that he also has for another, permanent reason stays. Returns
+    /// the statuses that were removed.
     public IReadOnlyList<CharacterStatus> RemoveRemovableStatusesByType(StatusEffectType type)
     {
         foreach (var status in GetRemovableStatusesByType(type).ToArray()) status.Sources.RemoveAll(source => source.IsRemovable);
@@ -170,7 +171,8 @@ public sealed partial class CharacterContextData
 
     public CharacterStatus? PickStatusWithDuration(StatusEffectType type) => PickAny(GetStatusesByType(type).Where(status => status.DurationLeft != null));
 
-    /// Removes statuses that have no source left. Those that stay may depend on other sources now.
+    /// Removes and returns the character's statuses that no longer have a source, such as the character who gave them or the tile on which they apply. Also
+    /// raises OnDurationsChanged, since other statuses may have lost one of several sources.
     public IReadOnlyList<CharacterStatus> CleanStatuses()
     {
         character.InvalidateContextCache();
@@ -179,7 +181,8 @@ public sealed partial class CharacterContextData
         return removed;
     }
 
-    CharacterStatus? PickAny(IEnumerable<CharacterStatus> some) => some.ToArray() is { Length: > 0 } choice ? choice[Random.Next(choice.Length)] : null;
+    CharacterStatus? PickAny(IEnumerable<CharacterStatus> candidates) => candidates.ToArray() is { Length: > 0 } choice
+        ? choice[Random.Next(choice.Length)] : null;
 
     bool Resists(ModifierType resistance) => Random.RandomBool(character.ResistanceModifierChanceValue(resistance));
 

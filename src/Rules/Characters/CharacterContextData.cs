@@ -19,7 +19,7 @@ public sealed partial class CharacterContextData(ICharacter character)
     /// The battle's random generator. Outside of a battle any generator will do, since nothing must be reproducible.
     IGameRandom Random => Battle?.Random ?? GameRandom.Active;
 
-    /// Connects the character with a battle. Also resets the cached stats, since some modifiers count only in battle.
+    /// Connects the character with a battle, in which `number` identifies him. Also resets the cached stats, since some modifiers count only in battle.
     public void JoinBattle(BattleEngineUtils battle, int number, bool isEnemy)
     {
         (Battle, Number, IsEnemy) = (battle, number, isEnemy);

@@ -58,7 +58,8 @@ public partial class CharacterData : IEquatable<CharacterData>
             throw new ArgumentException($"CharacterData {source} - baseId cannot be 0, look at stack trace and logs for hints.", nameof(baseId));
     }
 
-    /// Copies everything except for the order in the reserves, the progress of the present work, and hero points.
+    /// Copies everything except for the character's place in the list of reserves, the times of his current task, and the points that he has gained by
+    /// training.
     public void CopyFrom(CharacterData copy)
     {
         baseId = copy.baseId;

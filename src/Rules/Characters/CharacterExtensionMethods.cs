@@ -11,7 +11,7 @@ public static class CharacterExtensionMethods
         public List<ICharacter> SortByRarityAndPower() =>
             [.. characters.OrderByDescending(character => character.Rarity.RarityIndex()).ThenByDescending(character => character.Power)];
 
-        /// The boss, if there is one. Otherwise the rarest character.
+        /// The character who represents a party or a group of enemies: the boss, if there is one, otherwise the rarest character.
         public ICharacter Leader() => characters.FirstOrDefault(character => character.Type == CharacterTypes.CharacterTypeBoss)
             ?? characters.MaxBy(character => character.Rarity.RarityIndex())!;
 

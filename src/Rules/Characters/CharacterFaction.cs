@@ -45,7 +45,7 @@ public static class CharacterFactionExtenstion
     public static FactionGroup ToFactionGroup(this CharacterFaction faction) =>
         FactionGroupExtensions.FACTIONS_PER_GROUP.FirstOrDefault(group => group.Value.Contains(faction)).Key;
 
-    /// The campaign's episode, from 1 on, in which this faction lives.
+    /// The campaign's episode, from 1 on, in which this faction lives. Null if it has none.
     public static int? ToCampaignEpisodeNumber(this CharacterFaction faction) =>
         Array.IndexOf(episodes, faction) is >= 0 and var index ? index + 1 : null;
 

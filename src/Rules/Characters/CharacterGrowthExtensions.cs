@@ -24,7 +24,8 @@ public static class CharacterGrowthExtensions
         public int GetExperienceNeededForMaxLevel() =>
             character.ExperienceNeededForNextLevel + Levels(character.Level + 1, character.MaxLevel).Sum(character.XpForLevel);
 
-        /// The level after this experience, and what is left over. Below 0, the remainder is what the next level still needs.
+        /// The level that the character would have after gaining this experience. A negative remainder is what he still needs for the next level, a positive
+        /// one what is left over at the highest level.
         public (int level, int remainder) GetPossibleLevelAfterAddedXp(int xpAdded)
         {
             var (level, need) = (character.Level, -character.ExperienceTowardsNextLevel);

@@ -3,7 +3,7 @@ namespace Game.Characters;
 /// A filter for lists of heroes: one role or a category of roles.
 public readonly record struct CharacterRoleOrCategory
 {
-    /// The filters in the order in which they are offered: categories, then roles by name. The dragon's role isn't included.
+    /// The filters for lists of heroes, in the order in which they are offered: categories, then roles by name. The role of dragons isn't included.
     public static readonly IReadOnlyList<CharacterRoleOrCategory> FILTERABLE_ROLES_AND_CATEGORIES_BY_ORDER =
     [
         .. Enum.GetValues<CharacterRoleCategory>().Select(category => new CharacterRoleOrCategory(category)),

@@ -25,7 +25,7 @@ public static class CharacterSaveDataExtensions
             set => character.Data.reservesIndex = value;
         }
 
-        /// When the character's present work or training began.
+        /// When the character's present work or training began, in Unix milliseconds.
         public long StatusStartTime
         {
             get => character.Data.statusStartTime;

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// A tag that the player gives to a hero.
+/// The tags with which the player can mark heroes, for example as favorites or for the arena. The list of heroes can be filtered by them.
 public enum HeroTagType
 {
     None,

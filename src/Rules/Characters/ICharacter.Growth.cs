@@ -8,7 +8,7 @@ public partial interface ICharacter : IExperienceHolder
     event Action? OnRankUp;
     event Action? OnAscended;
 
-    /// Raised when the badge for an upgraded hero is removed, but not when it appears.
+    /// Raised when the player has looked at an upgraded hero, so that the hero's badge is removed. Not raised when the badge appears.
     event Action? OnShouldShowUpgradableChanged;
 
     new int Level { get; }

@@ -8,14 +8,15 @@ public partial interface ICharacter
 
     CharacterWorldStatus Status { get; set; }
 
-    /// The building in which the character works. Setting null sends it back to the reserves.
+    /// The building in which the character works. Setting null moves the character to the reserves, the list of heroes outside of the party.
     string? AssignedStructureId { get; set; }
 
-    /// When the character last fought since the game was started. 0 if it hasn't.
+    /// The timestamp of the character's last battle since the game was started. 0 if there was none.
     long RecentTime { get; }
     void RecentTimeSet();
 
-    /// True until the character is locked again. This isn't saved, so the lock is kept if the game is closed in between.
+    /// True while the player has temporarily allowed a protected character to be sacrificed. This isn't saved, so the protection is kept if the game is
+    /// closed in between.
     bool IsTemporarilyUnlocked { get; }
     void UnlockTemporarily();
     void ToggleSacrificeLockedState();

@@ -13,7 +13,8 @@ public partial interface ICharacter
     /// The parts of a stat by source. Traits and talents are combined. The entry All is the sum.
     IReadOnlyDictionary<StatFilter, int> GetStatValuesBreakdown(CharacterStatType stat);
 
-    /// The base value after all modifiers of this type.
+    /// Applies all of the character's modifiers of this type to a value, for example to the base value of a stat. `filter` selects the sources whose
+    /// modifiers count, such as artifacts or statuses.
     float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter = StatFilter.NoProgression);
 
     /// True in battles: values are then kept until a status, a trait or a talent changes.

@@ -26,7 +26,7 @@ public static class ObjectRarityExtension
     public static bool IsLessRare(this ObjectRarity a, ObjectRarity b) => a.CompareToRarity(b) < 0;
     public static bool IsLessRareOrEqual(this ObjectRarity a, ObjectRarity b) => a.CompareToRarity(b) <= 0;
 
-    /// The rarity that is this many steps higher, or lower if negative. Limited to the lowest and highest one.
+    /// The rarity that is this many steps higher, or lower if negative. Never below the lowest rarity or above `max`.
     public static ObjectRarity Add(this ObjectRarity rarity, int amount, ObjectRarity max = ObjectRarity.Legendary) =>
         OBJECT_RARITY_ORDER[Math.Clamp(rarity.RarityIndex() + amount, 0, max.RarityIndex())];
 }

@@ -5,6 +5,6 @@ namespace Game.Characters;
 
 public sealed class PerCharacterAssignmentTypeData<T> : PerEnumData<CharacterAssignmentType, T>
 {
-    protected override T GetUnplaced(CharacterAssignmentType type) => SwitchCaseUtils.UnhandledEnumValue<CharacterAssignmentType, T>(type);
-    protected override void SetUnplaced(CharacterAssignmentType type) => GetUnplaced(type);
+    protected override T GetUndefined(CharacterAssignmentType type) => SwitchCaseUtils.UnhandledEnumValue<CharacterAssignmentType, T>(type);
+    protected override void SetUndefined(CharacterAssignmentType type) => GetUndefined(type);
 }

@@ -13,23 +13,21 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
     : IPlayerShardsManager
 {
     static DragonUpgradeCosts Costs => DataLoader.GameEconomyData.dragonUpgradeCosts;
-    static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
+    static CharactersBaseData AllCharacters => DataLoader.gamesStaticData.CharactersBaseData;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Shards belong to a player, and there is none yet.");
-
-    public int GetShardCount(int characterId) => Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
+    public int GetShardCount(int characterId) => players.Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
 
     public void AddShards(int characterId, int amount)
     {
         progressiveRewards.OnShardsGranted(characterId, amount);
-        Player.AddHeroShards(characterId, amount);
+        players.Player.AddHeroShards(characterId, amount);
     }
 
     public void AddRecruitReplacementShards(int characterId) => AddShards(characterId, CostOf(characterId));
 
     public void RemoveShards(int characterId, int amount)
     {
-        if (GetShardCount(characterId) > 0) Player.ReduceHeroShards(characterId, amount);
+        if (GetShardCount(characterId) > 0) players.Player.ReduceHeroShards(characterId, amount);
     }
 
     public int GetShardsCost(CharacterBaseData definition)
@@ -45,12 +43,12 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
     }
 
     public bool HasEnoughShardsToRankDragon(int characterId) =>
-        Player.CharactersLookupService.CharactersByBaseId.Get(characterId) is { IsDragon: true } dragon && dragon.Rank < DragonUpgradeCosts.MaxRank
+        players.Player.CharactersLookupService.CharactersByBaseId.Get(characterId) is { IsDragon: true } dragon && dragon.Rank < DragonUpgradeCosts.MaxRank
         && GetShardCount(characterId) >= Costs.GetCostPerRarity(dragon.Rarity).GetCostPerRank(dragon.Rank + 1).shardsCost;
 
     public int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity)
     {
-        var known = Player.CharactersLookupService.CharactersByBaseId.Get(characterId);
+        var known = players.Player.CharactersLookupService.CharactersByBaseId.Get(characterId);
         if (known is { IsDragon: false })
             return SwitchCaseUtils.LogErrorAndReturn($"Got dragon shards remaining for max rank for non-dragon character (Character: {characterId})", 0);
         var rank = known?.Rank ?? 0;
@@ -63,11 +61,11 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
     {
         ids.Clear();
         ids.AddRange(
-            from definition in Everybody.InitializedCharactersBaseDatas
+            from definition in AllCharacters.InitializedCharactersBaseDatas
             where definition.IsShardCharacter
             orderby seasons.CurrentSeason?.AllHeroes.Contains(definition.id) descending, definition.Rarity.RarityIndex() descending
             select definition.id);
     }
 
-    int CostOf(int characterId) => GetShardsCost(Everybody.GetCharacterBaseById(characterId));
+    int CostOf(int characterId) => GetShardsCost(AllCharacters.GetCharacterBaseById(characterId));
 }

@@ -69,7 +69,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
             : new([.. page.Children().Where(child => child.Key != oldestLoadedKey).Select(MessageOf)
                 .OfType<ChatMessage>().Where(message => ChatMessage.IsKnownType(message.type))]);
 
-        static Result<List<ChatMessage>> Failed(string why) => new(new(why), ResultErrorReportMode.None);
+        static Result<List<ChatMessage>> Failed(string reason) => new(new(reason), ResultErrorReportMode.None);
     }
 
     public Task<Result<AddChatMessageResponseDTO>> SendChatMessage(string msg, ChatChannel channel, CancellationToken cancellationToken) =>
@@ -93,7 +93,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         if (ChatMessage.IsKnownType(message.type)) OnChatMessageReceived?.Invoke(channel.group, message);
     }
 
-    /// Handles a message that is no longer among the channel's latest ones. If it only made room for a newer message, it wasn't deleted.
+    /// Handles a chat message that is no longer among the channel's latest ones. Reports it as deleted, unless it only had to make room for a newer one.
     void Lose(ChannelListener listener, ChatChannel channel, DataSnapshot child)
     {
         if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type))
@@ -131,9 +131,9 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
 
         public bool IsEviction(string key)
         {
-            var place = windowEntries.FindIndex(entry => entry.Key == key);
-            var isEviction = place == 0 && windowEntries.Count >= windowLimit;
-            if (place >= 0) windowEntries.RemoveAt(place);
+            var index = windowEntries.FindIndex(entry => entry.Key == key);
+            var isEviction = index == 0 && windowEntries.Count >= windowLimit;
+            if (index >= 0) windowEntries.RemoveAt(index);
             return isEviction;
         }
     }

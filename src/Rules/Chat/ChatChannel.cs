@@ -7,7 +7,7 @@ public sealed class ChatChannel(ChatChannel.Types type, string channel, string g
 
     public Types type { get; } = type;
     public string channel { get; } = channel;
-    /// The name of the channel's group, which is passed along with its messages.
+    /// The id of the guild to which the chat channel belongs, or "main" for the global chat. Sent along with each message.
     public string group { get; } = group;
     /// The loaded messages, the oldest first.
     public List<ChatMessage> messages { get; } = [];

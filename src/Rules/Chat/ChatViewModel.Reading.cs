@@ -2,7 +2,7 @@ using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
-/// The part that manages reading a chat: unread messages, older ones, and reports to the support.
+/// The part that manages reading a chat: unread messages, older ones, and reports to customer support.
 partial class ChatViewModel
 {
     const int REPORTED_MESSAGES_BEFORE = 20, REPORTED_MESSAGES_AFTER = 10;
@@ -13,14 +13,14 @@ partial class ChatViewModel
 
     public async Task<int> LoadOlderMessages(CancellationToken cancellationToken)
     {
-        if (!CanLoadOlderMessages || channel is not { } asked || asked.messages.Find(IsConfirmed) is not { } anchor) return 0;
+        if (!CanLoadOlderMessages || channel is not { } requestedChannel || requestedChannel.messages.Find(IsConfirmed) is not { } anchor) return 0;
         var generation = cacheGeneration;
         isLoadingHistory = true;
         try
         {
-            var page = await backend.LoadOlderChatMessages(asked, anchor.time, anchor.key, cancellationToken);
-            return page.IsOk && !cancellationToken.IsCancellationRequested && asked == channel
-                && generation == cacheGeneration ? Prepend(page.Value, asked.messages) : 0;
+            var page = await backend.LoadOlderChatMessages(requestedChannel, anchor.time, anchor.key, cancellationToken);
+            return page.IsOk && !cancellationToken.IsCancellationRequested && requestedChannel == channel
+                && generation == cacheGeneration ? Prepend(page.Value, requestedChannel.messages) : 0;
         }
         finally { isLoadingHistory = false; }
     }
@@ -30,7 +30,7 @@ partial class ChatViewModel
         if (filteredMessages is [.., var newest] && Player != null && ReadMark != newest.time) ReadMark = newest.time;
     }
 
-    /// The number of unread messages. If maybeMore is true, older messages that aren't loaded yet may be unread, too.
+    /// The number of unread messages in this chat. If maybeMore is true, older messages that aren't loaded yet may be unread, too.
     public (int count, bool maybeMore) UnreadMessagesCount()
     {
         var count = 0;
@@ -46,11 +46,11 @@ partial class ChatViewModel
     public List<string> GetMessagesToReport(ChatMessage messageToReport)
     {
         var said = channel?.messages.FindAll(message => message.type == ChatMessage.Types.Standard && !IsFromMutedPlayer(message)) ?? [];
-        var place = said.FindIndex(message => message.key == messageToReport.key);
-        if (place < 0) return [];
-        var first = Math.Max(0, place - REPORTED_MESSAGES_BEFORE);
-        return [.. said[first..Math.Min(said.Count, place + REPORTED_MESSAGES_AFTER)]
-            .Select((message, i) => first + i == place ? $"==> REPORTED MESSAGE: {message.text}" : message.text ?? "")];
+        var index = said.FindIndex(message => message.key == messageToReport.key);
+        if (index < 0) return [];
+        var first = Math.Max(0, index - REPORTED_MESSAGES_BEFORE);
+        return [.. said[first..Math.Min(said.Count, index + REPORTED_MESSAGES_AFTER)]
+            .Select((message, i) => first + i == index ? $"==> REPORTED MESSAGE: {message.text}" : message.text ?? "")];
     }
 
     int Prepend(List<ChatMessage> page, List<ChatMessage> messages)

@@ -25,13 +25,13 @@ partial class ChatViewModel
 
     public async Task DeleteMessage(ChatMessage message, CancellationToken cancellationToken)
     {
-        if (channel is not { } home) return;
+        if (channel is not { } targetChannel) return;
         (message.isSending, message.shouldShowDelete) = (true, false);
         OnDataChanged?.Invoke();
-        var answer = await backend.DeleteChatMessage(home, message, cancellationToken);
+        var answer = await backend.DeleteChatMessage(targetChannel, message, cancellationToken);
         if (cancellationToken.IsCancellationRequested) return;
         message.isSending = false;
-        if (answer.IsOk) home.messages.Remove(message);
+        if (answer.IsOk) targetChannel.messages.Remove(message);
         Refresh();
     }
 
@@ -39,25 +39,25 @@ partial class ChatViewModel
 
     async Task Send(ChatMessage message)
     {
-        var home = channel;
-        var (key, error) = home == null ? (null, new("There is no channel")) : await Ask(home, message);
+        var targetChannel = channel;
+        var (key, error) = targetChannel == null ? (null, new("There is no channel")) : await Ask(targetChannel, message);
         message.isSending = false;
         if (error == null)
         {
             message.key = key;
             // the server's copy has arrived before the response
-            if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);
+            if (targetChannel!.messages.Exists(other => other != message && other.key == key)) targetChannel.messages.Remove(message);
             OnSent();
         }
-        else (message.didHaveErrorSending, message.errorText) = (true, WhyNot(error).Translate());
+        else (message.didHaveErrorSending, message.errorText) = (true, GetErrorText(error).Translate());
         Refresh();
     }
 
-    async Task<(string? Key, ErrorData? Error)> Ask(ChatChannel home, ChatMessage message)
+    async Task<(string? Key, ErrorData? Error)> Ask(ChatChannel targetChannel, ChatMessage message)
     {
         try
         {
-            var answer = await backend.SendChatMessage(message.text!, home, sendLifetimeCts.Token);
+            var answer = await backend.SendChatMessage(message.text!, targetChannel, sendLifetimeCts.Token);
             return answer.IsOk ? (answer.Value.key, null) : (null, answer.Error);
         }
         catch (Exception e)
@@ -67,7 +67,7 @@ partial class ChatViewModel
         }
     }
 
-    static string WhyNot(ErrorData error) => error.code switch
+    static string GetErrorText(ErrorData error) => error.code switch
     {
         ChatErrorCodes.OffensiveMessage => "Guilds.ChatOffensiveMessageError",
         ChatErrorCodes.Banned => "Guilds.YouAreBannedFromChat",

@@ -18,7 +18,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     bool isChatScreenVisible, isAwaitingFreshWindow;
 
     public event Action? OnDataChanged;
-    /// Raised when a new message arrives that the player hasn't seen.
+    /// Raised when a new chat message arrives that the player hasn't seen.
     public event Action? OnNewUnreadMessageAdded;
 
     public int ItemCount => filteredMessages.Count;
@@ -79,7 +79,8 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (TrySetListenerMode(isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
     }
 
-    /// Sets how many of the latest messages are received. Does nothing before the player has signed in.
+    /// Sets how many of the chat's latest messages are received. True if they will now be received again from the start. False if nothing was started, for
+    /// example because the player hasn't signed in yet.
     bool TrySetListenerMode(ChatChannelListenerMode mode)
         => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 
@@ -91,7 +92,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     void Receive(string group, ChatMessage message)
     {
         if (channel?.group != group) return;
-        if (isAwaitingFreshWindow) DropWhatLiesBefore(message);
+        if (isAwaitingFreshWindow) DropOlderMessages(message);
         isAwaitingFreshWindow = false;
         var messages = channel.messages;
         if (messages.Exists(known => known.key == message.key)) return;
@@ -108,7 +109,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
 
     /// Removes all older messages if the oldest of the latest ones isn't known yet, since others between them may be missing. They are loaded again. Keeps
     /// unsent messages.
-    void DropWhatLiesBefore(ChatMessage oldestOfWindow)
+    void DropOlderMessages(ChatMessage oldestOfWindow)
     {
         var messages = channel!.messages;
         if (messages.Exists(known => known.key == oldestOfWindow.key)) return;
@@ -122,9 +123,9 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     {
         if (channel == null) return;
         var messages = channel.messages;
-        var place = messages.FindLastIndex(known => known.time <= message.time) + 1;
-        var isNewest = place == messages.Count;
-        messages.Insert(place, message);
+        var index = messages.FindLastIndex(known => known.time <= message.time) + 1;
+        var isNewest = index == messages.Count;
+        messages.Insert(index, message);
         if (messages.Count > CHAT_MAX_CACHED_MESSAGES) messages.RemoveRange(0, messages.Count - CHAT_MAX_CACHED_MESSAGES);
         Refresh();
         if (isNewest && !IsFromMutedPlayer(message) && ReadMark < message.time) OnNewUnreadMessageAdded?.Invoke();

@@ -4,7 +4,6 @@ using Infrastructure.Clocks;
 
 namespace Game.Chat;
 
-/// The chat for all players.
 public sealed class GlobalChatViewModel(IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock)
     : ChatViewModel(backend, firebase, players, clock)
 {

@@ -9,10 +9,10 @@ namespace Game.Chat;
 
 /// The chat of the player's guild. Switches when the player changes guilds.
 public sealed class GuildChatViewModel(
-    IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock, ILocalArenaPlayerProvider online,
+    IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock, ILocalArenaPlayerProvider arenaPlayers,
     Lazy<IUnlockConditionsManager> unlocks, Lazy<IPlayerSideQuestManager> quests) : ChatViewModel(backend, firebase, players, clock)
 {
-    string? followed;
+    string? followedGuildId;
 
     public override bool ShouldShowGuildTags => false;
     public override string ReportSource => "Guild Chat";
@@ -26,24 +26,24 @@ public sealed class GuildChatViewModel(
     public override void Initialize()
     {
         base.Initialize();
-        online.RunWhenLocalPlayerReady(local =>
+        arenaPlayers.RunWhenLocalPlayerReady(local =>
         {
-            Listening.To(() => online.OnArenaPlayerGuildChanged += Follow, () => online.OnArenaPlayerGuildChanged -= Follow);
-            Follow(local.GuildId);
+            Listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += SwitchGuild, () => arenaPlayers.OnArenaPlayerGuildChanged -= SwitchGuild);
+            SwitchGuild(local.GuildId);
         });
     }
 
     /// Sets whether the chat is open. Without a connection, uses the guild from the saved game; messages written meanwhile are sent later.
     public override void SetChatScreenVisible(bool isVisible)
     {
-        if (isVisible) Follow(online.LocalArenaPlayer?.GuildId);
+        if (isVisible) SwitchGuild(arenaPlayers.LocalArenaPlayer?.GuildId);
         base.SetChatScreenVisible(isVisible);
     }
 
     /// Called before the player begins to write. False the first time in each guild, so that the player reads the chat's rules first.
     public override bool OnStartingToSendMessage()
     {
-        var guildId = online.LocalArenaPlayer?.GuildId;
+        var guildId = arenaPlayers.LocalArenaPlayer?.GuildId;
         if (Player is not { } player || player.DidShowWelcomeMessageForGuild(guildId)) return true;
         player.SetWelcomeMessageShownForGuild(guildId);
         return false;
@@ -54,10 +54,10 @@ public sealed class GuildChatViewModel(
 
     protected override void OnSent() => quests.Value.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSendMessageToYourGuild, 1));
 
-    void Follow(string? guildId)
+    void SwitchGuild(string? guildId)
     {
-        if (guildId == followed) return;
-        followed = guildId;
+        if (guildId == followedGuildId) return;
+        followedGuildId = guildId;
         Enter(guildId == null ? null : ChatChannel.OfGuild(guildId));
     }
 }

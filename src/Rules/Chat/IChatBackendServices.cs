@@ -10,7 +10,6 @@ public static class ChatErrorCodes
     public const int OffensiveMessage = 402, Banned = 403, RecruitingCooldown = 404, ModeratedMessage = 405;
 }
 
-/// Sends and receives chat messages.
 public interface IChatBackendServices
 {
     /// Raised with the channel's group and the message. A new listener first receives the latest messages, oldest first.
@@ -20,7 +19,7 @@ public interface IChatBackendServices
     /// Sets how many of the latest messages are received: 5 for Preview, 50 for Open. True if a new listener was attached.
     bool SetChatChannelListenerMode(ChatChannel? channel, ChatChannelListenerMode mode);
 
-    /// Loads up to 50 messages that are older than this one, the oldest first.
+    /// Loads up to 50 chat messages that are older than the oldest loaded one, which is identified by its time and key. The oldest comes first.
     Task<Result<List<ChatMessage>>> LoadOlderChatMessages(ChatChannel? channel, long oldestLoadedTime,
         string? oldestLoadedKey, CancellationToken cancellationToken = default);
     Task<Result<AddChatMessageResponseDTO>> SendChatMessage(string msg, ChatChannel channel, CancellationToken cancellationToken = default);

@@ -1,13 +1,13 @@
 namespace Game.Chat;
 
-/// The messages that the player sees, the oldest first.
+/// Provides the messages of a chat for display, the oldest first.
 public interface IChatMessageDisplayViewModel
 {
     event Action? OnDataChanged;
 
     int ItemCount { get; }
     bool ShouldShowGuildTags { get; }
-    /// The name of the channel for reports to the support, in English.
+    /// The name of the chat channel for reports to customer support, in English.
     string ReportSource { get; }
     bool CanLoadOlderMessages { get; }
 

@@ -25,16 +25,16 @@ public static class BackendJsonSerializer
     public static T? Read<T>(string json, bool isAdvanced = false) => JsonSerializer.Deserialize<T>(json, isAdvanced ? advanced : simple);
 
     /// Parses JSON into dictionaries, lists, strings, longs, doubles and booleans.
-    public static object? Tree(string json)
+    public static object? ParseUntyped(string json)
     {
         using var document = JsonDocument.Parse(json);
-        return Tree(document.RootElement);
+        return ParseUntyped(document.RootElement);
     }
 
-    static object? Tree(JsonElement json) => json.ValueKind switch
+    static object? ParseUntyped(JsonElement json) => json.ValueKind switch
     {
-        JsonValueKind.Object => json.EnumerateObject().ToDictionary(object (member) => member.Name, member => Tree(member.Value)),
-        JsonValueKind.Array => json.EnumerateArray().Select(Tree).ToList(),
+        JsonValueKind.Object => json.EnumerateObject().ToDictionary(object (member) => member.Name, member => ParseUntyped(member.Value)),
+        JsonValueKind.Array => json.EnumerateArray().Select(ParseUntyped).ToList(),
         JsonValueKind.String => json.GetString(),
         JsonValueKind.Number => json.TryGetInt64(out var whole) ? whole : (object)json.GetDouble(),
         JsonValueKind.True or JsonValueKind.False => json.GetBoolean(),

@@ -11,8 +11,8 @@ public sealed class CloudInstaller : ProjectInstaller
         services.BindAll<ConnectionLostNotifier>().NonLazy();
         services.BindAll<FirebaseStateProvider>();
         services.BindAll<FirebaseRemoteConfigManager>();
-        services.BindMethod(project => project.Get<IFirebaseRemoteConfigManager>().ABTests);
-        services.BindMethod(project => project.Get<IFirebaseRemoteConfigManager>().SystemValues);
+        services.BindMethod(projectContainer => projectContainer.Get<IFirebaseRemoteConfigManager>().ABTests);
+        services.BindMethod(projectContainer => projectContainer.Get<IFirebaseRemoteConfigManager>().SystemValues);
         services.Bind<LoginWaitDiagnostics>();
         services.Bind<IBackendServices, FirebaseBackendServices>();
         services.BindAll<FirebaseManager>();

@@ -7,19 +7,19 @@ namespace Game.Cloud;
 
 /// Notifies the player once when the connection is lost, and again only if it was restored in between.
 sealed class ConnectionLostNotifier(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
-    bool isTold;
+    bool isReported;
 
     public override void Initialize()
-        => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
+        => listening.To(() => connection.OnInternetConnectionChanged += NotifyPlayer, () => connection.OnInternetConnectionChanged -= NotifyPlayer);
 
     /// Notifies the player that the connection is lost. Does nothing while the game starts, since a dialog then asks whether to play offline.
-    void Tell()
+    void NotifyPlayer()
     {
-        var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);
-        isTold = isGone;
-        if (isGone && !wasTold && players.LocalPlayer is not null)
+        var (wasReported, isGone) = (isReported, !connection.IsConnectedToInternet);
+        isReported = isGone;
+        if (isGone && !wasReported && players.LocalPlayer is not null)
             signals.TryFire(new PresentSimpleNotificationSignal("General.NoConnection".Translate(), "General.ConnectionLost".Translate(), "cloud"));
     }
 }

@@ -2,7 +2,7 @@ using Game.Players.Energy;
 
 namespace Game.Cloud;
 
-/// The amount of an energy before and after a change.
+/// A change in the player's amount of one type of energy, for the server's log. `desc` describes the change.
 public sealed record EnergyUsageLog(IPlayerEnergyManager.EnergyType energyType, int prevEnergy, int currEnergy, string desc)
 {
     public static EnergyUsageLog CreateFromCurrentAndChange(IPlayerEnergyManager.EnergyType energyType, int currEnergy, int energyChange, string desc) =>

@@ -41,7 +41,7 @@ public sealed class FirebaseBackendServices(
         Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired)
     {
         var answer = await Call(funcName, paramsToSend, needsLogin: loginRequired && !isAdminFunction, isAwaited: onFailure != null);
-        if (answer.IsOk) onSuccess?.Invoke(BackendJsonSerializer.Tree(answer.Value));
+        if (answer.IsOk) onSuccess?.Invoke(BackendJsonSerializer.ParseUntyped(answer.Value));
         else onFailure?.Invoke(answer.Error);
     }
 
@@ -54,7 +54,11 @@ public sealed class FirebaseBackendServices(
         if (ignoreReturnedData) return new(default!);
 
         object? value;
-        try { value = IsPlain(typeof(T)) ? BackendJsonSerializer.Tree(answer.Value) : BackendJsonSerializer.Read<T>(answer.Value, useAdvancedJsonParser); }
+        try
+        {
+            value = IsPlain(typeof(T)) ? BackendJsonSerializer.ParseUntyped(answer.Value)
+            : BackendJsonSerializer.Read<T>(answer.Value, useAdvancedJsonParser);
+        }
         catch (Exception e) { return Failed(new($"Deserialization failure: {e.Message}") { IsAnswered = true }); }
         return value is T typed ? new(typed) : new(new($"Invalid returned type, should be {typeof(T).Name}"), ResultErrorReportMode.UserReportedError);
 
@@ -72,12 +76,12 @@ public sealed class FirebaseBackendServices(
 
     async Task<Result<string>> Call(string funcName, Dictionary<string, object?> parameters, bool needsLogin, bool isAwaited)
     {
-        if (!await WaitUntilUsable(funcName, needsLogin, isAwaited)) return Unheard(new(ConnectionIssue));
+        if (!await WaitUntilUsable(funcName, needsLogin, isAwaited)) return SilentError(new(ConnectionIssue));
         FirebaseStats.functionCallCount++;
         if (!connection.IsConnectedToInternet)
         {
             FirebaseStats.functionFailNoInternetConnectionCount++;
-            return Unheard(new(ConnectionIssue));
+            return SilentError(new(ConnectionIssue));
         }
 
         var deployedName = (values.FunctionsVersion == 1 ? FUNCTIONS_PREFIX : FUNCTIONS_PREFIX_V2) + funcName;
@@ -93,20 +97,21 @@ public sealed class FirebaseBackendServices(
         return answer;
     }
 
-    /// Waits until functions of the server can be called. Has a timeout only if the caller waits for the result.
+    /// Waits until functions of the server can be called. True if that is possible now. Only gives up after a timeout if the caller waits for the function's
+    /// result.
     async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
         var end = frameScheduler.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);
-        if (!await Comes(() => state.IsDependencyCheckOk)) return false;
+        if (!await TryWaitFor(() => state.IsDependencyCheckOk)) return false;
         if (!needsLogin || state.IsLoggedIn) return true;
 
         var start = frameScheduler.UnscaledTime;
         diagnostics.WatchLoginWait(funcName, start);
-        if (!await Comes(() => state.IsLoggedIn)) return false;
+        if (!await TryWaitFor(() => state.IsLoggedIn)) return false;
         diagnostics.ReportResolvedIfStuck(funcName, start);
         return true;
 
-        async Task<bool> Comes(Func<bool> test)
+        async Task<bool> TryWaitFor(Func<bool> test)
         {
             await frameScheduler.TryWaitUntil(() => test() || isAwaited && !connection.IsConnectedToInternet, end - frameScheduler.UnscaledTime);
             return test();
@@ -133,7 +138,7 @@ public sealed class FirebaseBackendServices(
         {
             VududuzLogger.LogWarning(warning);
             funcNameToLastError[funcName] = lastError;
-            return Unheard(error);
+            return SilentError(error);
         }
     }
 
@@ -149,7 +154,7 @@ public sealed class FirebaseBackendServices(
         catch (JsonException) { return new(text); }
     }
 
-    static Result<string> Unheard(ErrorData error) => new(error, ResultErrorReportMode.None);
+    static Result<string> SilentError(ErrorData error) => new(error, ResultErrorReportMode.None);
 
     static bool IsPlain(Type type)
         => type == typeof(bool) || type == typeof(string) || type == typeof(List<object>) || type == typeof(Dictionary<object, object>);

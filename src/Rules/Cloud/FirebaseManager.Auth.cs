@@ -35,7 +35,7 @@ public sealed partial class FirebaseManager
         {
             state.IsLoggedIn = true;
             diagnostics.OnLoginSucceeded();
-            RestoredSaveGuard.NoteAlive(UserId);
+            RestoredSaveGuard.ClearDeletedUser(UserId);
             outcome = (true, (response as Dictionary<object, object?>)?.GetValueOrDefault("isBetaUpgrade") is true);
         }, onFailure: error =>
         {
@@ -125,16 +125,16 @@ public sealed partial class FirebaseManager
         owners.Value.OnSignedIn(userId);
         BugsnagWrapper.SetUser(userId);
         players.RunWhenLocalPlayerReady(player => BugsnagWrapper.SetPlayerName(player.name ?? ""));
-        GameDataManager.SignInStatus = IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)
+        GameDataManager.SignInStatus = IsUserLoggedInWithProvider(IPlayerAccount.ProviderId)
             ? GameDataManager.SignInMethods.PlatformCloud
             : GameDataManager.SignInMethods.NoPlatformCloud;
         EstablishDatabaseConnection();
         FollowDeniedPlayers();
-        if (reader != null) StartListeningToUpdates();            // messages may have been denied while the player was signed in to another account
+        if (listeningUserId != null) StartListeningToUpdates();            // messages may have been denied while the player was signed in to another account
         Status = FirebaseStates.Ready;
     }
 
-    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = TaskTimeoutExtensions.UsualSeconds)
+    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = TaskTimeoutExtensions.DefaultSeconds)
     {
         if (!IsAuthenticated) return false;
         try

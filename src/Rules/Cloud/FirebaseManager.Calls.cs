@@ -19,8 +19,8 @@ public sealed partial class FirebaseManager
     static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);
     static string Appsflyerid => DeviceSettings.Store.GetString("APPSFLYER_USER_ID");
 
-    /// Redeems a promo code. The nonce tells the server that this save hasn't received the gift yet, so that it is given again if a response was lost or the
-    /// game was closed.
+    /// Redeems a promo code. Null if the server couldn't be reached. The nonce tells the server that this save hasn't received the gift yet, so that it is
+    /// given again if a response was lost or the game was closed.
     public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
     {
         var code = promoCode.ToUpperInvariant();                  // culture-invariant, since Turkish has another capital I

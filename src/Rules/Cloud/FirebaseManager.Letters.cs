@@ -12,50 +12,51 @@ public sealed partial class FirebaseManager
 
     /// The user whose messages are received. Stays the same until the game is restarted, so that a player who only tries another account doesn't get its
     /// messages.
-    string? reader;
+    string? listeningUserId;
 
     public event Action<ArenaMessage>? OnArenaMessageReceived;
 
     public void StartListeningToUpdates()
     {
-        if (startedListening || !IsDBReady || (reader ??= UserId) != UserId) return;
+        if (startedListening || !IsDBReady || (listeningUserId ??= UserId) != UserId) return;
         startedListening = true;
-        Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
+        Listen(new($"messages/{listeningUserId}", "didCollect", EqualTo: "false"), uncollected =>
         {
-            if (uncollected.Children() is [_, ..] letters) players.RunWhenLocalPlayerReady(_ => Deliver(letters));
-        }, denial =>
+            if (uncollected.Children() is [_, ..] inboxMessages) players.RunWhenLocalPlayerReady(_ => Deliver(inboxMessages));
+        }, error =>
         {
-            LogDatabaseError(denial);
+            LogDatabaseError(error);
             startedListening = false;
         });
     }
 
-    /// Raises the event for a message again, with its new content.
+    /// Raises OnArenaMessageReceived for a message in the player's inbox, also if only its content has changed.
     public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
 
-    /// Passes on all messages. One that can't be read doesn't block the others.
-    void Deliver(IEnumerable<DataSnapshot> letters)
+    /// Raises OnArenaMessageReceived for each message in the player's inbox. One that can't be read doesn't block the others.
+    void Deliver(IEnumerable<DataSnapshot> inboxMessages)
     {
-        foreach (var letter in letters)
+        foreach (var inboxMessage in inboxMessages)
         {
-            try { UpdateMessageContent(MessageOf(letter)); }
+            try { UpdateMessageContent(MessageOf(inboxMessage)); }
             catch (Exception e)
             {
-                BugsnagWrapper.BreadcrumbException(e.Message, e, new Dictionary<string, object?> { ["key"] = letter.Key, ["rawJsonValue"] = letter.Json });
+                BugsnagWrapper.BreadcrumbException(e.Message, e,
+                    new Dictionary<string, object?> { ["key"] = inboxMessage.Key, ["rawJsonValue"] = inboxMessage.Json });
             }
         }
     }
 
     /// Converts the server's data to a message. If a reward doesn't specify which hero or potion it is, one is chosen for this player.
-    ArenaMessage MessageOf(DataSnapshot letter)
+    ArenaMessage MessageOf(DataSnapshot inboxMessage)
     {
-        var message = BackendJsonSerializer.Read<ArenaMessage>(letter.Json!)!;
-        var (rewards, refundRewards) = BackendJsonSerializer.Read<SlimArenaMessageDTO>(letter.Json!)!;
-        (message.key, message.league) = (message.key ?? letter.Key, null);
-        (message.rewards, message.refundRewards) = (Chosen(rewards), Chosen(refundRewards));
+        var message = BackendJsonSerializer.Read<ArenaMessage>(inboxMessage.Json!)!;
+        var (rewards, refundRewards) = BackendJsonSerializer.Read<SlimArenaMessageDTO>(inboxMessage.Json!)!;
+        (message.key, message.league) = (message.key ?? inboxMessage.Key, null);
+        (message.rewards, message.refundRewards) = (MapRewards(rewards), MapRewards(refundRewards));
         return message;
 
-        PlayerReward[]? Chosen(IReadOnlyList<UnadjustedPlayerRewardDTO>? open)
+        PlayerReward[]? MapRewards(IReadOnlyList<UnadjustedPlayerRewardDTO>? open)
             => mapper.Value.MapTo<IReadOnlyList<UnadjustedPlayerRewardDTO>?, PlayerReward[]?>(open);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class FirebaseManager
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
-    /// Raised when the database becomes available.
+    /// Raised with true when the server's database becomes available. Never raised with false.
     public event Action<bool>? OnDatabaseStatusChanged;
 
     public IRealtimeDatabase? InternalDatabaseRef { get; private set; }
@@ -37,8 +37,8 @@ public sealed partial class FirebaseManager
             Follow(path);
         }
 
-        static void Refuse(string why, string key) =>
-            VududuzLogger.LogReportedErrorOnce($"FirebaseManager.ListenToPlayerChanges: {why}", $"FirebaseManager.ListenToPlayerChanges.{key}");
+        static void Refuse(string reason, string key) =>
+            VududuzLogger.LogReportedErrorOnce($"FirebaseManager.ListenToPlayerChanges: {reason}", $"FirebaseManager.ListenToPlayerChanges.{key}");
     }
 
     public async Task<ArenaExtendedPlayer?> GetCurrentPlayer()
@@ -135,7 +135,8 @@ public sealed partial class FirebaseManager
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
     }
 
-    /// Sends a preference as soon as the server can be reached. Until then, the player's choice is stored on this device.
+    /// Sends a preference, such as the reminder setting for the arenas, as soon as the server can be reached. Until then, the player's choice is stored on
+    /// this device. `path` is its place in the server's database.
     async Task SendPlayerPref(string path)
     {
         await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet, double.PositiveInfinity);
@@ -143,7 +144,7 @@ public sealed partial class FirebaseManager
         try { await InternalDatabaseRef!.Write(path, value); }
         catch (CloudException e) when (e.Code != CloudException.PermissionDenied)
         {
-            await frameScheduler.Delay(TaskTimeoutExtensions.UsualSeconds, unscaled: true);
+            await frameScheduler.Delay(TaskTimeoutExtensions.DefaultSeconds, unscaled: true);
             await SendPlayerPref(path);
             return;
         }
@@ -180,7 +181,7 @@ public sealed partial class FirebaseManager
         else LogDatabaseError(error);
     });
 
-    /// Listens again to players whose data were denied because nobody was signed in.
+    /// Listens again to the data of those players to whom the server denied access because nobody was signed in.
     void FollowDeniedPlayers()
     {
         var paths = deniedPlayers.ToList();

@@ -17,8 +17,8 @@ public sealed partial class FirebaseManager(
     ICloud cloud, FirebaseStateProvider state, IInternetConnectionManager connection, IBackendServices backend, FirebaseRemoteConfigManager remoteConfig,
     IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrameScheduler frameScheduler,
     Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginPayloadBuilder> loginData, Lazy<IModelMapper> mapper,
-        AnalyticsLogWriter? diary = null)
-    : SignalListenerService, IFirebaseManager
+        AnalyticsLogWriter? logWriter = null)
+    : SignalListenerBase, IFirebaseManager
 {
     public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 
@@ -55,7 +55,7 @@ public sealed partial class FirebaseManager(
         CheckDependencies().Forget();
     }
 
-    /// Marks the dependency check as delayed. The state isn't changed if the check has just succeeded.
+    /// Notes that the check whether the online services are available is taking too long. The state isn't changed if the check has just succeeded.
     public void FlagCheckDependenciesDelayed()
     {
         WasCheckDelayed = true;
@@ -101,7 +101,7 @@ public sealed partial class FirebaseManager(
     {
         AddToStartupLog("Firebase-CheckDependenciesOK");
         FirebaseStats.dependencyCheckOk = state.IsDependencyCheckOk = true;
-        diary?.OnFirebaseAnalyticsReady();
+        logWriter?.OnFirebaseAnalyticsReady();
         remoteConfig.Fetch().Forget();
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);

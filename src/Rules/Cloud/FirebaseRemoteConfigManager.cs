@@ -8,7 +8,7 @@ using Infrastructure.Waiting;
 namespace Game.Cloud;
 
 public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler frameScheduler, IProjectContextSignalBus signals,
-    IAnalyticsManager analytics, AnalyticsEventBuffer? client = null) : IFirebaseRemoteConfigManager
+    IAnalyticsManager analytics, RecentAnalyticsEventStore? eventStore = null) : IFirebaseRemoteConfigManager
 {
     static readonly TimeSpan cacheExpiration = BuildInfo.IsDebug ? TimeSpan.Zero : TimeSpan.FromMinutes(30);
 
@@ -22,7 +22,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler fr
 
     public void ApplyWhenFetched(Action<ISystemValues> onFetchedValues) => listeners += onFetchedValues;
 
-    /// Fetches the remote config. Called once per run, when the backend has become available.
+    /// Fetches the game settings that are defined on the server. Called once per run, when the server has become available.
     internal async Task Fetch()
     {
         try
@@ -37,7 +37,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrameScheduler fr
         }
 
         // otherwise the value of the last fetch remains valid
-        if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);
+        if (AllowFetched) eventStore?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);
         analytics.TrackOfferPopupAndGiftExperiment(
             values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         signals.TryFire(new ValuesFetchedSignal());

@@ -13,13 +13,13 @@ public interface IBackendServices
     /// The parameters that every call to the server sends. The caller adds its own.
     Dictionary<string, object?> GetFunctionParamsDict();
 
-    /// Calls a function. The result consists of dictionaries, lists, strings, numbers and booleans.
+    /// Calls a function of the server. onSuccess receives the result, which consists of dictionaries, lists, strings, numbers and booleans.
     Task ExecuteRemoteFunctionWithData(
         string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess = null, Action<ErrorData>? onFailure = null,
         bool isAdminFunction = false, bool loginRequired = true);
 
-    /// Calls a function and converts the result to T. If T contains dictionaries, useAdvancedJsonParser must be true. Cancelling only ends the wait, not the
-    /// call.
+    /// Calls a function of the server and converts the result to T. If T contains dictionaries, useAdvancedJsonParser must be true. Cancelling only ends the
+    /// wait, not the call.
     Task<Result<T>> ExecuteRemoteFunctionWithData<T>(
         string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken = default,
         bool isAdminFunction = false, bool loginRequired = true, bool useAdvancedJsonParser = false, bool ignoreReturnedData = false);

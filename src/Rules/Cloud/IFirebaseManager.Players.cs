@@ -6,19 +6,20 @@ namespace Game.Cloud;
 /// The part that gives access to players' data, and to the local player's preferences and messages.
 public partial interface IFirebaseManager
 {
-    /// Raised for every player that is listened to: once immediately, and after each change.
+    /// Raised for every player who was passed to ListenToPlayerChanges: once immediately, and after each change of his data.
     event Action<ArenaPlayer>? OnArenaPlayerUpdated;
-    /// Raised for all uncollected messages whenever one is added or removed.
+    /// Raised once for each uncollected message in the player's inbox, and again for each of them whenever a message is added or removed.
     event Action<ArenaMessage>? OnArenaMessageReceived;
 
     bool IsDBReady { get; }
 
     void ListenToPlayerChanges(string playerToGetID);
-    /// Returns the player's data only if they were newly created. Existing data are passed to OnArenaPlayerUpdated.
+    /// Returns the player's data if he is new to the server. Otherwise returns null and passes the existing data to OnArenaPlayerUpdated.
     Task<ArenaExtendedPlayer?> GetCurrentPlayer();
-    /// Saves the player's data on the server. Null if the server hasn't responded.
+    /// Saves the player's data on the server. True if the server has accepted them, false if it has refused them, null if it hasn't responded or nothing was
+    /// sent.
     Task<bool?> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer);
-    /// Reads the public data of a player. Throws if the database can't be read.
+    /// Reads the public data of a player. Null if there is no player with this id. Throws if the database can't be read.
     Task<ArenaPlayer?> GetPlayerById(string userId);
     Task<ArenaPlayer?> GetPlayerFullById(string userId);
     Task<string?> GetBlockedReasonById(string userId);

@@ -19,7 +19,7 @@ public partial interface IFirebaseManager
     bool IsAuthenticated { get; }
     /// The user on whose behalf a developer build makes its next call.
     string? ImpersonateId { get; set; }
-    /// The other user to whom the platform account was found to belong at the last attempt to link it.
+    /// The id of the user to whom the account already belonged when the player last failed to link it for cloud saves. Null if that hasn't happened.
     string? LastForeignCredentialOwnerUid { get; }
     IFirebaseRemoteConfigManager RemoteConfigManager { get; }
     IFirebaseStorageManager StorageManager { get; }
@@ -27,7 +27,7 @@ public partial interface IFirebaseManager
     IRealtimeDatabase? InternalDatabaseRef { get; }
 
     void FlagCheckDependenciesDelayed();
-    /// Signs up or in. Afterwards the state is Ready or Error; the callback is only called for Ready.
+    /// Signs up or in. Afterwards the state is Ready or Error. The callback is only called if no error occurred, with true if a user is signed in.
     void AuthenticateAnonymously(Action<bool>? callback = null);
     void SignOutOfFirebase();
 }

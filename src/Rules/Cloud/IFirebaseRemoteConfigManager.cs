@@ -8,7 +8,7 @@ public interface IFirebaseRemoteConfigManager
     ISystemValues SystemValues { get; }
     IABTests ABTests { get; }
 
-    /// Calls the action once the values are fetched. Does nothing if they already are.
+    /// Calls the action once the server's configuration values are fetched. Does nothing if they already are.
     void ApplyWhenFetched(Action<ISystemValues> onFetchedValues);
 }
 

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Sends the statuses from the player's pillars to the server, so that his heroes are as strong when others fight them.
+/// Sends the stat bonuses from the player's pillars of power to the server, so that his heroes are as strong when others fight against them.
 public interface IGlobalCharacterStatusesBackendService
 {
     void UpdateCharacterGlobalStatuses(IPlayer player, Action? onSuccess = null, Action<ErrorData>? onFailure = null);

@@ -6,7 +6,7 @@ public interface ISystemValues
     string SysMinSupportedVersionAdvancedPlayers { get; }
     string SystemRecommendedUpdate { get; }
     IReadOnlyList<string> SystemBlockedBuildNumbers { get; }
-    /// The built-in default values, by their names.
+    /// The built-in defaults of the settings that the server can change, by their names.
     IReadOnlyDictionary<string, object> AllConstKeys { get; }
     bool BugSnagLogErrors { get; }
     bool BugSnagLogWarnings { get; }

@@ -15,7 +15,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTestInSilence = 10;
 
     /// The server function that is called to test the connection. It needs no work on the server.
-    const string Question = "v2-main-seasons-getStatusesConfigs";
+    const string Query = "v2-main-seasons-getStatusesConfigs";
     const int FramesBetweenLooks = 1200;
 
     static readonly string[] testAddresses =
@@ -57,7 +57,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     public async Task<bool> RefreshConnectionStatusIfNeeded(bool force = false)
     {
         var hasChanged = cloud.Reachability != lastReachability;
-        if (hasChanged && cloud.Reachability == NetworkReachability.NotReachable) TakeReachability();
+        if (hasChanged && cloud.Reachability == NetworkReachability.NotReachable) UpdateReachability();
         else if (force || hasChanged || Math.Abs((clock.Now - lastTest).TotalSeconds) > INTERNET_CONNECTION_TEST_TIME) await Test();
         return IsConnectedToInternet;
     }
@@ -76,43 +76,43 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     void OnReachabilityChanged() => RefreshConnectionStatusIfNeeded().Forget();
 
-    void TakeReachability()
+    void UpdateReachability()
     {
         lastReachability = cloud.Reachability;
         if (lastReachability == NetworkReachability.NotReachable) IsConnectedToInternet = false;
-        Tell();
+        NotifyChanged();
     }
 
     async Task Test()
     {
         lastTest = clock.Now;
         var number = ++lastBegun;
-        var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()))
+        var isReached = await Succeeds(cloud.CanReach(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(DoesServerRespond()))
             && cloud.Reachability != NetworkReachability.NotReachable;      // the network may have been lost since the request
         if (isReached) (isSilent, lastReached) = (false, Math.Max(lastReached, number));
         else failedTests++;
         if (number < lastReached) return;                         // a later test has already succeeded
         lastReachability = cloud.Reachability;
         IsConnectedToInternet = isReached;
-        if (isReached != wasConnected) Tell();
+        if (isReached != wasConnected) NotifyChanged();
     }
 
-    void Tell()
+    void NotifyChanged()
     {
         wasConnected = IsConnectedToInternet;
         OnInternetConnectionChanged?.Invoke();
     }
 
-    /// Waits for the result of a test. The timeout is shorter if the server hasn't responded for long. Called every minute, so it allocates nothing if the
-    /// response is already there.
+    /// Waits for the result of a connection test. The timeout is shorter if the server hasn't responded for long. Called every minute, so it allocates
+    /// nothing if the result is already there.
     async Task<bool> Succeeds(Task<bool> request) =>
-        (request.IsCompleted || await request.EndsWithin(frameScheduler, isSilent ? LongestTestInSilence : TaskTimeoutExtensions.UsualSeconds))
+        (request.IsCompleted || await request.EndsWithin(frameScheduler, isSilent ? LongestTestInSilence : TaskTimeoutExtensions.DefaultSeconds))
             && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// True if the server responds, even with an error.
-    async Task<bool> AnswersQuestions()
+    async Task<bool> DoesServerRespond()
     {
-        try { await cloud.Functions.Call(Question, "{}"); }
+        try { await cloud.Functions.Call(Query, "{}"); }
         catch (CloudException e) when (e.Code != CloudException.Unavailable) { }
         return true;
     }

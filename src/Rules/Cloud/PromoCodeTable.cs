@@ -14,8 +14,8 @@ public sealed class PromoCodeTable : IPromoCodeCatalog
     public IReadOnlyList<PromoCodeConfig> Codes { get; init; } = [];
 
     public PromoCodeDefinition? Find(string code) => Codes.FirstOrDefault(row => row.Code == code) is { } found
-        ? new(PlainJsonSerializer.Write(found.Rewards.Select(reward
-            => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
+        ? new(PlainJsonSerializer.Write(found.Rewards.Select(reward =>
+            new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
             found.StartTime, found.EndTime, found.NewPlayerDays)
         : null;
 }
@@ -27,7 +27,7 @@ public sealed class PromoCodeConfig
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
     public long StartTime { get; init; }
     public long EndTime { get; init; }
-    /// If above 0, the code is only valid for players who started at most this many days ago.
+    /// If above 0, the promo code is only valid for players who started the game at most this many days ago.
     public int NewPlayerDays { get; init; }
 }
 
@@ -37,7 +37,7 @@ sealed class PromoCodeTableValidator(PromoCodeTable table) : IContentValidator
 
     public IEnumerable<string> Mistakes() =>
         from row in table.Codes
-        where row.Code.Length is 0 or > LongestInput || !row.Code.All(sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign))
+        where row.Code.Length is 0 or > LongestInput || !row.Code.All(character => char.IsAsciiLetterUpper(character) || char.IsAsciiDigit(character))
             || row.Rewards.Count == 0 || table.Codes.Count(other => other.Code == row.Code) > 1
         select $"online/promo-codes.json: \"{row.Code}\" must stand once, in up to {LongestInput} capitals and digits, and give something";
 }

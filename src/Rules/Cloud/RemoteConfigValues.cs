@@ -8,7 +8,7 @@ sealed class RemoteConfigValues : ISystemValues, IABTests
 {
     static readonly string blockedBuildsKey = $"system_builds_block_{BuildInfo.Platform}";
 
-    /// The values fetched from the server. Null until a fetch has succeeded.
+    /// The configuration values fetched from the server. Null until a fetch has succeeded.
     public IReadOnlyDictionary<string, string>? Fetched { get; set; }
 
     public IReadOnlyDictionary<string, object> AllConstKeys { get; } = new Dictionary<string, object>

@@ -5,10 +5,10 @@ namespace Game.Cloud;
 /// Timeouts for waiting for the cloud. In real seconds, independent of the game's speed.
 static class TaskTimeoutExtensions
 {
-    public const double UsualSeconds = 60;
+    public const double DefaultSeconds = 60;
 
     /// Throws a TimeoutException if the task takes too long. The task itself continues, and its result is ignored.
-    public static async Task Within(this Task work, IFrameScheduler frameScheduler, double seconds = UsualSeconds)
+    public static async Task Within(this Task work, IFrameScheduler frameScheduler, double seconds = DefaultSeconds)
     {
         if (!await work.EndsWithin(frameScheduler, seconds))
         {
@@ -18,7 +18,7 @@ static class TaskTimeoutExtensions
         await work;
     }
 
-    public static async Task<T> Within<T>(this Task<T> work, IFrameScheduler frameScheduler, double seconds = UsualSeconds)
+    public static async Task<T> Within<T>(this Task<T> work, IFrameScheduler frameScheduler, double seconds = DefaultSeconds)
     {
         await ((Task)work).Within(frameScheduler, seconds);
         return await work;
@@ -33,7 +33,7 @@ static class TaskTimeoutExtensions
     }
 
     /// Waits until the condition is true. False if the time is over before.
-    public static async Task<bool> TryWaitUntil(this IFrameScheduler frameScheduler, Func<bool> test, double seconds = UsualSeconds)
+    public static async Task<bool> TryWaitUntil(this IFrameScheduler frameScheduler, Func<bool> test, double seconds = DefaultSeconds)
     {
         var end = frameScheduler.UnscaledTime + seconds;
         if (!test()) await frameScheduler.Until(() => test() || frameScheduler.UnscaledTime >= end);

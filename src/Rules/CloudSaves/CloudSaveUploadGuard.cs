@@ -5,7 +5,8 @@ public static class CloudSaveUploadGuard
 {
     public enum Decision { Upload, AbortCloudChanged, AbortCloudUnreadable }
 
-    /// Decides whether an upload may continue. current is null if the cloud save can't be read.
+    /// Decides whether a save may be uploaded to the cloud. `compared` is the cloud save with which the local one was compared, `current` the one that is
+    /// there now, or null if it can't be read.
     public static Decision Decide(CloudSaveIdentity compared, CloudSaveIdentity? current, string localDeviceGuid, bool forceUpload) => current switch
     {
         _ when forceUpload => Decision.Upload,

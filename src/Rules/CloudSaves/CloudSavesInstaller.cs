@@ -8,7 +8,7 @@ public sealed class CloudSavesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IFirebaseStorageManager, FirebaseStorageManager>();
-        services.Bind<CloudSyncBaseStore>();
+        services.Bind<LastSyncedSaveStore>();
         services.Bind<StartupCloudSaveSync>();
         services.BindAll<CloudUploader>();
 

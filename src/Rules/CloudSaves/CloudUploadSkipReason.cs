@@ -1,6 +1,6 @@
 namespace Game.CloudSaves;
 
-/// The reason why no upload can begin.
+/// The reason why the save can't be uploaded to the cloud now.
 public enum CloudUploadSkipReason
 {
     None = 0,

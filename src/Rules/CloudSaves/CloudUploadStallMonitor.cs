@@ -18,7 +18,8 @@ public sealed class CloudUploadStallMonitor(double thresholdSeconds = CloudUploa
     public double EndedSeconds { get; private set; }
     public int EndedSkipCount { get; private set; }
 
-    /// Updates how long uploads have been blocked, and returns what to report. All times are in seconds.
+    /// Updates how long uploads have been blocked, and returns what to report. blockingReason is what prevents uploads now, including one that is still
+    /// running; skipReason is why the save has just not been uploaded. All times are in seconds.
     public Report Observe(CloudUploadSkipReason blockingReason, CloudUploadSkipReason skipReason, bool hasPendingRequest, double now, double uploadStartedAt)
     {
         if (!IsTracked(blockingReason, hasPendingRequest)) blockingReason = None;

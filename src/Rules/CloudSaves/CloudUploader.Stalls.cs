@@ -4,10 +4,10 @@ using static Game.CloudSaves.CloudUploadSkipReason;
 
 namespace Game.CloudSaves;
 
-/// The part that reports uploads that are blocked for a long time.
+/// The part that reports to analytics when the save couldn't be uploaded to the cloud for a long time.
 public sealed partial class CloudUploader
 {
-    readonly CloudUploadStallMonitor stalls = new();
+    readonly CloudUploadStallMonitor stallMonitor = new();
     bool? lastSucceeded;
     SaveUploadStage lastStage;
 
@@ -16,7 +16,7 @@ public sealed partial class CloudUploader
     void Observe(CloudUploadSkipReason reason)
     {
         var blocking = IsBusy ? UploadInProgress : reason;
-        var report = stalls.Observe(blocking, reason, requests.HasPendingRequest, frameScheduler.UnscaledTime, running?.StartedAt ?? 0);
+        var report = stallMonitor.Observe(blocking, reason, requests.HasPendingRequest, frameScheduler.UnscaledTime, running?.StartedAt ?? 0);
         if (report == CloudUploadStallMonitor.Report.Stalled) ReportCloudUploadStalled();
         else if (report == CloudUploadStallMonitor.Report.StallEnded) ReportCloudUploadStallEnded(blocking);
     }
@@ -24,10 +24,11 @@ public sealed partial class CloudUploader
     void ReportCloudUploadStalled()
     {
         var stage = IsBusy ? $"{storage.CurrentSaveUploadStage}" : "none";
-        var seconds = (long)(frameScheduler.UnscaledTime - stalls.EpisodeStart);
-        BugsnagWrapper.Breadcrumb($"Cloudsave: uploads held back {seconds}s, reason={stalls.EpisodeReason}, stage={stage}, skips={stalls.SkipCount}");
+        var seconds = (long)(frameScheduler.UnscaledTime - stallMonitor.EpisodeStart);
+        BugsnagWrapper.Breadcrumb(
+            $"Cloudsave: uploads held back {seconds}s, reason={stallMonitor.EpisodeReason}, stage={stage}, skips={stallMonitor.SkipCount}");
         analytics.Report("SaveUploadStalled",
-            ("skipReason", $"{stalls.EpisodeReason}"), ("stage", stage), ("secondsElapsed", seconds), ("skipCount", stalls.SkipCount),
+            ("skipReason", $"{stallMonitor.EpisodeReason}"), ("stage", stage), ("secondsElapsed", seconds), ("skipCount", stallMonitor.SkipCount),
             ("localSavesCounter", LocalSavesCounter), ("uploadSavesCounter", running?.SavesCounter ?? -1), ("isMultiDeviceCheck", running?.IsCheck == true),
             ("hasPendingForcedRequest", requests.HasPendingForcedRequest),
             ("secondsSinceLastCloudSave", double.IsFinite(lastUpload) ? (long)(frameScheduler.UnscaledTime - lastUpload) : -1));
@@ -35,13 +36,14 @@ public sealed partial class CloudUploader
 
     void ReportCloudUploadStallEnded(CloudUploadSkipReason newBlockingReason)
     {
-        var (outcome, stage) = stalls.EndedReason == UploadInProgress
+        var (outcome, stage) = stallMonitor.EndedReason == UploadInProgress
             ? (lastSucceeded switch { true => "succeeded", false => "failed", null => "unknown" }, $"{lastStage}")
             : ("unblocked", "none");
         BugsnagWrapper.Breadcrumb(
-            $"Cloudsave: held-back uploads ended after {(long)stalls.EndedSeconds}s, reason={stalls.EndedReason}, outcome={outcome}, stage={stage}");
+            $"Cloudsave: held-back uploads ended after {(long)stallMonitor.EndedSeconds}s, "
+            + $"reason={stallMonitor.EndedReason}, outcome={outcome}, stage={stage}");
         analytics.Report("SaveUploadStallEnded",
-            ("skipReason", $"{stalls.EndedReason}"), ("outcome", outcome), ("stage", stage), ("durationSeconds", (long)stalls.EndedSeconds),
-            ("skipCount", stalls.EndedSkipCount), ("nextSkipReason", $"{newBlockingReason}"), ("localSavesCounter", LocalSavesCounter));
+            ("skipReason", $"{stallMonitor.EndedReason}"), ("outcome", outcome), ("stage", stage), ("durationSeconds", (long)stallMonitor.EndedSeconds),
+            ("skipCount", stallMonitor.EndedSkipCount), ("nextSkipReason", $"{newBlockingReason}"), ("localSavesCounter", LocalSavesCounter));
     }
 }

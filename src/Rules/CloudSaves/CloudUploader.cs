@@ -15,9 +15,9 @@ namespace Game.CloudSaves;
 /// Uploads saves, one at a time. Also checks regularly whether another device has uploaded a save. Waiting times are measured in frame time, which doesn't
 /// depend on the system clock. They end early when the computer wakes up or the window gets the focus.
 public sealed partial class CloudUploader(
-    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockTracker blocks,
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrameScheduler frameScheduler,
-    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> shows) : SignalListenerService, IManagedUpdatable
+    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<ICloudUploadBlocker> blockers) : SignalListenerBase, IManagedUpdatable
 {
     const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
 
@@ -25,7 +25,7 @@ public sealed partial class CloudUploader(
 
     readonly CloudSaveRequestTracker requests = new();
     double lastUpload = double.NegativeInfinity, lastCheck = double.NegativeInfinity;
-    TimeSpan lastAwake;
+    TimeSpan lastUptime;
     Operation? running;
 
     /// When a save from this device was last uploaded. Null if never.
@@ -48,15 +48,15 @@ public sealed partial class CloudUploader(
         listening.To<RequestMultiDeviceCheckSignal>(signals, _ => CheckMultiDeviceChanges());
         listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
-        lastAwake = Uptime();
+        lastUptime = Uptime();
         listening.To(() => updates.Register(this), () => updates.Unregister(this));
     }
 
     public void OnManagedUpdate()
     {
-        var awake = Uptime();
-        if (awake - lastAwake > shortestSleep) lastCheck = lastUpload = double.NegativeInfinity;
-        lastAwake = awake;
+        var uptime = Uptime();
+        if (uptime - lastUptime > shortestSleep) lastCheck = lastUpload = double.NegativeInfinity;
+        lastUptime = uptime;
         var reason = GetCloudUploadSkipReason();
         Observe(reason == None ? Start() : reason);
     }
@@ -70,7 +70,7 @@ public sealed partial class CloudUploader(
     /// Uploads a pending save. Called after the last frame, when the game is closed.
     public void UploadLastSave()
     {
-        if (requests.HasPendingRequest && GetCloudUploadSkipReason() is RestartRequested or CompletionUIShowing && !IsBusy && WhatIsMissing() == None) Start();
+        if (requests.HasPendingRequest && GetCloudUploadSkipReason() is RestartRequested or CompletionUIShowing && !IsBusy && GetSkipReason() == None) Start();
     }
 
     void OnRequest(RequestCloudSaveSignal request)
@@ -94,21 +94,22 @@ public sealed partial class CloudUploader(
         if (!IsEnabled) return UploadDisabled;
         if (!IsOpen || !blocks.IsSavingEnabled) return SavingDisabled;
         if (application.IsQuitting) return RestartRequested;
-        for (var i = 0; i < shows.Count; i++)
-            if (shows[i].IsShowing) return CompletionUIShowing;
+        for (var i = 0; i < blockers.Count; i++)
+            if (blockers[i].IsShowing) return CompletionUIShowing;
 
         var now = frameScheduler.UnscaledTime;
         if (!requests.HasPendingRequest && now - lastCheck <= SYSTEM_CLOUD_MULTI_DEVICE_CHECK_INTERVAL) return MultiDeviceIntervalNotElapsed;
         if (requests is { HasPendingRequest: true, HasPendingForcedRequest: false } && now - lastUpload <= SYSTEM_CLOUD_SAVE_INTERVAL)
             return IntervalNotElapsed;
-        return IsBusy ? UploadInProgress : WhatIsMissing();
+        return IsBusy ? UploadInProgress : GetSkipReason();
     }
 
-    CloudUploadSkipReason WhatIsMissing() =>
+    CloudUploadSkipReason GetSkipReason() =>
         !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready
             ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
 
-    /// Starts an upload. The save is read from memory, not from the disk, so that its content, metadata and counter match.
+    /// Starts an upload of the save to the cloud. Returns None if it was started, otherwise the reason why not. The save is read from memory, not from the
+    /// disk, so that its content, metadata and counter match.
     CloudUploadSkipReason Start()
     {
         if (storage.IsUploadPaused()) return IntervalNotElapsed;

@@ -24,7 +24,7 @@ public sealed partial class FirebaseStorageManager
         BugsnagWrapper.Breadcrumb(
             $"Cloudsave: cloud save is from newer app version {cloudVersion} (app {ownVersion}), source={source} - saving stopped, showing update dialog");
         analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", ownVersion));
-        signals.TryFire(new CloudSaveNeedsUpdateSignal());
+        signals.TryFire(new CloudSaveTooNewSignal());
     }
 
     void ShowSupportForcedRestartDialog()
@@ -46,7 +46,7 @@ public sealed partial class FirebaseStorageManager
         }
 
         reminders?.ClearNotifications();
-        CloudSyncBaseStore.RecordCloudSyncBase(me, theirs);
+        LastSyncedSaveStore.RecordCloudSyncBase(me, theirs);
         DeviceSettings.Store.SaveNow();
         analytics.Report("MultiDeviceSaveDataReplaced",
             ("newDeviceName", theirs.DeviceName), ("oldDeviceName", ours.DeviceName), ("newDeviceGuid", theirs.DeviceGuid), ("oldDeviceGuid", ours.DeviceGuid),
@@ -55,7 +55,8 @@ public sealed partial class FirebaseStorageManager
         signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartNewerSave", theirs.DeviceName));
     }
 
-    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure.
+    /// Replaces the local save with the cloud save. Returns null on success, otherwise the reason for the failure. `me` is the user's id, `theirs` and `ours`
+    /// are the metadata of the cloud save and of the local one.
     string? Replace(string me, byte[]? bytes, MetaData theirs, MetaData ours)
     {
         if (bytes == null || state.UserId != me) return "download_failed";
@@ -67,16 +68,16 @@ public sealed partial class FirebaseStorageManager
         if (SaveSyncUtils.VerifyMetaDataMatchesContent(theirs, save) is [_, ..] mismatches) return ReportMismatch(string.Join("; ", mismatches), theirs, ours);
         if (!save.CanBePlayed()) return "cloud_save_not_playable";
 
-        if (players.LocalPlayer?.savedData is { } played)
+        if (players.LocalPlayer?.savedData is { } currentSave)
         {
-            var (local, remote) = (new ValuesDump(played), new ValuesDump(save));
-            if (cloudSyncBaseStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
+            var (local, remote) = (new ValuesDump(currentSave), new ValuesDump(save));
+            if (lastSyncedSaveStore.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote),
                 local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
             {
                 BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");
                 return "in_memory_save_newer_than_cloud";
             }
-            saver.Save(played);                                   // so that the backup includes everything that was played on this device
+            saver.Save(currentSave);                                   // so that the backup includes everything that was played on this device
         }
         var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Exact);
         if (!saver.ReplaceBy(save, isOfThisVersion)) return "local_write_failed";

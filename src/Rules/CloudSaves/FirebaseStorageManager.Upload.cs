@@ -35,9 +35,9 @@ public sealed partial class FirebaseStorageManager
         return true;
     }
 
-    async Task<bool> MayOverwrite(string me, CloudFile file, MetaData newMetaData, bool isCheck)
+    async Task<bool> MayOverwrite(string me, CloudFile file, MetaData newMetaData, bool isCheckOnly)
     {
-        if (file.Status == FileStatus.Unknown) return SkipUnread(isCheck);
+        if (file.Status == FileStatus.Unknown) return SkipUnread(isCheckOnly);
         didReportMetaDataFetchSkip = false;
         if (file.MetaData.IsForcedBySupport)
         {
@@ -45,9 +45,9 @@ public sealed partial class FirebaseStorageManager
             return false;
         }
 
-        var (local, source) = (new ValuesDump(newMetaData), isCheck ? "MultiDeviceCheck" : "Upload");
+        var (local, source) = (new ValuesDump(newMetaData), isCheckOnly ? "MultiDeviceCheck" : "Upload");
         var byValues = SaveSyncUtils.CompareMetaDataForDeviceChange(file.MetaData, local);
-        switch (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
+        switch (lastSyncedSaveStore.ResolveWithSyncBase(me, byValues, local, new(file.MetaData), file.MetaData.DeviceGuid, source))
         {
             case MetadataEquality.Newer:
                 await TakeOver(me, file.MetaData, newMetaData);
@@ -56,18 +56,18 @@ public sealed partial class FirebaseStorageManager
                 BlockSessionForNewerCloudVersion(source, file.MetaData.AppVersion);
                 return Stop(SaveUploadStage.BlockedNewerCloudVersion);
             default:
-                return isCheck || !IsRefusedAsRegressed(file.MetaData, newMetaData);
+                return isCheckOnly || !IsRefusedAsRegressed(file.MetaData, newMetaData);
         }
     }
 
     async Task<bool> Overwrite(string me, CloudSaveIdentity compared, byte[] bytes, MetaData newMetaData, bool forceUpload)
     {
         CurrentSaveUploadStage = SaveUploadStage.DifferentDeviceBackup;
-        var current = await Look(PathOf(me));
+        var current = await FindFile(PathOf(me));
         if (SaveSyncUtils.WasDeviceChanged(current.MetaData))
         {
             await KeepCopyOfOtherDevice(me, current.MetaData);
-            current = await Look(PathOf(me));                     // another device may have uploaded a save during the copy
+            current = await FindFile(PathOf(me));                     // another device may have uploaded a save during the copy
         }
         if (Decide(compared, current.Identity, PlayerPrefsHelper.DeviceGuid, forceUpload) is var decision and not Decision.Upload)
             return Abort(decision, compared, current.Identity, newMetaData);
@@ -75,17 +75,17 @@ public sealed partial class FirebaseStorageManager
         CurrentSaveUploadStage = SaveUploadStage.PutStream;
         if (await Put(PathOf(me), bytes, newMetaData) is not { } written) return false;
         (Status, onlineMetaData, Generation) = (FileStatus.HasFile, newMetaData, written.Generation);
-        CloudSyncBaseStore.RecordCloudSyncBase(me, newMetaData);
+        LastSyncedSaveStore.RecordCloudSyncBase(me, newMetaData);
         return true;
     }
 
     /// Copies another device's save before it is overwritten. If that fails, the upload continues, since the storage keeps old versions anyway.
-    async Task KeepCopyOfOtherDevice(string me, MetaData itsMetaData)
+    async Task KeepCopyOfOtherDevice(string me, MetaData otherMetaData)
     {
-        var device = itsMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(itsMetaData.DeviceGuid);
+        var device = otherMetaData.GetValueOrDefault(SaveSummary.Device) is { Length: > 0 } name ? Sanitized(name) : Sanitized(otherMetaData.DeviceGuid);
         try
         {
-            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frameScheduler), itsMetaData)
+            await cloud.Storage.Put(PathOf(me, $"{device}_{FILE_NAME_REGULAR}"), await cloud.Storage.GetBytes(PathOf(me)).Within(frameScheduler), otherMetaData)
             .Within(frameScheduler);
         }
         catch (Exception e)
@@ -94,13 +94,14 @@ public sealed partial class FirebaseStorageManager
         }
 
         static string Sanitized(string name) =>
-            string.Concat(name.Select(sign => char.IsLetterOrDigit(sign) || sign == '-' ? sign : '_')).Trim('_') is { Length: > 0 } clean ? clean : "_";
+            string.Concat(name.Select(character => char.IsLetterOrDigit(character) || character == '-' ? character : '_')).Trim('_') is { Length: > 0 } clean
+                ? clean : "_";
     }
 
-    bool SkipUnread(bool isCheck)
+    bool SkipUnread(bool isCheckOnly)
     {
-        VududuzLogger.LogWarning($"Cloudsave: skipped {(isCheck ? "multi-device check" : "upload")} - could not read the cloud save's metadata.");
-        if (!didReportMetaDataFetchSkip) analytics.Report("CloudSaveUploadSkippedMetadataUnavailable", ("multiDeviceCheckOnly", isCheck));
+        VududuzLogger.LogWarning($"Cloudsave: skipped {(isCheckOnly ? "multi-device check" : "upload")} - could not read the cloud save's metadata.");
+        if (!didReportMetaDataFetchSkip) analytics.Report("CloudSaveUploadSkippedMetadataUnavailable", ("multiDeviceCheckOnly", isCheckOnly));
         didReportMetaDataFetchSkip = true;
         cooldown.Schedule("metadata_fetch_failed");
         return false;

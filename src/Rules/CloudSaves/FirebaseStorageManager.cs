@@ -12,9 +12,9 @@ using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 namespace Game.CloudSaves;
 
 public sealed partial class FirebaseStorageManager(
-    ICloud cloud, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver, SaveBlockTracker blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
-    IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
+    ICloud cloud, IFirebaseStateProvider state, LastSyncedSaveStore lastSyncedSaveStore, IDataFileLoader loader, IDataFileSaver saver,
+    SaveBlockReasonTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics,
+    IFrameScheduler frameScheduler, IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
 {
     public const string FILE_NAME_REGULAR = "data.sdm";
 
@@ -22,13 +22,13 @@ public sealed partial class FirebaseStorageManager(
     const string FILE_NAME_MIGRATION_BACKUP = "migration_backup.sdm", FILE_NAME_BATTLE_SAVE = "battle.json";
     const string Bucket = "gs://thornvale/";
 
-    readonly UploadCooldown cooldown = new(state, analytics, frameScheduler);
+    readonly UploadBackoff cooldown = new(state, analytics, frameScheduler);
 
     public FileStatus Status { get; private set; }
     public MetaData? onlineMetaData { get; private set; }
     public long? Generation { get; private set; }
 
-    /// The signed-in user. Null while the storage can't be reached.
+    /// The id of the signed-in user. Null while the server that stores the cloud saves can't be reached.
     string? User => state is { IsConnectedToInternet: true, IsDependencyCheckOk: true } ? state.UserId : null;
 
     public static Dictionary<string, string> GetMetaData(PlayerSaveData save) => SaveSummary.Of(save).ToMetaData();
@@ -85,14 +85,14 @@ public sealed partial class FirebaseStorageManager(
     async Task<CloudFile> FetchMetaData(string? userId)
     {
         Status = FileStatus.Unknown;
-        var file = userId == null ? CloudFile.Unreadable : await Look(PathOf(userId));
+        var file = userId == null ? CloudFile.Unreadable : await FindFile(PathOf(userId));
         Status = file.Status;
         onlineMetaData = file.MetaData;
         Generation = file.Identity is { exists: true } identity ? identity.generation : null;
         return file;
     }
 
-    async Task<CloudFile> Look(string path)
+    async Task<CloudFile> FindFile(string path)
     {
         try
         {
@@ -107,7 +107,7 @@ public sealed partial class FirebaseStorageManager(
         }
     }
 
-    /// Uploads a copy of the save for the support. It is stored separately and never compared.
+    /// Uploads a copy of the save for customer support. It is stored separately and never compared with the local save. True if the upload has succeeded.
     async Task<bool> UploadCopy(string file, byte[] bytes, MetaData? metaData) =>
         UserFor("uploading") is { } me && !cooldown.Skips(file) && await Put(PathOf(me, file), bytes, metaData) != null;
 
@@ -122,16 +122,16 @@ public sealed partial class FirebaseStorageManager(
         catch (Exception e)
         {
             VududuzLogger.LogError($"Cloudsave: Could not upload to cloud, path={path} error code:{(e as CloudException)?.Code} msg: {e.Message}");
-            cooldown.Schedule(e is CloudException refusal ? $"storage_exception:{refusal.Code}:{e.Message}" : $"exception:{e.GetType().Name}:{e.Message}");
+            cooldown.Schedule(e is CloudException exception ? $"storage_exception:{exception.Code}:{e.Message}" : $"exception:{e.GetType().Name}:{e.Message}");
             return null;
         }
     }
 
-    string? UserFor(string doing)
+    string? UserFor(string operation)
     {
         if (User == null)
             VududuzLogger.LogWarning(
-                $"Cloudsave: Failed {doing} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
+                $"Cloudsave: Failed {operation} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
         return User;
     }
 

@@ -28,7 +28,7 @@ public readonly record struct SaveSummary(
             data.baseIdToCountSacrificed.Values.Sum(), brews, save.savesCounter, eggs);
     }
 
-    /// Reads the figures from a cloud save's metadata. Missing and invalid values count as 0.
+    /// Reads the summary of a cloud save, such as its gold and its number of characters, from its metadata. Missing and invalid numbers count as 0.
     public static SaveSummary Of(IReadOnlyDictionary<string, string>? metaData)
     {
         return new(

@@ -70,7 +70,7 @@ public static class SaveSyncUtils
                 || fresh.inappPurchaseAmount < existing.inappPurchaseAmount || fresh.purchasesAmount < existing.purchasesAmount);
     }
 
-    /// The values in which the metadata and the save differ.
+    /// Compares the metadata of a cloud save with the save itself, and returns a description of each value that differs.
     public static List<string> VerifyMetaDataMatchesContent(IReadOnlyDictionary<string, string> metaData, PlayerSaveData saveData) =>
     [
         .. from expected in FirebaseStorageManager.GetMetaData(saveData)
@@ -83,8 +83,7 @@ public static class SaveSyncUtils
 
     public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > AppVersion.Exact;
 
-    /// True if the save was made by this version of the game. Only then is its time updated when it replaces another save; older saves must keep their
-    /// version until they are migrated.
+    /// True if the save was made by exactly this version of the game. A save from an older version must keep its version number until it is migrated.
     public static bool IsSaveVersionEqualTo(PlayerSaveData save, Version appVersion)
         => Version.TryParse(save.version, out var version) && version == appVersion;
 }

@@ -14,12 +14,13 @@ namespace Game.CloudSaves;
 
 /// Called at the start, before the player is loaded. If the cloud save is newer than the local one, replaces the local one.
 public sealed class StartupCloudSaveSync(
-    IFirebaseStorageManager storage, IFirebaseStateProvider state, CloudSyncBaseStore cloudSyncBaseStore, IDataFileLoader loader, IDataFileSaver saver,
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, LastSyncedSaveStore lastSyncedSaveStore, IDataFileLoader loader, IDataFileSaver saver,
     IAnalyticsManager analytics, IFrameScheduler frameScheduler, IDeviceNotificationsHelper? reminders = null)
 {
     const double SecondsForMetaData = 10;
 
-    /// The result of comparing the saves at the start. Blocked: the cloud save is newer, but needs a newer version of the game.
+    /// The result of comparing the saves at the start. Kept: the game continues with the local save. Replaced: it continues with the cloud save. Blocked: the
+    /// cloud save is newer, but needs a newer version of the game.
     public enum Outcome { Kept, Replaced, Blocked }
 
     public async Task<Outcome> UpdateFromFirebaseStorage()
@@ -52,21 +53,21 @@ public sealed class StartupCloudSaveSync(
 
     (MetadataEquality Equality, string Reason) Compare(string me, MetaData metaData, PlayerSaveData? localSave)
     {
-        var takeOver = SaveSyncUtils.CompareVersion(localSave?.version ?? "", metaData.AppVersion, MetadataEquality.Newer);
-        if (metaData.IsForcedBySupport) return (takeOver, "Support scene forced load");
-        if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
+        var versionComparison = SaveSyncUtils.CompareVersion(localSave?.version ?? "", metaData.AppVersion, MetadataEquality.Newer);
+        if (metaData.IsForcedBySupport) return (versionComparison, "Support scene forced load");
+        if (localSave == null) return (versionComparison, metaData.Count > 0 ? "Local data invalid" : "No local data");
 
         var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
         if (WasChosen(me, metaData, local, remote)) return (MetadataEquality.Older, "");
         var byValues = SaveSyncUtils.CompareSaveDatas(local, remote);
-        return (cloudSyncBaseStore.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
+        return (lastSyncedSaveStore.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
 
-    /// True if the player has chosen the local save over an earlier one of this device, and the cloud still has that one, or has it again after the server
-    /// was restored from a copy.
+    /// True if the player has already chosen the local save over this device's older save in the cloud. The cloud can still contain the older save if the
+    /// chosen one wasn't uploaded yet, or if the server was restored from a backup.
     static bool WasChosen(string me, MetaData metaData, ValuesDump local, ValuesDump remote) =>
         metaData.DeviceGuid == PlayerPrefsHelper.DeviceGuid && local.savesCounter >= remote.savesCounter + CloudConflictViewModel.LeadOfAChoice
-        && CloudSyncBaseStore.LoadCloudSyncBase(me) is { } known && known.deviceGuid == metaData.DeviceGuid && known.savesCounter >= remote.savesCounter;
+        && LastSyncedSaveStore.LoadCloudSyncBase(me) is { } known && known.deviceGuid == metaData.DeviceGuid && known.savesCounter >= remote.savesCounter;
 
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
     {
@@ -84,7 +85,7 @@ public sealed class StartupCloudSaveSync(
 
         reminders?.ClearNotifications();                          // the notifications belong to the replaced save
         analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
-        CloudSyncBaseStore.RecordCloudSyncBase(me, metaData);
+        LastSyncedSaveStore.RecordCloudSyncBase(me, metaData);
         DeviceSettings.Store.SaveNow();
         await ClearSupportMark(metaData);
         return Outcome.Replaced;

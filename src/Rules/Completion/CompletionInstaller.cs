@@ -13,6 +13,6 @@ sealed class CompletionInstaller : ProjectInstaller
         services.Bind<PlayerLevelRewardsListViewModel>();
         services.Bind<IResultTitleFactory, CampaignResultTitles>();
         services.Bind<IResultTitleFactory, TowerAttackResultTitles>();
-        services.Bind<IResultActions, TowerAttackResultActions>();
+        services.Bind<IResultButtonsFactory, TowerAttackResultActions>();
     }
 }

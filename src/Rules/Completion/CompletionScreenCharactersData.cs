@@ -12,7 +12,7 @@ public sealed record CompletionScreenCharactersData(
     public IReadOnlyList<ICharacter> CharactersBeforeXp { get; } = [.. CharactersBeforeXp ?? []];
     public IReadOnlyDictionary<int, GainedRewards> RewardsPerCharacter { get; } = RewardsPerCharacter?.ToDictionary() ?? [];
 
-    /// The serial ids of the surviving characters. Null if the result doesn't show who has fallen.
+    /// The serial ids of the player's characters who have survived the battle. Null if the result screen doesn't show who has fallen.
     public IReadOnlyList<int>? Survivors { get; } = Survivors?.ToArray();
     public IReadOnlyDictionary<ICharacter, ICharacter> SpawnToSummoner { get; } = SpawnToSummoner?.ToDictionary() ?? [];
 }

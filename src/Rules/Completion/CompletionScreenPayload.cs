@@ -24,7 +24,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
-    /// True if the rewards were doubled and everything has already been given.
+    /// True if the rewards on the result screen were already doubled and given, so that no advertisement for doubling them is offered.
     public bool DoubleRewardsAutoCollected { get; init; }
 
     /// True if the player has reached a new level, which is shown before the victory.
@@ -33,12 +33,12 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public TabBarBehavior OnCloseTabBarBehavior { get; init; } = TabBarBehavior.ViewStateDependent;
     public TopPanelState? TopPanelState { get; init; }
 
-    /// The text that is shown if there are no rewards.
+    /// The text that the result screen shows if there are no rewards.
     public string? MainContentLabelText { get; init; }
 
     public bool ShouldShowHomeButton { get; init; } = true;
 
-    /// The upper of two texts that are shown instead of rewards.
+    /// The upper of two texts in the centre of the result screen, for example the damage to a guild boss. Null for no text.
     public string? CenteredContentTopLabelText { get; init; }
     public string? CenteredContentBottomLabelText { get; init; }
 
@@ -50,13 +50,14 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public bool ShouldShowHeroUpgradeTooltip { get; init; }
     public bool ShouldShowUpgradeButtonIfNeeded { get; init; } = true;
 
-    /// The battle, for game modes that add their own content to the result.
+    /// The battle whose result is shown, for game modes that add their own content to the result screen. Null if the screen shows rewards from another
+    /// source.
     public BattleInfo? Battle { get; init; }
 
     public bool IsBattleResult => ViewState is CompletionScreenViewState.StageCompletion or CompletionScreenViewState.StageDefeat;
     public IEnumerable<PlayerReward> AllRewards => MainRewards.Concat(FirstTimeOnlyRewards).Concat(LabeledRewards.SelectMany(group => group.Rewards));
 
-    /// True for rewards that are shown with additional effects.
+    /// True for rewards whose cells appear with a longer animation and an additional effect.
     public virtual bool IsPremiumReward(PlayerReward reward) => false;
 
     public virtual bool IsNewCharacterReward(PlayerReward reward) => false;

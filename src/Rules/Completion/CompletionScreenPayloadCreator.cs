@@ -13,10 +13,11 @@ using Infrastructure.Localization;
 
 namespace Game.Completion;
 
-/// Creates the content of completion screens. Each game mode provides its own titles and buttons; without a user interface there are no buttons.
+/// Creates the content of the screens that show the result of a battle or received rewards. Each game mode provides its own titles and buttons; without a
+/// user interface there are no buttons.
 public sealed class CompletionScreenPayloadCreator(
-    Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
-    DoubleRewards secondHelping)
+    Lazy<IReadOnlyList<IResultTitleFactory>> titles, Lazy<IReadOnlyList<IResultButtonsFactory>> actions, ILocalPlayerProvider players, ITimeProvider clock,
+    DoubleRewards doubleRewards)
     : ICompletionScreenPayloadCreator
 {
     const int HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION = 48;
@@ -36,7 +37,7 @@ public sealed class CompletionScreenPayloadCreator(
             ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)], DoubleRewardsAutoCollected = true }
             : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior)
                 with
-            { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
+            { DoubleRewardAd = doubleRewards.TryOffer(doubleRewardAdPlacement, rewards) };
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,
@@ -98,16 +99,17 @@ public sealed class CompletionScreenPayloadCreator(
         [.. rewards], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null,
         "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
-    IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
+    IResultTitleFactory TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Supports(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
 
-    /// Finds what creates the buttons below the battle's result. Deselects a booster that is used up, so that the buttons don't offer it again.
-    IResultActions? ActionsOf(BattleInfo battle)
+    /// Returns the object that creates the buttons below the battle's result. Null if the game mode has none. Deselects a reward booster that is used up, so
+    /// that the buttons don't offer it again.
+    IResultButtonsFactory? ActionsOf(BattleInfo battle)
     {
         var booster = battle.rewardsBoosterType;
         if (booster != RewardsBoosterType.None && players.LocalPlayer!.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id()) <= 0)
             battle.rewardsBoosterType = RewardsBoosterType.None;
-        return actions.Value.FirstOrDefault(mode => mode.Fits(battle.StageData!));
+        return actions.Value.FirstOrDefault(mode => mode.Supports(battle.StageData!));
     }
 
     static bool HasXpOrGold(IReadOnlyList<PlayerReward>? rewards, CompletionScreenCharactersData characters) =>

@@ -16,22 +16,23 @@ public interface ICompletionScreenPayloadCreator
         IReadOnlyList<PlayerReward>? firstTimeOnlyRewards, IReadOnlyList<LabeledRewardsGroup>? labeledRewards, bool didPlayerLevelUp,
         BattleCompletionStats? prevTopCompletionStats);
 
-    /// The result of a defeat in the campaign. The first one shows a tooltip at a hero that can be upgraded.
+    /// Creates the result screen's content for a defeat in the campaign. After the player's first defeat, a tooltip points at a hero that can be upgraded.
     CompletionScreenPayload CreatePayloadStageDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// The result of a defeat in any other game mode.
+    /// Creates the result screen's content for a defeat outside of the campaign.
     CompletionScreenPayload CreatePayloadPlainDefeat(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// Shows rewards that have already been given. If they weren't doubled, the player can watch an advertisement to get them again.
+    /// Creates the content of the result screen for rewards that the player has already received. With a doubleRewardAdPlacement, the screen offers to give
+    /// them a second time for watching an advertisement, unless isDoubled is set.
     CompletionScreenPayload CreatePayloadForRewards(
         IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent,
         DoubleRewardAdPlacement doubleRewardAdPlacement = DoubleRewardAdPlacement.None, bool isDoubled = false);
 
-    /// Shows the result of a multiple summon, with a button to repeat it.
+    /// Creates the content of the result screen for several summons at once. `summonAgain` describes the button that repeats them; null for none.
     CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities,
         IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig? summonAgain);

@@ -12,7 +12,8 @@ public sealed record MultiSummonCompletionScreenPayload(
     IReadOnlyList<ObjectRarity> PremiumRarities, IReadOnlyList<int> NewCharacters, bool IsDragonSummon, MultiSummonButtonConfig? SummonAgainButtonConfig)
     : CompletionScreenPayload(CompletionScreenViewState.CollectMultiSummon)
 {
-    /// True for characters that get additional effects. Shards of a dragon count only if there are enough of them for the whole dragon.
+    /// True for rewards that appear with a special animation and sound: characters of certain rarities. Shards of a dragon only count if there are exactly
+    /// enough of them for the whole dragon.
     public override bool IsPremiumReward(PlayerReward reward) =>
         reward.AsCharacterBaseData is { IsSupported: true } character && PremiumRarities.Contains(character.Rarity)
         && (reward.IsCharacterReward

@@ -1,4 +1,4 @@
 namespace Game.Completion;
 
-/// Requests a completion screen. It opens as soon as the rewards are saved.
+/// Requests the screen with a battle's result or with received rewards. It opens as soon as the rewards are saved.
 public sealed record ShowCompletionScreenSignal(ICompletionScreenMinimalPayload Payload);

@@ -3,6 +3,7 @@ using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Progressive;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Completion;
@@ -16,18 +17,18 @@ public sealed class SimpleRewardsHandler(
     public IReadOnlyList<PlayerReward> HandleRewards(
         IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior, bool shouldShowCompletionScreen, string? sourceDetails)
     {
-        List<PlayerReward> given;
+        List<PlayerReward> grantedRewards;
         using (saves.BeginTransaction())
         {
             // The rewards may belong to the content and are modified here, so only copies are given.
             var resolved = mutator.MutateRewards(rewards.Select(Copy), allowArtifactsToExceedLimit: true).ToLookup(reward => reward.IsChanceReward);
-            given = [.. resolved[false]];
-            Player.CollectRewards(given, new(source), sourceDetails);
-            foreach (var chest in resolved[true]) given.AddRange(OpenAll(chest, source, sourceDetails));
+            grantedRewards = [.. resolved[false]];
+            Player.CollectRewards(grantedRewards, new(source), sourceDetails);
+            foreach (var chest in resolved[true]) grantedRewards.AddRange(OpenAll(chest, source, sourceDetails));
         }
 
-        if (shouldShowCompletionScreen) ShowRewardsCompletionScreen(given, tabBarBehavior);
-        return given;
+        if (shouldShowCompletionScreen) ShowRewardsCompletionScreen(grantedRewards, tabBarBehavior);
+        return grantedRewards;
     }
 
     public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
@@ -44,17 +45,17 @@ public sealed class SimpleRewardsHandler(
 
     public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior)
     {
-        if (rewards is [_, ..])
-            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior)));
+        if (rewards is [_, ..]) Show(() => payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior));
     }
 
     public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards)
     {
-        if (resolvedContainerRewards is [_, ..])
-            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(resolvedContainerRewards)));
+        if (resolvedContainerRewards is [_, ..]) Show(() => payloads.CreatePayloadForContainerRewards(resolvedContainerRewards));
     }
 
     static PlayerReward Copy(PlayerReward reward) => reward.IsContainerResolvedReward || reward.WasArtifactMarkedForSell ? reward : reward.GetCopy();
+
+    void Show(Func<ICompletionScreenMinimalPayload> createPayload) => SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(createPayload())));
 
     /// Opens as many chests as the reward's amount, one after another.
     IEnumerable<PlayerReward> OpenAll(PlayerReward reward, string source, string? sourceDetails)

@@ -10,7 +10,8 @@ public static class PotionCurrencyBarHelper
         => [.. Enum.GetValues<PotionType>().Select(type => potionClass.ToTopPanelCurrency(type)).OrderBy(currency => isRtl ? -(int)currency : (int)currency)];
 }
 
-/// The runes of a role category for the top bar. For right-to-left bars the largest type comes first.
+/// The runes with which the talents of one role category, such as Tank, are bought, for the top bar. They are sorted by size; in right-to-left bars the
+/// largest comes first.
 public static class TalentItemCurrencyBarHelper
 {
     public static IReadOnlyList<TopPanelCurrency> GetCurrenciesListForCharacterRoleCategory(CharacterRoleCategory category, bool isRtl)

@@ -3,7 +3,7 @@ namespace Game.Currencies;
 /// How the top bar shows a currency.
 public sealed record CurrencyBarInfo(TopPanelCurrency currency, bool IsRecharging = false, bool hasPlusSign = true)
 {
-    /// The icon. Null for the currency's default icon.
+    /// The name of the currency's icon in the top bar. Null for the default icon.
     public string? sprite { get; init; }
     public bool shouldHideRechargeTimer { get; init; } = true;
     public CurrencyDisplaySize displaySize { get; init; }

@@ -28,19 +28,20 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
     IPlayer Player => players.LocalPlayer!;
 
     /// The value of a currency. Null if no bar shows it, as for the score of the raids arena.
-    public CurrencyBarValue? For(TopPanelCurrency currency)
-        => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
+    public CurrencyBarValueSource? For(TopPanelCurrency currency)
+        => services.Get<ICurrencyBarValueSource[]>().Select(source => source.For(currency))
+            .FirstOrDefault(amount => amount is not null) ?? DefaultSource(currency);
 
-    CurrencyBarValue? Usual(TopPanelCurrency currency) => currency switch
+    CurrencyBarValueSource? DefaultSource(TopPanelCurrency currency) => currency switch
     {
-        Gold => new(() => Player.gold, () => "gold", Counting(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
+        Gold => new(() => Player.gold, () => "gold", WithAnimation(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
         Diamond => new(() => Player.diamonds, () => "diamond",
-            Counting(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
+            WithAnimation(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
         Power => new(() => PowerCalculationHelper.CalcArmyStrength(Player.AllCharacters, Player.AllDragons), () => "attack",
-            Counting(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
-            + Counting(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
+            WithAnimation(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
+            + WithAnimation(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
         RuzOriScore => new(() => services.Get<IRuzOriStatsService>().Score, () => "trophy",
-            (subscriptionSet, changed) => subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => changed(true))),
+            (subscriptionSet, onChanged) => subscriptionSet.To<RuzOriScoreChangedSignal>(signals, _ => onChanged(true))),
 
         FullRefillEnergy => Refills(EnergyType.PVE, "refill-energy"),
         FullRefillRuzOriArenaTickets => Refills(EnergyType.RuzOriArena, "refill-arena"),
@@ -82,68 +83,70 @@ public sealed class CurrencyBarValueProvider(ILocalPlayerProvider players, IProj
         _ => null,
     };
 
-    CurrencyBarValue.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
+    CurrencyBarValueSource.Watcher OnInventory => WithoutAnimation(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
-    CurrencyBarValue Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef,
-        OnInventory);
+    CurrencyBarValueSource Item(Kind itemType, int id) => new(() => Player.itemAmount(itemType, id),
+        () => DataLoader.GetAnyInventoryItemData(itemType, id)!.iconRef, OnInventory);
 
-    /// The amount of an item whose bar stands beside several similar ones, so the number is abbreviated.
-    CurrencyBarValue Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
+    /// The amount of an item in the top bar. Abbreviated, since several similar items are shown beside each other.
+    CurrencyBarValueSource Goods(Kind itemType, int id) => Item(itemType, id) with { Format = shown => shown.ToGameString(From1K) };
 
-    CurrencyBarValue Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
+    CurrencyBarValueSource Refills(EnergyType type, string icon)
+        => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
 
-    CurrencyBarValue Chosen(ISelectedItemAmountProvider choice) => new(() => choice.Amount, () => choice.Icon,
-        OnInventory + ((subscriptionSet, changed) => subscriptionSet.To(() => choice.OnValueChanged += changed, () => choice.OnValueChanged -= changed)));
+    CurrencyBarValueSource Chosen(ISelectedItemAmountProvider choice) => new(() => choice.Amount, () => choice.Icon,
+        OnInventory + ((subscriptionSet, onChanged) => subscriptionSet.To(() => choice.OnValueChanged += onChanged, () => choice.OnValueChanged -= onChanged)));
 
-    CurrencyBarValue Daily(Kind kind, int id, Func<int, int> cap) => Item(kind, id) with
+    CurrencyBarValueSource Daily(Kind itemType, int id, Func<int, int> cap) => Item(itemType, id) with
     {
         Format = shown => $"{shown.ToGameString()}/{cap(id).ToGameString()}",
         State = () => AmountState.Under,
         TimerSeconds = () => services.Get<IPlayerDailyDataManager>().secondsToRefresh,
     };
 
-    CurrencyBarValue Army(bool isFullTooMuch)
+    CurrencyBarValueSource Army(bool isFullTooMuch)
     {
         var army = services.Get<IArmyCapSizeManager>();
-        var watch = Jumping(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
-            + Jumping(on => Player.onPlayerCharactersAmountChanged += on, on => Player.onPlayerCharactersAmountChanged -= on);
-        return Room(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
+        var watch = WithoutAnimation(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
+            + WithoutAnimation(on => Player.onPlayerCharactersAmountChanged += on, on => Player.onPlayerCharactersAmountChanged -= on);
+        return WithCap(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
     }
 
-    static CurrencyBarValue Artifacts(IPlayerArtifactsManager artifacts) => Room(
-        new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, changed) =>
+    static CurrencyBarValueSource Artifacts(IPlayerArtifactsManager artifacts) => WithCap(
+        new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (subscriptionSet, onChanged) =>
         {
-            void Tell(int before) => changed(false);
-            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += Tell, () => artifacts.OnUnequippedArtifactsCountChanged -= Tell);
+            void OnCountChanged(int before) => onChanged(false);
+            subscriptionSet.To(() => artifacts.OnUnequippedArtifactsCountChanged += OnCountChanged,
+                () => artifacts.OnUnequippedArtifactsCountChanged -= OnCountChanged);
         }),
         () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
 
-    static CurrencyBarValue Room(CurrencyBarValue amount, Func<int> cap, bool isFullTooMuch)
+    static CurrencyBarValueSource WithCap(CurrencyBarValueSource source, Func<int> cap, bool isFullTooMuch)
     {
         bool IsOver(long count) => isFullTooMuch ? count >= cap() : count > cap();
-        return amount with
+        return source with
         {
             Format = shown => IsOver(shown) ? $"<color={OverCapColor}>{shown}</color>/{cap()}" : $"{shown}/{cap()}",
-            State = () => IsOver(amount.Value()) ? AmountState.Over : AmountState.Under,
+            State = () => IsOver(source.Value()) ? AmountState.Over : AmountState.Under,
         };
     }
 
-    static CurrencyBarValue Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
+    static CurrencyBarValueSource Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
         () => energy.EnergyRemaining,
         () => currency.AsBattleCurrency is { } price ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(price)! : "dummy",
-        Counting(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
+        WithAnimation(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
     {
         Format = shown => energy.EnergyRemaining > energy.EnergyCap ? shown.ToGameString() : $"{shown.ToGameString()}/{energy.EnergyCap.ToGameString()}",
         State = () => AmountState.AtCap + Math.Sign(energy.EnergyRemaining - energy.EnergyCap),
         TimerSeconds = () => energy.CurrentSecondsToNextGain,
     };
 
-    static CurrencyBarValue.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
-    static CurrencyBarValue.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
+    static CurrencyBarValueSource.Watcher WithAnimation(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
+    static CurrencyBarValueSource.Watcher WithoutAnimation(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
 
-    static CurrencyBarValue.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, changed) =>
+    static CurrencyBarValueSource.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (subscriptionSet, onChanged) =>
     {
-        void Tell() => changed(shouldAnimate);
-        subscriptionSet.To(() => add(Tell), () => remove(Tell));
+        void OnCountChanged() => onChanged(shouldAnimate);
+        subscriptionSet.To(() => add(OnCountChanged), () => remove(OnCountChanged));
     };
 }

@@ -3,6 +3,6 @@ namespace Game.Currencies;
 /// Implemented by features that store one of the top bar's currencies themselves, outside of the player's items.
 public interface ICurrencyBarValueSource
 {
-    /// The value of a currency in the top bar. Null for currencies of other features.
-    CurrencyBarValue? For(TopPanelCurrency currency);
+    /// Describes how the top bar reads the amount of this currency. Null if the feature that implements the interface doesn't store the currency.
+    CurrencyBarValueSource? For(TopPanelCurrency currency);
 }

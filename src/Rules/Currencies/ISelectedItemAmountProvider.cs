@@ -4,10 +4,12 @@ using Game.Rewards.Items;
 
 namespace Game.Currencies;
 
-/// The amount of an item that depends on what the open screen has selected. The selection stays until another one is made.
+/// The number of items of one kind that the player owns, for the top bar. The open screen selects the kind, for example the rank of hero souls, and it stays
+/// selected until a screen selects another one.
 public interface ISelectedItemAmountProvider
 {
-    /// Raised when the amount has changed, with true if the displayed number should be animated.
+    /// Raised when the displayed amount has changed, for example because the player has selected another rank of hero souls. True if the change should be
+    /// animated.
     event Action<bool>? OnValueChanged;
 
     int Amount { get; }
@@ -16,7 +18,8 @@ public interface ISelectedItemAmountProvider
 
 public interface IHeroSoulsTextValueProvider : ISelectedItemAmountProvider
 {
-    /// Selects the souls of a rank. An invalid rank, such as 0, selects the sum of all ranks.
+    /// Selects the rank of the hero souls whose number is shown. The player can use souls instead of heroes to raise a hero's rank. An invalid rank, such as
+    /// 0, selects the sum of all ranks.
     void SetRank(int rank);
     int GetRank();
 }
@@ -48,7 +51,7 @@ public interface IXpTomesTextValueProvider : ISelectedItemAmountProvider
 
 public interface ILiveEventValueProvider : ISelectedItemAmountProvider
 {
-    /// Selects an event. Null selects the latest event that has a deck.
+    /// Selects the live event whose points are shown in the currency bar. Null selects the latest event in which cards are turned over for coins.
     void SetEvent(LiveEvent? liveEvent);
     LiveEvent? GetEvent();
 }

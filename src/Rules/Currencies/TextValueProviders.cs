@@ -8,8 +8,9 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Currencies;
 
-/// Base class for the amount of one selected item among several of the same kind.
-abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated)
+/// Base class for the amount that the player owns of one selected item, such as ability scrolls of one rarity. isAnimated determines whether changes of the
+/// displayed amount are animated.
+abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes itemType, TChoice first, bool isAnimated)
     : ISelectedItemAmountProvider
 {
     readonly TChoice first = first;
@@ -18,9 +19,9 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
 
     public virtual int Amount => Count(Choice);
 
-    /// The icon of the selected item. If it doesn't exist, the icon of the first one.
-    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice))
-        ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
+    /// The icon of the selected item, whose amount is shown in the currency bar. If this item doesn't exist, the icon of the first one of its kind.
+    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(itemType, ItemId(Choice))
+        ?? DataLoader.GetAnyInventoryItemData(itemType, ItemId(first)))!.iconRef;
 
     protected TChoice Choice
     {
@@ -33,7 +34,7 @@ abstract class SelectedItemAmountProvider<TChoice>(ILocalPlayerProvider players,
     } = first;
 
     protected abstract int ItemId(TChoice choice);
-    protected int Count(TChoice choice) => players.LocalPlayer?.itemAmount(kind, ItemId(choice)) ?? 0;
+    protected int Count(TChoice choice) => players.LocalPlayer?.itemAmount(itemType, ItemId(choice)) ?? 0;
 }
 
 sealed class HeroSoulsTextValueProvider(ILocalPlayerProvider players)
@@ -85,7 +86,7 @@ sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
     protected override int ItemId(CharacterClasses choice) => XpTomeItemIdForCharacterClass(choice);
 }
 
-sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider looks)
+sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider appearances)
     : ILiveEventValueProvider
 {
     LiveEvent? currentEvent;
@@ -93,7 +94,7 @@ sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEvent
     public event Action<bool>? OnValueChanged;
 
     public int Amount => GetEvent() is { } deck ? players.LocalPlayer?.GetDeckCurrency(deck.Id) ?? 0 : 0;
-    public string Icon => (GetEvent() is { } deck ? looks.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
+    public string Icon => (GetEvent() is { } deck ? appearances.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
 
     public LiveEvent? GetEvent() => currentEvent ?? decks.GetLatestDeckEvent();
 

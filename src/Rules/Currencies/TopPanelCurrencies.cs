@@ -9,7 +9,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Currencies;
 
-/// Converts between the currencies of the top bar and the types that the features use.
+/// Converts the currencies of the top bar to types of energy, potions, summon currencies and others, and back.
 public static class TopPanelCurrencies
 {
     static readonly (TopPanelCurrency Bar, EnergyType Type)[] energies =
@@ -25,8 +25,8 @@ public static class TopPanelCurrencies
     ];
 
     public static TopPanelCurrency ToEnergyCurrency(this EnergyType energyType)
-        => Array.FindIndex(energies, row => row.Type == energyType) is var place and >= 0
-            ? energies[place].Bar
+        => Array.FindIndex(energies, row => row.Type == energyType) is var index and >= 0
+            ? energies[index].Bar
             : throw new ArgumentOutOfRangeException(nameof(energyType), energyType, null);
 
     public static TopPanelCurrency ToCurrencyBarType(this BattleCurrencyType currency) => currency switch
@@ -50,7 +50,7 @@ public static class TopPanelCurrencies
 
     extension(TopPanelCurrency currency)
     {
-        public EnergyType? AsEnergy => Array.FindIndex(energies, row => row.Bar == currency) is var place and >= 0 ? energies[place].Type : null;
+        public EnergyType? AsEnergy => Array.FindIndex(energies, row => row.Bar == currency) is var index and >= 0 ? energies[index].Type : null;
         public SummonCurrency? AsSummon => SummonCurrencyInfo.All.FirstOrDefault(one => one.Bar == currency)?.Currency;
 
         public BattleCurrencyType? AsBattleCurrency

@@ -13,25 +13,26 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
 
     public static TopPanelState Empty { get; } = new([], []);
 
-    /// True to show the icon of an active experience boost after the bars on the left.
+    /// True to show the icon of an active experience boost after the currencies on the left side of the top bar.
     public bool ShowXpBoost { get; init; }
     public bool IsEnergyTypeDynamic { get; init; } = true;
 
-    /// True on maps. The back button is then in the window's corner, with a home button beside it.
+    /// True for maps, such as that of the Mystery Island. The back button is then in the window's corner, with a home button beside it.
     public bool HasHomeButton { get; init; }
 
     public bool LtrShouldHidePlusSign { get; init; }
     public bool RtlShouldHidePlusSign { get; init; }
 
-    /// True to show each bar separately, even if it belongs to a group with a shared plus button.
+    /// True to show each currency on the left side of the top bar separately, even if it belongs to a group with a shared plus button.
     public bool LtrShouldIgnoreGroups { get; init; }
     public bool RtlShouldIgnoreGroups { get; init; }
 
-    /// True to show the plus button even where it is usually hidden.
+    /// True to show the plus buttons on the left side of the top bar even where they are usually hidden.
     public bool LtrShouldForceInteractive { get; init; }
     public bool RtlShouldForceInteractive { get; init; }
 
-    /// Replaces the first battle currency by the desired one, if possible on the right side, and removes the others.
+    /// Replaces the currencies with which battles are paid in the top bar, such as energy, by the desired one. It is shown on the right side if one of the
+    /// replaced currencies was there, otherwise on the left. Null changes nothing.
     public TopPanelState ReplaceDynamicBattleCurrencyIfNeeded(TopPanelCurrency? desired)
     {
         if (desired is not { } wanted || !IsEnergyTypeDynamic) return this;

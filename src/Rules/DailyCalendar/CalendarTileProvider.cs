@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The rewards for days of a calendar without a defined reward, used in turn. The amount depends on the day, in multiples of the given one.
+/// The rewards for those days of the daily reward calendars that don't define one, used in turn. Their amounts are adapted to the player's progress.
 [Table("calendars/goods.json")]
 public sealed class CalendarRewardPool
 {
@@ -12,8 +12,8 @@ public sealed class CalendarRewardPool
     public IReadOnlyList<PlayerReward> Weekly { get; init; } = [];
 }
 
-/// The tiles of a calendar, including rewards for days that don't define any.
-public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToDiamondsConversionDataObject values)
+/// Provides the rewards for all days of a calendar of daily rewards. Days for which the calendar defines no reward get one that fits the player's progress.
+public sealed class CalendarTileProvider(CalendarRewardPool rewardPool, RewardTypeToDiamondsConversionDataObject values)
 {
     const int DaysInWeek = 7;
     const double RegularShare = .015, WeeklyShare = .05;         // a reward's worth, as a share of what a player at this point earns per day
@@ -28,13 +28,13 @@ public sealed class CalendarTileProvider(CalendarRewardPool goods, RewardTypeToD
     {
         var week = Math.DivRem(day, DaysInWeek, out var dayOfWeek);
         return dayOfWeek == 0
-            ? new(Some(goods.Weekly[(week - 1) % goods.Weekly.Count], calendar.DiamondsADay * WeeklyShare), TileType.Milestone)
-            : new(Some(goods.Regular[(day - week - 1) % goods.Regular.Count], calendar.DiamondsADay * RegularShare));
+            ? new(ScaleToWorth(rewardPool.Weekly[(week - 1) % rewardPool.Weekly.Count], calendar.DiamondsADay * WeeklyShare), TileType.Milestone)
+            : new(ScaleToWorth(rewardPool.Regular[(day - week - 1) % rewardPool.Regular.Count], calendar.DiamondsADay * RegularShare));
     }
 
-    PlayerReward Some(PlayerReward good, double worth)
+    PlayerReward ScaleToWorth(PlayerReward reward, double worth)
     {
-        var steps = Math.Round(worth / values.GetDiamondConversionPriceForReward(good, ifNotFound: 1, considerAmount: true));
-        return new(good) { amount = good.amount * (int)Math.Max(1, steps) };
+        var steps = Math.Round(worth / values.GetDiamondConversionPriceForReward(reward, ifNotFound: 1, considerAmount: true));
+        return new(reward) { amount = reward.amount * (int)Math.Max(1, steps) };
     }
 }

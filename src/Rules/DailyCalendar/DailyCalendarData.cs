@@ -12,15 +12,15 @@ public sealed class DailyCalendarData
 
     public required string Name { get; set; }
 
-    /// The id under which the player's progress in this calendar is saved.
+    /// The id under which the player's progress in this calendar of daily rewards is saved.
     public required string CalendarID { get; init; }
     public int StartDay { get; init; } = 1;
 
-    /// True if the calendar restarts after its last day.
+    /// True if this calendar of daily rewards restarts after its last day.
     public bool IsInfinite { get; init; }
 
-    /// The number of days at the beginning whose rewards are chosen automatically. They suit a player who earns DiamondsADay diamonds a day. The days defined
-    /// in Tiles follow.
+    /// The number of days at the beginning of the calendar whose rewards are chosen automatically. They suit a player who earns DiamondsADay diamonds a day.
+    /// The days defined in Tiles follow.
     public int FilledDays { get; init; }
     public int DiamondsADay { get; init; }
     public IReadOnlyList<DailyCalendarTile> Tiles { get; init; } = [];
@@ -33,7 +33,7 @@ public sealed class DailyCalendarData
 
 public sealed record DailyCalendarTile(PlayerReward reward, TileType tileType = TileType.Regular);
 
-/// The hero given at the end of a calendar, and the skills that are presented there.
+/// The hero given at the end of a calendar of daily rewards, and those of his skills that are presented there.
 public sealed class DailyCalendarHeroBannerData
 {
     public BattleScenery Background { get; init; }

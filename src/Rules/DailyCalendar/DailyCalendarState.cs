@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.DailyCalendar;
 
-/// The player's progress in one calendar.
+/// The player's progress in one calendar of daily rewards.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class DailyCalendarState
 {

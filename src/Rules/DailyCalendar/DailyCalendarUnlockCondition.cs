@@ -5,7 +5,7 @@ public abstract class DailyCalendarUnlockCondition
     public abstract bool IsUnlocked(DailyCalendarUtils utils);
 }
 
-/// Unlocks the calendar in the same period of every year. The last day is included, and the period may extend over the new year.
+/// Unlocks a calendar of daily rewards in the same period of every year. The last day is included, and the period may extend over the new year.
 public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockCondition
 {
     public int DayStart { get; init; } = 1;
@@ -21,7 +21,7 @@ public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockC
     }
 }
 
-/// Unlocks the calendar when another one is completed. A calendar that restarts is never completed.
+/// Unlocks a calendar of daily rewards when another calendar is completed. A calendar that restarts is never completed.
 public sealed class DailyCalendarDependencyUnlockCondition : DailyCalendarUnlockCondition
 {
     public required DailyCalendarData CalendarDependency { get; init; }

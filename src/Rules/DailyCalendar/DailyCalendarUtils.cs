@@ -8,19 +8,19 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The state of all calendars. Only one reward can be collected per day, in any calendar.
+/// The state of all calendars with daily rewards. Only one reward can be collected per day, in any calendar.
 public sealed class DailyCalendarUtils(
     Rows<DailyCalendarData> calendars, CalendarTileProvider tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
     IEpisodeMapLookupService stages, ITimeProvider clock) : IDailyCalendarUtils
 {
     public const int NoTile = -1;
 
-    /// All calendars in the order in which players use them.
+    /// All calendars of daily rewards, in the order in which players use them.
     public IReadOnlyList<DailyCalendarData> Calendars { get; } = [.. calendars.Values.OrderBy(calendar => calendar.StartDay)];
 
     public ITimeProvider TimeProvider => clock;
 
-    /// The first calendar that is unlocked and not completed. If there is none, the last one.
+    /// The first calendar of daily rewards that is unlocked and not completed. If there is none, the last one.
     public DailyCalendarData? RelevantCalendar => Calendars.FirstOrDefault(IsCurrent) ?? Calendars.LastOrDefault();
     public bool IsAnyCalendarReadyToCollect => RelevantCalendar is { } calendar && GetCollectibleRewardTileIndex(calendar) != NoTile;
 

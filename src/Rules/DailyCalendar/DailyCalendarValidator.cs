@@ -6,16 +6,16 @@ using Infrastructure.Content;
 namespace Game.DailyCalendar;
 
 sealed class DailyCalendarValidator(
-    ContentReader reader, Rows<DailyCalendarData> calendars, CalendarRewardPool goods,
-    RewardTypeToDiamondsConversionDataObject values, Rows<CharacterBaseData> characters) : IContentValidator
+    ContentReader reader, Rows<DailyCalendarData> calendars, CalendarRewardPool rewardPool,
+    RewardTypeToDiamondsConversionDataObject diamondValues, Rows<CharacterBaseData> characters) : IContentValidator
 {
-    readonly CalendarTileProvider tiles = new(goods, values);
+    readonly CalendarTileProvider tiles = new(rewardPool, diamondValues);
 
     IEnumerable<DailyCalendarData> InOrder => calendars.Values.OrderBy(calendar => calendar.StartDay);
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. reader.Twice(calendars.Values, calendar => calendar.CalendarID, "calendarID"),
+        .. reader.FindDuplicates(calendars.Values, calendar => calendar.CalendarID, "calendarID"),
         .. calendars.Values.SelectMany(calendar => Check(calendar).Select(mistake => $"{reader.PlaceOf(calendar)}: {mistake}")),
         .. from next in InOrder.Zip(InOrder.Skip(1))
            where next.First.StartDay + next.First.TilesCount != next.Second.StartDay
@@ -25,7 +25,8 @@ sealed class DailyCalendarValidator(
     IEnumerable<string> Check(DailyCalendarData calendar)
     {
         if (calendar.TilesCount == 0) yield return "has no days";
-        if (calendar.FilledDays > 0 && (goods.Regular.Count == 0 || goods.Weekly.Count == 0)) yield return "calendars/goods.json has nothing to fill it with";
+        if (calendar.FilledDays > 0 && (rewardPool.Regular.Count == 0 || rewardPool.Weekly.Count == 0))
+            yield return "calendars/goods.json has nothing to fill it with";
         else if (tiles.Of(calendar).Any(tile => tile.reward is { IsAnvilReward: true, amount: > 1 } or { IsProgressiveReward: true }))
             yield return "a day brings one thing";
         if (calendar.Conditions.OfType<DailyCalendarDependencyUnlockCondition>().Any(condition => condition.CalendarDependency.IsInfinite))

@@ -2,7 +2,8 @@ namespace Game.DailyCalendar;
 
 public interface IDailyCalendarUtils
 {
-    /// The last collected day, counted across all calendars. Null between the end of a calendar and the first reward of the next one.
+    /// The number of the day whose daily reward the player has collected last. Each calendar of daily rewards continues the numbering of the previous one.
+    /// Null between the end of a calendar and the first reward of the next one.
     int? GetLastCalendarDayCollected();
 }
 

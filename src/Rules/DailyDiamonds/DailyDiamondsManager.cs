@@ -19,9 +19,9 @@ public readonly record struct DailyDiamondsChangedSignal;
 /// Manages diamonds that the player gets every day: from a mine that produces them until it is full, and from packs.
 public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerBase
 {
-    /// The diamond pack with days left. Null if there is none.
+    /// The player's pack of daily diamonds that still has days left. Null if there is none.
     public PlayerRewardsPackData? ActivePack
         => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
@@ -29,7 +29,7 @@ public sealed class DailyDiamondsManager(
     public int MineLevel => Data?.mineLevel ?? 0;
     public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
 
-    /// True if buying a pack would also upgrade the diamond mine for free. Only the player's first pack does.
+    /// True if buying a pack of daily diamonds would also upgrade the diamond mine for free. Only the player's first pack does.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
     public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
@@ -60,7 +60,7 @@ public sealed class DailyDiamondsManager(
         listening.To<ClockSetBackSignal>(signals, _ =>
         {
             AdjustToClock();
-            Tell();
+            NotifyChanged();
         });
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
@@ -76,11 +76,11 @@ public sealed class DailyDiamondsManager(
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             var now = clock.Now.toTimestamp();
-            var begun = diamonds.amount < CurrentLevelEconomy.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
-            (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - begun) / 1000 * 1000);
+            var partialProgress = diamonds.amount < CurrentLevelEconomy.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
+            (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - partialProgress) / 1000 * 1000);
             players.LocalPlayer!.CollectReward(diamonds, new(GameConsts.DailyDiamonds.GAME_SOURCE));
         }
-        Tell();
+        NotifyChanged();
         return diamonds;
     }
 
@@ -93,11 +93,11 @@ public sealed class DailyDiamondsManager(
             if (players.LocalPlayer?.SpendDiamonds(CurrentLevelEconomy.upgradeCost, GameConsts.DailyDiamonds.GAME_SOURCE) != true) return false;
             UpgradeMine();
         }
-        Tell();
+        NotifyChanged();
         return true;
     }
 
-    /// Upgrades the diamond mine for free. The diamonds in it are kept, but a fraction is lost.
+    /// Upgrades the diamond mine for free. The diamonds in it are kept, but the production of the next one starts again.
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;
@@ -106,7 +106,8 @@ public sealed class DailyDiamondsManager(
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
     }
 
-    /// If the system clock was far ahead once, the mine would produce nothing until that day.
+    /// Corrects the time at which the diamond mine was last emptied if it is in the future, because the system clock was ahead. Otherwise the mine would
+    /// produce nothing until then.
     void AdjustToClock()
     {
         if (Data is { } data && data.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay)
@@ -127,10 +128,10 @@ public sealed class DailyDiamondsManager(
     {
         if (!GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(packId)) return;
         GiveFreeUpgrade();
-        Tell();
+        NotifyChanged();
     }
 
-    void Tell()
+    void NotifyChanged()
     {
         UpdateNotification();
         signals.TryFire(new DailyDiamondsChangedSignal());

@@ -11,14 +11,14 @@ namespace Game.Dragons;
 /// The details of one dragon in a list, with the actions that are possible.
 public sealed class DragonCardViewModel
 {
-    readonly Factory from;
+    readonly Factory factory;
     readonly List<ICharacter> dragons;
     readonly ViewMode viewMode;
     int currentDragonIndex;
 
-    DragonCardViewModel(Factory from, ShowDragonCardScreenSignal request)
+    DragonCardViewModel(Factory factory, ShowDragonCardScreenSignal request)
     {
-        (this.from, viewMode) = (from, request.ViewMode);
+        (this.factory, viewMode) = (factory, request.ViewMode);
         dragons = request.Dragons.Contains(request.Dragon) ? [.. request.Dragons.Where(other => other.IsDragon)] : [request.Dragon];
         currentDragonIndex = dragons.IndexOf(request.Dragon);
     }
@@ -32,7 +32,7 @@ public sealed class DragonCardViewModel
 
     public event Action? OnRefreshRequired;
 
-    /// The player's own dragon if it has hatched. Otherwise the one from the list.
+    /// The player's own dragon if it has hatched. Otherwise the dragon that is selected on this screen, with its default values.
     public ICharacter CurrDragon => Owned ?? dragons[currentDragonIndex];
 
     public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;
@@ -43,11 +43,11 @@ public sealed class DragonCardViewModel
     public bool ShouldShowAbilityLevels => !ShouldShowMaxStatsNote;
     public bool ShouldShowShardsSlider => ShouldShowInteractiveComponents && CurrDragon.Rank < DragonUpgradeCosts.MaxRank;
     public bool ShouldShowSummonButton => ShouldShowInteractiveComponents && Owned is null;
-    public bool CanHatch => ShouldShowSummonButton && from.News.CanPurchaseDragon(CurrDragon.BaseId);
-    public string ShardSummonButtonText => from.Shards.GetShardsCost(CurrDragon.BaseData).ToGameString();
+    public bool CanHatch => ShouldShowSummonButton && factory.News.CanPurchaseDragon(CurrDragon.BaseId);
+    public string ShardSummonButtonText => factory.Shards.GetShardsCost(CurrDragon.BaseData).ToGameString();
 
     ICharacter? Owned => ShouldShowInteractiveComponents
-        ? from.Players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(dragons[currentDragonIndex].BaseId) : null;
+        ? factory.Players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(dragons[currentDragonIndex].BaseId) : null;
 
     public bool ShouldShowButton(AltarType altar) => Owned is { } dragon && altar switch
     {
@@ -59,9 +59,9 @@ public sealed class DragonCardViewModel
 
     public bool ShouldShowNotification(AltarType altar) => altar switch
     {
-        AltarType.LevelUp => from.News.CanLevelUpDragon(CurrDragon),
-        AltarType.RankUp => from.News.CanRankUpDragon(CurrDragon.BaseId),
-        AltarType.Abilities => from.News.CanUpgradeAbilityForDragon(CurrDragon),
+        AltarType.LevelUp => factory.News.CanLevelUpDragon(CurrDragon),
+        AltarType.RankUp => factory.News.CanRankUpDragon(CurrDragon.BaseId),
+        AltarType.Abilities => factory.News.CanUpgradeAbilityForDragon(CurrDragon),
         _ => false,
     };
 
@@ -71,9 +71,9 @@ public sealed class DragonCardViewModel
     /// Hatches the dragon. Null if the player has too few shards.
     public SummonOutcome? TryHatch()
     {
-        if (!CanHatch || from.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } report) return null;
+        if (!CanHatch || factory.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } outcome) return null;
         OnRefreshRequired?.Invoke();
-        return report;
+        return outcome;
     }
 
     void Turn(int pages)

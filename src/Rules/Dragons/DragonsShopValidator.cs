@@ -18,8 +18,8 @@ sealed class DragonsShopValidator(GameEconomyDataObject economy, Rows<CharacterB
         foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..] || item.currency != PurchaseCurrency.ConsumableItem
                      || item.consumableCurrencyItemId != ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY))
             yield return $"{Economy}: {item.uniqueId} must give something for dragon coins";
-        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1))
-            yield return $"{Economy}: {same.Value} goods of the dragons' shop are called \"{same.Key}\"";
+        foreach (var group in goods.CountBy(item => item.uniqueId ?? "").Where(group => group.Value > 1))
+            yield return $"{Economy}: {group.Value} goods of the dragons' shop are called \"{group.Key}\"";
         if (economy.DragonShardCostPerRarity[ObjectRarity.Legendary] < 1 || economy.LegendaryDragonShardsStock < 1
             || !characters.Values.Any(one => one is { IsDragon: true, Rarity: ObjectRarity.Legendary, shouldExcludeFromSummon: false }))
             yield return $"{Economy}: the dragons' shop has no legend for sale";

@@ -24,8 +24,7 @@ public sealed class DragonsShopViewModel(
 
     static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The dragons' shop needs a player.");
-    DragonsShopSaveData Day => Player.data.DragonsShopSaveData;
+    DragonsShopSaveData Day => players.Player.data.DragonsShopSaveData;
 
     public static string CreateItemId(ObjectRarity rarity, int characterBaseId) => $"dragon.shard.{rarity.ToString().ToLowerInvariant()}.{characterBaseId}";
 
@@ -44,35 +43,35 @@ public sealed class DragonsShopViewModel(
         Init();
         var reward = PurchaseService.Multiply(item.Rewards, quantity)[0];
         analytics.ReportDragonShopPurchase(reward,
-            reward.IsShardReward ? shards.GetShardCount(reward.itemId) : Player.itemAmount(reward.itemType, reward.itemId));
+            reward.IsShardReward ? shards.GetShardCount(reward.itemId) : players.Player.itemAmount(reward.itemType, reward.itemId));
     }
 
     static ShopItemsTabViewModel.Section Section(string title, IReadOnlyList<ShopItemSingleViewModel> items)
         => new(title.Translate(), ShopSectionLinkType.None, items);
 
-    /// Starts a new day after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so that a restart
-    /// doesn't change it.
+    /// Starts a new day in the dragon shop after midnight, even if the system clock was ahead once. The legendary dragon of the day is saved immediately, so
+    /// that a restart doesn't change it.
     void BeginDayIfDue()
     {
-        var (day, now) = (Day, clock.Now.AddSeconds(1));         // countdowns can end slightly early
+        var (shopData, now) = (Day, clock.Now.AddSeconds(1));         // countdowns can end slightly early
         var midnight = now.Date.AddDays(1).toRoundedTimestamp();
-        if (day.legendaryShardExpiryTimestamp > now.toTimestamp())
+        if (shopData.legendaryShardExpiryTimestamp > now.toTimestamp())
         {
-            day.legendaryShardExpiryTimestamp = Math.Min(day.legendaryShardExpiryTimestamp, midnight);
+            shopData.legendaryShardExpiryTimestamp = Math.Min(shopData.legendaryShardExpiryTimestamp, midnight);
             return;
         }
         using var _ = saves.BeginTransaction();
-        day.legendaryShardExpiryTimestamp = midnight;
-        day.selectedLegendaryShardBundleId =
+        shopData.legendaryShardExpiryTimestamp = midnight;
+        shopData.selectedLegendaryShardBundleId =
             DragonsOf(ObjectRarity.Legendary).RandomElement() is { } legend ? CreateItemId(ObjectRarity.Legendary, legend.id) : null;
-        day.selectedLegendaryShardPurchaseCount = 0;
+        shopData.selectedLegendaryShardPurchaseCount = 0;
     }
 
     static IEnumerable<CharacterBaseData> DragonsOf(ObjectRarity rarity)
         => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, shouldExcludeFromSummon: false } && one.Rarity == rarity);
 
-    /// The shop's items with shards: the legendary dragon first, the others by name.
+    /// The items with dragon shards in the dragon shop: those of the legendary dragon first, the others by name.
     IEnumerable<ShopItemSingleViewModel> ShardItems()
         => ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => Economy.DragonShardCostPerRarity[rarity] > 0).SelectMany(DragonsOf)
             .Where(dragon => dragon.Rarity != ObjectRarity.Legendary || CreateItemId(dragon.Rarity, dragon.id) == Day.selectedLegendaryShardBundleId)
@@ -84,7 +83,7 @@ public sealed class DragonsShopViewModel(
 
     ShopItemSingleViewModel ShardItem(CharacterBaseData dragon, int missing)
     {
-        var (day, id, isLegend) = (Day, CreateItemId(dragon.Rarity, dragon.id), dragon.Rarity == ObjectRarity.Legendary);
+        var (shopData, id, isLegend) = (Day, CreateItemId(dragon.Rarity, dragon.id), dragon.Rarity == ObjectRarity.Legendary);
         var config = new ShopItemConfig
         {
             uniqueId = id,
@@ -94,29 +93,29 @@ public sealed class DragonsShopViewModel(
             gameResourceCost = Economy.DragonShardCostPerRarity[dragon.Rarity],
             limitType = isLegend ? ShopItemLimitType.TotalPurchaseLimit : ShopItemLimitType.Unlimited,
             limitCount = isLegend ? Economy.LegendaryDragonShardsStock : 0,
-            maxBatchPurchaseLimit = isLegend ? Math.Min(missing, Economy.LegendaryDragonShardsStock - day.selectedLegendaryShardPurchaseCount) : missing,
+            maxBatchPurchaseLimit = isLegend ? Math.Min(missing, Economy.LegendaryDragonShardsStock - shopData.selectedLegendaryShardPurchaseCount) : missing,
             rewards = [new(RewardType.Shard, 1, dragon.id) { shouldSkipEarningCoins = true }],
         };
         var data = new ShopItemInstanceData(config, clock) { getName = () => dragon.LocalizedName };
         if (isLegend)
         {
-            data.limitPurchaseCount = day.selectedLegendaryShardPurchaseCount;
+            data.limitPurchaseCount = shopData.selectedLegendaryShardPurchaseCount;
             data.Purchased += count =>
             {
-                if (day.selectedLegendaryShardBundleId == id) day.selectedLegendaryShardPurchaseCount += count;
+                if (shopData.selectedLegendaryShardBundleId == id) shopData.selectedLegendaryShardPurchaseCount += count;
             };
         }
         var tile = new ShopItemSingleViewModel(
             broker.RegisterOrUpdateInstance(data),
             new() { displayName = dragon.LocalizedName, shouldTranslateDisplayName = false, analyticsDisplayName = id }, clock)
         {
-            TimestampUntilExpiry = isLegend ? day.legendaryShardExpiryTimestamp : null,
+            TimestampUntilExpiry = isLegend ? shopData.legendaryShardExpiryTimestamp : null,
         };
         tile.OnExpiryTimerFinished += Init;
         return tile;
     }
 
     ShopItemsTabViewModel.Section CategorySection(DragonShopCategoryData category) => Section(category.name,
-        [.. category.items.Select(item =>
-            new ShopItemSingleViewModel(broker.RegisterOrUpdateInstance(Player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))]);
+        [.. category.items.Select(item => new ShopItemSingleViewModel(
+            broker.RegisterOrUpdateInstance(players.Player.GetOrCreateShopItemInstanceData(item, clock)), item.displayData, clock))]);
 }

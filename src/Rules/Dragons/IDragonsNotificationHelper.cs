@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Dragons;
 
-/// Determines whether a badge is shown because something can be done with a dragon.
+/// Determines whether a badge is shown because the player can buy or upgrade a dragon.
 public interface IDragonsNotificationHelper
 {
     bool CanPurchaseAnyDragon();

@@ -11,6 +11,6 @@ public interface IDragonsShopViewModel
 
     void Init();
 
-    /// Updates the sections and reports the purchase. Purchases in other shops are ignored.
+    /// After a purchase in the dragon shop, updates the shop's sections and reports the purchase to analytics. Purchases in other shops are ignored.
     void HandleIapPurchased(IAPBase? item, int quantity);
 }

@@ -32,7 +32,7 @@ public sealed class ClosedDungeonUnlocker(
         return true;
     }
 
-    /// The time for which the dungeon is opened. If a regular opening begins within it, its duration is added.
+    /// The time for which a closed dungeon is open after the player has paid diamonds. If a regular opening begins within this time, its duration is added.
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
         var (start, end) = (clock.Now, clock.Now.After(TimeSpan.FromHours(Hours)));

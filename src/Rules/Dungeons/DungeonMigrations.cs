@@ -7,7 +7,7 @@ namespace Game.Dungeons;
 
 sealed class DungeonMigrations(ILocalPlayerProvider players, RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigrationProvider
 {
-    /// The older dungeons that were replaced by a single one for each group of factions.
+    /// The dungeon of each group of factions, with the older dungeons of single factions that it has replaced.
     static readonly (RovuvodeType Type, string[] Before)[] factionGroups =
     [
         (RovuvodeType.Ironbound, ["accessories-amazons", "accessories-cannibals", "accessories-miners"]),

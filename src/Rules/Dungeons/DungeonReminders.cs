@@ -15,7 +15,7 @@ namespace Game.Dungeons;
 public sealed class DungeonReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks,
     ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;
 
@@ -40,14 +40,14 @@ public sealed class DungeonReminders(
         foreach (var dungeon in dungeons.GetAllByCategory(RovuvodeCategory.Potions))
         {
             if (!dungeon.IsTimedDungeon || dungeon.ClosestFutureTimeFrame is not { } opening || dungeon.Type.ToPotionClass() is not { } potionClass) continue;
-            var seconds = AwakeTime(opening.StartTime).toTimestamp().LocalSecondsUntilTimestamp(clock);
+            var seconds = PostponeToMorning(opening.StartTime).toTimestamp().LocalSecondsUntilTimestamp(clock);
             notifications.RegisterNotification(Rovuvode.MESSAGE(potionClass), seconds, SettingsKey, IdOf(potionClass),
                 dungeon.Type.ToNotificationTitlePrefix() + "LocalNotifications.Rovuvode.Title".Translate());
         }
     }
 
-    /// Postpones a notification until the morning.
-    static DateTime AwakeTime(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
+    /// Postpones the notification about the opening of a dungeon until the morning if the dungeon opens at night.
+    static DateTime PostponeToMorning(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
 
     static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);
 }

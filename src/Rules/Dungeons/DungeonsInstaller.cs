@@ -21,6 +21,6 @@ sealed class DungeonsInstaller : ProjectInstaller
         services.Bind<IPostInitMigrationProvider, DungeonMigrations>();
         services.Bind<IBattleStageRewardsCalculator<RovuvodeStageData>, RovuvodeRewardsCalculator>();
         services.Bind<IBattleInfoAnalyticsExtractor, RovuvodeStageDataAnalyticsExtractor>();
-        services.Bind<IResultTitleFactory, RovuvodeResultTitles>();
+        services.Bind<IResultTitleFactory, DungeonResultTitles>();
     }
 }

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Dungeons;
 
-/// The price of a battle for a range of levels, which are counted from 0.
+/// The energy cost of a battle for a range of dungeon levels, which are counted from 0.
 public sealed record EnergyRange(IntRange levelRange, int energyCost);
 
 public static class EnergyRangesExtensions

@@ -2,7 +2,7 @@ using Game.Stages;
 
 namespace Game.Dungeons;
 
-/// Provides all dungeons, ordered by type.
+/// Provides the definitions of all dungeons. Lists of them are ordered by type.
 public interface IRovuvodeDefinitionProvider
 {
     IReadOnlyList<RovuvodeDefinition> GetAll(RovuvodeCategory? category = null);
@@ -10,6 +10,6 @@ public interface IRovuvodeDefinitionProvider
     RovuvodeDefinition? Find(RovuvodeType type);
     (RovuvodeDefinition Definition, int LevelIndex, bool IsLastLevel) GetDetailsByStageData(RovuvodeStageData stageData);
 
-    /// The waves of a portal. Returns the given number of waves.
+    /// The first waves of enemies that come out of the portal in this stage. `waves` is their number.
     IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves);
 }

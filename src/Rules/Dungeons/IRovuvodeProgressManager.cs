@@ -18,22 +18,23 @@ public interface IRovuvodeProgressManager
     bool IsLevelBlitzed(RovuvodeType type, int levelIndex, SagaDifficulty difficulty);
     bool IsLevelBlitzed(RovuvodeStageData stage, SagaDifficulty difficulty);
 
-    /// The maximum number of turns for a blitz, and the turns of the best victory, or 0 without one.
+    /// The maximum number of turns for a blitz victory, which rewards winning quickly, and the number of turns of the player's best victory, or 0 without
+    /// one.
     (int Target, int Best) GetBlitzInfo(RovuvodeStageData stage, SagaDifficulty difficulty);
 
     void CompleteRovuvodeLevel(
         RovuvodeType type, int level, BattleCompletionStats completionStats, bool didUseAutoBattle, SagaDifficulty difficulty, bool isQuickBattle);
 
-    /// An additional opening time of the dungeon that the player was given or has bought.
+    /// An additional opening time of the dungeon that the player was given or has bought. Null if there is none.
     Timeframe? GetCustomTimeframeForRovuvode(RovuvodeType type);
     void SetCustomTimeframe(RovuvodeType type, Timeframe timeframe);
 
     bool DidVisitDifficulty(RovuvodeType type, SagaDifficulty difficulty);
 
-    /// Marks the difficulty as visited. It becomes the one that is shown first.
+    /// Marks a difficulty of the dungeon as visited. It is selected when the player opens the dungeon again.
     void MarkDifficultyVisited(RovuvodeType type, SagaDifficulty difficulty);
     SagaDifficulty GetLastSelectedDifficulty(RovuvodeType type);
 
-    /// Resets the progress, so that a seasonal boss can be fought again when its season returns.
+    /// Resets the player's progress in a dungeon. Used for dungeons with a seasonal boss, so that he can be fought again when his season returns.
     void ResetProgress(RovuvodeType type);
 }

@@ -8,8 +8,8 @@ public sealed partial class PerRovuvodeTypeData<T> : PerEnumData<RovuvodeType, T
 {
     static readonly RovuvodeType[] accessories = [RovuvodeType.Forsaken, RovuvodeType.Ironbound, RovuvodeType.Ravagers, RovuvodeType.Wildfolk];
 
-    /// Registers the order in which the values are saved. For compatibility with saved games, the accessory dungeons are stored in this order, all others at
-    /// the position of their value.
+    /// Registers the order in which the values for the types of dungeons are saved. For compatibility with saved games, those of the accessory dungeons are
+    /// stored in this order, all others at the position of their enum value.
     static void IMemoryPackFormatterRegister.RegisterFormatter()
     {
         var places = new RovuvodeType?[42];

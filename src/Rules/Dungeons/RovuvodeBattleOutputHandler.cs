@@ -11,6 +11,7 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.Wording;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -31,28 +32,29 @@ public sealed class RovuvodeBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Records the result of a battle and gives its rewards. Ignores battles aborted by an error, whose price was refunded.
+    /// Records the result of a battle in a dungeon, in a portal or against a seasonal boss, and gives its rewards. Ignores battles aborted by an error, whose
+    /// price was refunded.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not RovuvodeStageData stage || result == BattleInfoResult.BackendError) return;
         var (dungeon, level, _) = dungeons.GetDetailsByStageData(stage);
-        var ladder = progress.GetRovuvodeProgress(dungeon.Type, battleInfo.difficulty);
+        var dungeonProgress = progress.GetRovuvodeProgress(dungeon.Type, battleInfo.difficulty);
 
-        if (result == BattleInfoResult.Victory) HandleVictory(battleInfo, stage, dungeon, level, ladder);
+        if (result == BattleInfoResult.Victory) HandleVictory(battleInfo, stage, dungeon, level, dungeonProgress);
         else if (result is BattleInfoResult.Defeat or BattleInfoResult.Retreat) HandleDefeat(battleInfo, dungeon);
         else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
 
         saves.Save();
-        analytics.ReportStageEnded(battleInfo, result, ladder.GetTimesAttempted(level), battleInfo.DidCompleteBefore);
-        signals.TryFire(new RefreshRovuvodeUISignal());
+        analytics.ReportStageEnded(battleInfo, result, dungeonProgress.GetTimesAttempted(level), battleInfo.DidCompleteBefore);
+        SafeInvoker.Run(() => signals.TryFire(new RefreshRovuvodeUISignal()));
     }
 
-    void HandleVictory(BattleInfo battle, RovuvodeStageData stage, RovuvodeDefinition dungeon, int level, SingleRovuvodeProgressData ladder)
+    void HandleVictory(BattleInfo battle, RovuvodeStageData stage, RovuvodeDefinition dungeon, int level, SingleRovuvodeProgressData dungeonProgress)
     {
         // The saved record tells whether this is the first victory, since the level may have been won after this battle was created.
-        var rewards = CalculateRewards(battle, isFirstTime: ladder.GetTimesCompleted(level) == 0, isVictorious: true);
+        var rewards = CalculateRewards(battle, isFirstTime: dungeonProgress.GetTimesCompleted(level) == 0, isVictorious: true);
         Report(stage.RovuvodeCategory);
-        var bestBefore = ladder.GetTopCompletionStats(level);
+        var bestBefore = dungeonProgress.GetTopCompletionStats(level);
         progress.CompleteRovuvodeLevel(dungeon.Type, level, battle.completionStats, battle.WasAutoBattleUsed == true, battle.difficulty, battle.IsQuickBattle);
         if (stage.RovuvodeCategory == RovuvodeCategory.SeasonalBoss) SpendSeasonalBattleCurrencyPostBattle(battle);
         book.MarkNewKnownBosses(battle.bossesKilled);

@@ -20,10 +20,10 @@ public sealed class RovuvodeDefinition
     /// The character on the dungeon's card.
     public int MasterId { get; init; }
 
-    /// The rewards shown on the dungeon's card.
+    /// The rewards shown on the dungeon's card in the list of dungeons.
     public IReadOnlyList<PlayerReward> RewardIcons { get; init; } = [];
 
-    /// The weekly opening times. Always open if empty.
+    /// The weekly opening times of the dungeon. Always open if empty.
     public IReadOnlyList<RepeatingTimeframe> RepeatingTimeframes { get; init; } = [];
     public bool IsTimedDungeon => RepeatingTimeframes.Count > 0;
     public bool IsOpenOn(DayOfWeek day) => !IsTimedDungeon || RepeatingTimeframes.Any(window => window.day == (int)day);
@@ -40,7 +40,7 @@ public sealed class RovuvodeDefinition
     /// The tournaments for which battles in this dungeon count.
     public IReadOnlyList<MissionType> LiveEventTypes => [.. new[] { Type.GetMissionType(), Type.ToCategory().GetMissionType() }.OfType<MissionType>()];
 
-    /// The level's index, from the displayed number at the end of the stage id.
+    /// The index of a dungeon level, from the displayed number at the end of its stage id.
     public static int LevelIndexByStageId(string stageId)
     {
         if (int.TryParse(stageId.AsSpan(stageId.LastIndexOf('-') + 1), out var number)) return number - 1;

@@ -54,11 +54,12 @@ public sealed partial class RovuvodeDefinitionModel(
     public bool IsTimeFrameActive => !IsTimedDungeon || ActiveTimeFrame != null;
     public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
 
-    /// The next time at which the dungeon is open.
+    /// The next period in which the dungeon is open. Null if it has no opening times.
     public Timeframe? ClosestFutureTimeFrame
         => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
 
-    /// The opening times of the previous, current and next week, including additional ones that the player was given or has bought. Recalculated each week.
+    /// The dungeon's opening times in the previous, current and next week, including additional ones that the player was given or has bought. Recalculated
+    /// each week.
     public IReadOnlyList<Timeframe> Timeframes
     {
         get
@@ -76,7 +77,7 @@ public sealed partial class RovuvodeDefinitionModel(
 
     public GuideDataObject? GetGuideData(SagaDifficulty difficulty) => definition.PerDifficultyGuide[difficulty]?.GuideData;
 
-    /// The restrictions on which heroes may take part.
+    /// The restrictions on which heroes may fight in this dungeon. Null if there are none.
     public PartyLimitationInfoViewModel? GetLimitations(SagaDifficulty difficulty) =>
         LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
 
@@ -85,7 +86,8 @@ public sealed partial class RovuvodeDefinitionModel(
     IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward)
         .Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
-    /// Recalculates the opening times. An additional one that overlaps a regular one is merged with it.
+    /// Recalculates the times at which the dungeon is open. An additional time that the player was given or has bought is merged with a regular one if they
+    /// overlap.
     void CalculateActiveTimeframes()
     {
         weekOfTimeframes = clock.Now.StartOfWeek(DayOfWeek.Sunday);

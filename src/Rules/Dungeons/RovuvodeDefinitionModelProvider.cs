@@ -8,12 +8,12 @@ namespace Game.Dungeons;
 
 public interface IRovuvodeDefinitionModelProvider
 {
-    /// All dungeons. Portals and seasonal bosses are only included on request, since they have screens of their own.
+    /// All dungeons. Portals, where enemies arrive in waves, and seasonal bosses are only included on request, since they have screens of their own.
     IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes);
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);
 
-    /// The dungeon that gives potions of this class.
+    /// The dungeon that gives potions of this class. Null if there is none.
     RovuvodeDefinitionModel? GetForPotionClass(PotionClass potionClass) => GetByType(potionClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterClass(CharacterClasses characterClass) => GetByType(characterClass.ToRovuvodeType());
     RovuvodeDefinitionModel? GetForCharacterRoleCategory(CharacterRoleCategory category) => GetByType(category.ToRovuvodeType());

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// Fired when the player selects another difficulty.
+/// Fired when the player selects another difficulty for the dungeons.
 public readonly record struct RovuvodeDifficultyChangedSignal;
 
 /// Fired when the lists of dungeons must be updated.

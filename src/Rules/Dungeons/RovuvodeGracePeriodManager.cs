@@ -7,7 +7,7 @@ namespace Game.Dungeons;
 
 /// Opens the dungeons for some hours when the player has unlocked them, so that he doesn't find them closed.
 public sealed class RovuvodeGracePeriodManager(
-    IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
+    IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase
 {
     public override void Initialize() => listening.To<FeatureUnlockedSignal>(signals, unlocked => ManuallyGrace(unlocked.Feature));
 

@@ -11,10 +11,10 @@ public sealed class RovuvodeLevelDefinitionModel(RovuvodeStageData stageData, IR
 
     public RovuvodeStageData StageData => stageData;
 
-    /// The index of the level, starting with 0.
+    /// The index of the level in its dungeon, starting with 0.
     public int LevelIndex => levelIndex;
 
-    /// The state of the level. Each level is unlocked by winning the previous one.
+    /// The state of this dungeon level on a difficulty. Each level is unlocked by winning the previous one.
     public LevelState GetState(SagaDifficulty difficulty) => progress.GetRovuvodeLevel(stageData.RovuvodeType, difficulty).CompareTo(levelIndex) switch
     {
         < 0 => LevelState.Locked,

@@ -12,7 +12,7 @@ public partial class RovuvodeProgressData
     [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; }
     [MemoryPackOrder(1)] public List<RovuvodeCycle> accessoriesCycles { get => field ??= []; set; }
 
-    /// The categories whose tab the player has opened. The first two never count as new.
+    /// The dungeon categories whose tab the player has opened. The first two never count as new.
     [MemoryPackOrder(2)] public List<RovuvodeCategory> visitedCategories { get => field ??= [RovuvodeCategory.Artifacts, RovuvodeCategory.Potions]; set; }
     [MemoryPackOrder(3)] public PerDifficultyData<PerRovuvodeTypeData<SingleRovuvodeProgressData?>?> progressByDifficulty { get => field ??= new(); set; }
     [MemoryPackOrder(4)] public PerRovuvodeTypeData<Timeframe?> customTimeframes { get => field ??= new(); set; }
@@ -24,7 +24,7 @@ public partial class RovuvodeProgressData
 
     public bool DidVisitCategory(RovuvodeCategory category) => visitedCategories.Contains(category);
 
-    /// Marks the category as visited. True if this is the first visit.
+    /// Marks the category of dungeons as visited. True if this is the first visit.
     public bool MarkVisitedCategory(RovuvodeCategory category)
     {
         if (DidVisitCategory(category)) return false;

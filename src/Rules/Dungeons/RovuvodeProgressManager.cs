@@ -29,9 +29,9 @@ public sealed class RovuvodeProgressManager(ILocalPlayerProvider players, ISaveG
     public void CompleteRovuvodeLevel(
         RovuvodeType type, int level, BattleCompletionStats completionStats, bool didUseAutoBattle, SagaDifficulty difficulty, bool isQuickBattle)
     {
-        var ladder = GetRovuvodeProgress(type, difficulty);
-        if (level == ladder.maxUnlockedLevel) ladder.UnlockNextLevel();
-        ladder.CompletedLevel(level, completionStats, didUseAutoBattle, isQuickBattle);
+        var progress = GetRovuvodeProgress(type, difficulty);
+        if (level == progress.maxUnlockedLevel) progress.UnlockNextLevel();
+        progress.CompletedLevel(level, completionStats, didUseAutoBattle, isQuickBattle);
         saves.Save();
     }
 

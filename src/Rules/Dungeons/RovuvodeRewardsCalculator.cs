@@ -11,11 +11,12 @@ using Infrastructure.Enums;
 
 namespace Game.Dungeons;
 
-/// Calculates rewards like the campaign, but adapts them to the dungeon and adds rewards for each wave of a portal.
+/// Calculates the rewards of dungeon battles, based on those of the campaign. In portal battles, where groups of enemies arrive through a portal, there are
+/// additional rewards for each defeated group.
 public sealed class RovuvodeRewardsCalculator(
-    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards,
     IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons)
-    : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
+    : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, firstRewards, mutator)
 {
     readonly IRewardDataContainer bundles = bundles;
 

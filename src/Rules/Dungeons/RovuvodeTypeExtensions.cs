@@ -55,11 +55,11 @@ public static class RovuvodeTypeExtensions
             _ => PlayModeType.Rovuvode,
         };
 
-        /// True if these dungeons have their own screen instead of being listed among the dungeons.
+        /// True if the dungeons of this category have their own screen, instead of being listed on the common dungeon screen.
         public bool HasSeparatePlayMode => category.PlayMode != PlayModeType.Rovuvode;
         public bool AreStagesReplayable => category != RovuvodeCategory.SeasonalBoss;
 
-        /// The supported difficulties, the easiest first.
+        /// The difficulties that this category of dungeons supports, the easiest first.
         public IReadOnlyList<SagaDifficulty> Difficulties => SagaDifficultyExtensions.RovuvodeCategoryDifficulties.GetValueOrDefault(category, []);
         public bool SupportsDifficulties => category.Difficulties.Count > 1;
         public bool SupportsDifficulty(SagaDifficulty difficulty) => category.Difficulties.Contains(difficulty);
@@ -76,7 +76,7 @@ public static class RovuvodeTypeExtensions
         public BattleCurrencyType ToBattleCurrencyType() =>
             category == RovuvodeCategory.SeasonalBoss ? BattleCurrencyType.SeasonalBossCurrency : category.ToEnergyType().ToBattleCurrencyType();
 
-        /// The tournament for which all dungeons of the category count.
+        /// The tournament for which all dungeons of this category count. Null if there is none.
         public MissionType? GetMissionType() => category == RovuvodeCategory.DragonFood ? MissionType.BoarHuntersTournament : null;
     }
 
@@ -114,7 +114,7 @@ public static class RovuvodeTypeExtensions
             _ => null,
         };
 
-        /// The tournament for which only this dungeon counts.
+        /// The tournament event for which only battles in this dungeon count. Null if there is none.
         public MissionType? GetMissionType() => type switch
         {
             Artifacts1 => MissionType.AvalsVolcanoTournament,

@@ -9,7 +9,7 @@ namespace Game.Dungeons;
 public partial class SingleRovuvodeProgressData
 {
     [MemoryPackOrder(0)] public string? rovuvodeId;
-    /// The level to win next. After the last one, the number of levels.
+    /// The level of the dungeon that must be won next. After the last one, the number of levels.
     [MemoryPackOrder(1)] public int maxUnlockedLevel;
     [MemoryPackOrder(2)] public List<RovuvodeLevelProgressData> perLevelData { get => field ??= []; set; }
     [MemoryPackOrder(3)] public Timeframe? customTimeframe;
@@ -22,7 +22,7 @@ public partial class SingleRovuvodeProgressData
     public int GetTimesAttempted(int level) => Find(level)?.timesAttempted ?? 0;
     public BattleCompletionStats GetTopCompletionStats(int level) => Find(level)?.topCompletionStats ?? default;
 
-    /// Records a victory. Instant battles don't count for the best time and number of turns.
+    /// Records a victory in a level of a dungeon. Quick battles, which are simulated without being shown, don't count for the best time and number of turns.
     public void CompletedLevel(int level, BattleCompletionStats completionStats, bool didUseAutoBattle, bool isQuickBattle)
     {
         var record = RecordOf(level);

@@ -9,7 +9,7 @@ public abstract record BonusViewData(string name);
 public record ValueBonusViewData(string name, int currentValue, int newValue, bool isPercentage = false) : BonusViewData(name);
 
 /// The highest job level that a workshop allows, now and after its next upgrade.
-public sealed record JobLevelBonusViewData(string name, int currentValue, int newValue) : ValueBonusViewData(name, currentValue, newValue);
+public sealed record MaxJobLevelViewData(string name, int currentValue, int newValue) : ValueBonusViewData(name, currentValue, newValue);
 
 public sealed record SingleValueBonusViewData(string name, int value, bool isPercentage = false) : BonusViewData(name);
 

@@ -14,21 +14,21 @@ public static class EmpireAnalytics
 
         public void ReportBuildingUpgradeStarted(EmpireStructureType building, int level, EmpireStructureCosts costs, bool isInstantBuild) =>
             analytics.Report("BuildingUpgradeStarted",
-                [.. Goods(building, level, costs, "Used"), ("SecondsCost", costs.SecondsCost), ("IsInstantBuild", isInstantBuild)]);
+                [.. CostParameters(building, level, costs, "Used"), ("SecondsCost", costs.SecondsCost), ("IsInstantBuild", isInstantBuild)]);
 
         public void ReportBuildingUpgradeCompleted(EmpireStructureType building, int level, EmpireStructureCosts costs) =>
-            analytics.Report("BuildingUpgradeCompleted", Goods(building, level, costs, "Used"));
+            analytics.Report("BuildingUpgradeCompleted", CostParameters(building, level, costs, "Used"));
 
         public void ReportBuildingUpgradeCanceled(EmpireStructureType building, int level,
             EmpireStructureCosts costs, long elapsedSeconds, long remainingSeconds) =>
             analytics.Report("BuildingUpgradeCanceled",
-                [.. Goods(building, level, costs, "Refunded"), ("ElapsedSeconds", elapsedSeconds), ("RemainingSeconds", remainingSeconds)]);
+                [.. CostParameters(building, level, costs, "Refunded"), ("ElapsedSeconds", elapsedSeconds), ("RemainingSeconds", remainingSeconds)]);
 
         public void ReportSpeedUpUsed(EmpireStructureType building, int level, long speedUpSeconds, long timeRemaining) =>
             analytics.Report("SpeedUpUsed", ("Building", $"{building}"), ("Level", level),
                 ("SpeedUpSeconds", speedUpSeconds), ("TimeRemaining", timeRemaining));
     }
 
-    static (string, object?)[] Goods(EmpireStructureType building, int level, EmpireStructureCosts costs, string how) =>
+    static (string, object?)[] CostParameters(EmpireStructureType building, int level, EmpireStructureCosts costs, string how) =>
         [("Building", $"{building}"), ("Level", level), ($"Wood{how}", costs.WoodCost), ($"Iron{how}", costs.IronCost), ($"Gold{how}", costs.GoldCost)];
 }

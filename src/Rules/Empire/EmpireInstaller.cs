@@ -19,8 +19,8 @@ sealed class EmpireInstaller : ProjectInstaller
         services.BindMethod(container => new EmpireStructureManagerFactory(container));
         services.Bind<StructureManagerDependencies>();
         services.Bind<EmpireProductionManager>();
-        services.Bind<RewardGranter, BuilderGranter>();
-        services.Bind<ConstructionSpeedupService>();
+        services.Bind<RewardGranterBase, BuilderGranter>();
+        services.Bind<ConstructionSpeedupItemService>();
         services.Bind<ConstructionAdvisor>();
         services.Bind<IStructureRequirementGetHandler, StructureRequirementGetHandler>();
     }
@@ -29,5 +29,5 @@ sealed class EmpireInstaller : ProjectInstaller
 public sealed class KingdomLifeInstaller : KingdomInstaller
 {
     // The kingdom's simulation is initialized first, so that other services find the castle built and the production during the player's absence credited.
-    public override void Install(Container services) => services.Bind<KingdomSimulation>().At(0);
+    public override void Install(Container services) => services.Bind<KingdomSimulation>().WithOrder(0);
 }

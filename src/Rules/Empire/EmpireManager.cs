@@ -50,10 +50,10 @@ public sealed class EmpireManager(
     public void FocusOnUpgradableArmyCapStructure()
     {
         var houses = OfType(EmpireStructureType.House).ToList();
-        var allowed = houses.Where(house => house.IsMeetingStructurePrerequisitesForNextLevel).OrderBy(house => house.Level).ToList();
-        var target = allowed.Find(house => house.IsReadyToConstruct)
-            ?? allowed.Find(house => house.IsUpgradable && house.IsMeetingRequirementsForNextLevel)
-            ?? allowed.Find(house => house.Level > 0 && !house.IsAtMaxLevel)
+        var allowed = houses.Where(building => building.IsMeetingStructurePrerequisitesForNextLevel).OrderBy(building => building.Level).ToList();
+        var target = allowed.Find(building => building.IsReadyToConstruct)
+            ?? allowed.Find(building => building.IsUpgradable && building.IsMeetingRequirementsForNextLevel)
+            ?? allowed.Find(building => building.Level > 0 && !building.IsAtMaxLevel)
             ?? houses.FirstOrDefault();
         if (target != null)
             signals.TryFire(new FocusOnStructureInstanceSignal(target.Instance, shouldFocusMap: false, guidanceType: StructureGuidanceType.Upgrade));

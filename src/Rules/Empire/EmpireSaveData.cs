@@ -26,7 +26,6 @@ public partial class EmpireSaveData
     [MemoryPackIgnore] public EmpireBuildersSaveData BuildersSaveData => extraBuilders ??= new();
     [MemoryPackIgnore] public EmpireTowerAttackSaveData TowerAttacks => towerAttacks ??= new();
 
-    /// Finds the saved data of a building, or creates them if they don't exist.
     public EmpireStructureSaveDataBase GetOrCreate(EmpireStructureType type, string structureId) => Find(type, structureId) ?? Create(type, structureId);
 
     public EmpireStructureSaveDataBase? Find(EmpireStructureType type, string structureId) => Records(type)?[structureId] as EmpireStructureSaveDataBase;

@@ -20,7 +20,7 @@ public interface IEmpireManager
     int EmpireArmyCap { get; }
     bool IsEmpireArmyCapMaxedOut { get; }
 
-    /// True if there is nothing left to build or upgrade.
+    /// True if all buildings of the kingdom have their highest level.
     bool IsEverythingBuilt { get; }
 
     /// The manager of the building with this id. Null if there is no such building.
@@ -31,7 +31,7 @@ public interface IEmpireManager
     bool IsZoneLocked(EmpireZoneInstance zoneInstance);
     EmpireBuildersState GetBuildersState();
 
-    /// The building of this type with the lowest level. Only considers buildings that can be upgraded at the current castle level.
+    /// The building of this type with the lowest level. Only considers buildings that can be upgraded at the current castle level. Null if there is none.
     IStructureManager? GetManagerForLowestLevelStructureOfType(EmpireStructureType structureType);
     IProducingStructureManager? GetFirstReducedProductionStructureOfType(EmpireStructureType structureType);
 

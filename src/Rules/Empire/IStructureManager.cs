@@ -2,12 +2,12 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// The state and the rules of one building.
+/// The state of one building in the kingdom, and the requirements for its next level.
 public interface IStructureManager
 {
     event Action? OnConstructionComplete;
 
-    /// Raised for changes of the building that have no signal of their own.
+    /// Raised when the building's view must be updated because of a change for which there is no other event.
     event Action? OnStructureViewRefreshRequired;
 
     EmpireStructureInstance Instance { get; }
@@ -21,7 +21,7 @@ public interface IStructureManager
     string FullyQualifiedName { get; }
     string FullyQualifiedNameWithSprite { get; }
 
-    /// The icon of the resource that the building produces.
+    /// The icon of the resource that the building produces. Null if it produces none.
     string? Icon { get; }
 
     /// The building's current level. 0 if it isn't built yet.
@@ -54,7 +54,8 @@ public interface IStructureManager
     IReadOnlyList<RequirementsViewData> Requirements { get; }
     bool IsMeetingRequirementsForNextLevel { get; }
 
-    /// True if the levels of the castle and the other buildings are sufficient. Doesn't check resources or the player's level.
+    /// True if the castle and the other buildings have the levels that the next level of this building requires. Doesn't check resources or the player's
+    /// level.
     bool IsMeetingStructurePrerequisitesForNextLevel { get; }
 
     /// The benefits of the building's next level.
@@ -63,7 +64,7 @@ public interface IStructureManager
     // Pays for the next construction and starts it. Checks the conditions and saves in one transaction, or changes nothing.
     ConstructionOutcome PayForAndStartNewConstruction();
 
-    /// Pays the resources and additional diamonds, and completes the construction immediately. Needs no builder.
+    /// Pays the building's price, and diamonds for skipping the construction time. The construction is completed immediately and needs no builder.
     ConstructionOutcome PayForAndSkipNewConstruction();
     ConstructionOutcome SkipRunningConstruction();
 

@@ -13,7 +13,7 @@ namespace Game.Empire;
 /// Completes constructions and credits production while the game is running, even during battles. At the start, catches up on the player's absence.
 public sealed class KingdomSimulation(
     ILocalPlayerProvider players, EmpireManager empire, EmpireBuildersManager builders, EmpireProductionManager production, TowerAttackOrchestrator raids,
-    ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock, IGameLoopTimer watch) : IInitializable, IDisposable
+    ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock, IGameLoopTimer timer) : IInitializable, IDisposable
 {
     long lastSeen;
     bool isOpen, isOver;
@@ -24,7 +24,7 @@ public sealed class KingdomSimulation(
     {
         isOver = true;
         if (!isOpen) return;
-        watch.Stop();
+        timer.Stop();
         signals.TryUnsubscribe<SaveOnQuitPauseSignal>(Pause);
         signals.TryUnsubscribe<LanguageChangedSignal>(RenewReminders);
         empire.Stop();
@@ -43,8 +43,8 @@ public sealed class KingdomSimulation(
         signals.Subscribe<SaveOnQuitPauseSignal>(Pause);
         signals.Subscribe<LanguageChangedSignal>(RenewReminders);
         lastSeen = clock.Now.toRoundedTimestamp();
-        watch.Init(TimeSpan.FromSeconds(1), WatchClock);
-        watch.Start();
+        timer.Init(TimeSpan.FromSeconds(1), WatchClock);
+        timer.Start();
     }
 
     void Pause(SaveOnQuitPauseSignal signal)

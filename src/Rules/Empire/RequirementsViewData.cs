@@ -5,8 +5,8 @@ namespace Game.Empire;
 
 public enum RequirementViewType { Gold, Wood, Iron, CastleLevel, PlayerLevel, StructureInstance }
 
-/// One requirement of a level or a job, with the current amount. structureManager is the building whose level is required. It is null for the castle and for
-/// other types of requirements.
+/// One requirement of a building's next level or of a job in a building, with the current amount. structureManager is the building whose level is required.
+/// It is null for the castle and for other types of requirements.
 public readonly record struct RequirementsViewData(RequirementViewType requirementType,
     int amountRequired, long currentAmount, IStructureManager? structureManager = null)
 {

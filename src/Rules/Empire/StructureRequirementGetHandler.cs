@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire;
 
-/// Opens the place where the player can get a missing requirement.
+/// Opens the place where the player can get what he still lacks for a building's upgrade.
 public interface IStructureRequirementGetHandler
 {
     void HandleStructureRequirementGet(RequirementsViewData requirementData);

@@ -8,7 +8,7 @@ sealed class ExploreInstaller : ProjectInstaller
     {
         services.BindAll<ExploreMissionManager>().NonLazy();
         services.BindAll<ExploreZonesManager>();
-        services.Bind<ExploreQuestStateProvider>();
+        services.Bind<QuestObjectStateProvider>();
         services.Bind<ExploreObjectDependencies>();
     }
 }

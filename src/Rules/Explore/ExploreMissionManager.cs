@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 namespace Game.Explore;
 
 public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerSideQuestManager quests, Rows<ExploreZoneData> zones)
-    : SignalListenerService, IExploreMissionManager
+    : SignalListenerBase, IExploreMissionManager
 {
     HashSet<string>? Steps => players.LocalPlayer?.data.ExploreMissionManagerData.UniqueIds;
 

@@ -17,7 +17,7 @@ public sealed class ExploreObject
         (IsEnabled, IsTrigger) = (!data.IsHidden, !data.Kind.Blocks);
     }
 
-    /// Raised when the object's appearance has changed, or when it was removed or no longer blocks the way.
+    /// Raised when this object on an exploration map has changed its appearance, was removed or no longer blocks the way.
     public event Action? Changed;
 
     public string Id { get; }
@@ -30,11 +30,11 @@ public sealed class ExploreObject
     public bool IsDestroyed { get; private set; }
     public bool IsEnabled { get; private set; }
 
-    /// True if the player can walk through the object and triggers its behaviours. Otherwise it blocks the way.
+    /// True if the player can walk through this object on the map of a land, which triggers its behaviours. Otherwise it blocks the way.
     public bool IsTrigger { get; private set; }
     public bool IsColliderOn { get; private set; } = true;
 
-    /// True while the player is within the object's area.
+    /// True while the player is within the area in which this object on the exploration map reacts to him.
     public bool IsPlayerThere { get; private set; }
 
     public ExploreQuestState QuestState => Map.Services.QuestLook.StateOf(Id);
@@ -47,7 +47,7 @@ public sealed class ExploreObject
 
     public ExploreObjectSaveData GetSaveData() => Map.SaveData.GetOrCreateExploreObjectData(Id);
 
-    /// Saves that the object is removed. It can remain visible while it walks away.
+    /// Saves that this object was removed from the map of the land that the player explores. It can remain visible while it walks away.
     public void MarkDestroyed() => GetSaveData().isDestroyed = true;
 
     public void DestroyAndSave()
@@ -59,20 +59,20 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    /// Starts the behaviours that are triggered when the player enters the object's area.
+    /// Starts the behaviours that this object on the map of a land has for the moment when the player comes near it.
     public void Enter()
     {
         IsPlayerThere = true;
-        Tell<ExploreOnColliderTriggerEnterBehaviour>();
+        Notify<ExploreOnColliderTriggerEnterBehaviour>();
     }
 
     public void Leave()
     {
         IsPlayerThere = false;
-        Tell<ExploreOnColliderTriggerExitBehaviour>();
+        Notify<ExploreOnColliderTriggerExitBehaviour>();
     }
 
-    public void Click() => Tell<ExploreOnButtonClickBehaviour>();
+    public void Click() => Notify<ExploreOnButtonClickBehaviour>();
     public bool CanBeClicked => Data.Chains.Any(chain => chain is [ExploreOnButtonClickBehaviour, ..]);
 
     internal void SetEnabled(bool isEnabled)
@@ -80,7 +80,7 @@ public sealed class ExploreObject
         if (IsEnabled == isEnabled) return;
         IsEnabled = isEnabled;
         Changed?.Invoke();
-        if (isEnabled) TellEnabled();
+        if (isEnabled) NotifyEnabled();
     }
 
     internal void SetCollider(bool? isOn = null, bool? isTrigger = null)
@@ -89,32 +89,33 @@ public sealed class ExploreObject
         Changed?.Invoke();
     }
 
-    internal void TellEnabled()
+    internal void NotifyEnabled()
     {
-        Tell<ExploreOnEnableBehaviour>();
-        TellQuestState();
+        Notify<ExploreOnEnableBehaviour>();
+        NotifyQuestState();
     }
 
-    /// Starts the behaviours that depend on the current quest. Called once at the beginning and after each change.
-    internal void TellQuestState()
+    /// Starts those behaviours of this object on an exploration map that depend on the current quest. Called once at the beginning and after each change.
+    internal void NotifyQuestState()
     {
         var state = QuestState;
         if (questState == state) return;
         var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
-        Tell<ExploreOnQuestStateChangedBehaviour>();
+        Notify<ExploreOnQuestStateChangedBehaviour>();
         if (isWantedNow && IsPlayerThere) Enter();                // the player already stands at the object, so he needn't return to it
     }
 
-    /// Starts all chains of behaviours that begin with this type of trigger.
-    internal void Tell<T>(Predicate<T>? isMeant = null) where T : ExploreBehaviour
+    /// Starts the behaviours of this object in a land that the player explores on foot: all chains that begin with this type of trigger and, if isMatch is
+    /// given, whose trigger fits it.
+    internal void Notify<T>(Predicate<T>? isMatch = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;
         foreach (var chain in Data.Chains)
-            if (!IsDestroyed && chain is [T waiting, ..] && isMeant?.Invoke(waiting) != false) Map.Follow(chain, this);
+            if (!IsDestroyed && chain is [T waiting, ..] && isMatch?.Invoke(waiting) != false) Map.RunChain(chain, this);
     }
 
-    /// The id of the battle stage at this object, or at another one if that is named.
+    /// The id of the battle stage at this object on the exploration map. If `otherObject` names another object, the stage there.
     internal string StageOf(string? otherObject) => (otherObject is null ? Data : Map.Zone.Objects[otherObject]).stageId!;
 
     /// Counts how often this behaviour was executed for this object.

@@ -7,7 +7,7 @@ using Infrastructure.Signals;
 
 namespace Game.Explore;
 
-/// The services that the objects of a land use.
+/// The services that are used by the objects in a land, a map on which the player walks around.
 public sealed record ExploreObjectDependencies(
-    ILocalPlayerProvider Players, ISaveGameService Saves, IPlayerSideQuestManager Quests, ExploreQuestStateProvider QuestLook, IExploreMissionManager Steps,
+    ILocalPlayerProvider Players, ISaveGameService Saves, IPlayerSideQuestManager Quests, QuestObjectStateProvider QuestLook, IExploreMissionManager Steps,
     ISagaProgressManager Saga, ICharacterFactory Characters, IProjectContextSignalBus Signals);

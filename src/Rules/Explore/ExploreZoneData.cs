@@ -6,7 +6,7 @@ namespace Game.Explore;
 [Rows("explore/zones", NameMember = "name")]
 public sealed class ExploreZoneData
 {
-    /// The name under which the land is saved.
+    /// The land's name, under which the player's changes to its map are saved.
     public string Name { get; init; } = "";
 
     /// The map as text, with one character for each tile and north at the top. Letters and digits are named positions. ExploreTileMap defines the other
@@ -20,7 +20,7 @@ public sealed class ExploreZoneData
 
     public bool ShouldPartyLookRight { get; init; } = true;
 
-    /// The objects by id. Ids are saved, so they must be unique across all lands and never change.
+    /// The objects on the map of this land by id. Ids are saved, so they must be unique across the maps of all lands and never change.
     public IReadOnlyDictionary<string, ExploreObjectData> Objects { get; init; } = new Dictionary<string, ExploreObjectData>();
 
     public ExploreTileMap Ground => field ??= new(Map);

@@ -6,70 +6,75 @@ using Infrastructure.Content;
 
 namespace Game.Explore;
 
-/// Checks that all quests in the lands can be completed, that rewards are given only once, and that the player can't get stuck.
+/// Checks the lands, the maps on which the player walks around: all quests there can be completed, rewards are given only once, and the player can't get
+/// stuck.
 sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsContainer missions, IGameStaticDataContainer content) : IContentValidator
 {
     readonly HashSet<string> steps = [.. missions.exploreMissionSections.SelectMany(section => section.Missions).SelectMany(mission => mission.uniqueIds)];
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. zones.SelectMany(zone => OfMap(zone.Value).Concat(zone.Value.Objects.SelectMany(one => OfObject(zone.Value, one.Key, one.Value)))
+        .. zones.SelectMany(zone => CheckMap(zone.Value).Concat(zone.Value.Objects.SelectMany(one => CheckObject(zone.Value, one.Key, one.Value)))
             .Select(mistake => $"explore/zones: {zone.Key}: {mistake}")),
         .. from same in zones.SelectMany(zone => zone.Value.Objects.Keys).GroupBy(id => id)
            where same.Count() > 1
            select $"explore/zones: there are several \"{same.Key}\"",
-        .. missions.exploreMissionSections.Where(section => section.IsInLand).SelectMany(OfSection),
-        .. OfStages(),
+        .. missions.exploreMissionSections.Where(section => section.IsInLand).SelectMany(CheckSection),
+        .. CheckStages(),
     ];
 
-    static IEnumerable<string> OfMap(ExploreZoneData zone)
+    static IEnumerable<string> CheckMap(ExploreZoneData zone)
     {
         if (zone.Map.Any(row => row.Length != zone.Map[0].Length)) yield return "the rows of the map must be equally long";
         var signs = zone.Ground.Tiles.Where(tile => ExploreTileMap.IsPlace(tile.Sign)).GroupBy(tile => tile.Sign);
-        foreach (var same in signs.Where(same => same.Count() > 1)) yield return $"several tiles are called '{same.Key}'";
+        foreach (var group in signs.Where(group => group.Count() > 1)) yield return $"several tiles are called '{group.Key}'";
         if (zone.Ground.Find(ExploreTileMap.Entry) is null) yield return "nobody can enter: '@' is missing";
     }
 
-    IEnumerable<string> OfObject(ExploreZoneData zone, string id, ExploreObjectData data)
+    IEnumerable<string> CheckObject(ExploreZoneData zone, string id, ExploreObjectData data)
     {
         if (data.At.Length != 1 || zone.Ground.Find(data.At[0]) is null) yield return $"{id}: the map has no '{data.At}'";
         if (data.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"{id}: there is no stage \"{stage}\"";
         foreach (var chain in data.Chains)
         {
-            if (chain is not [ExploreTrigger, ..] || chain.Skip(1).OfType<ExploreTrigger>().Any())
+            if (chain is not [ExploreChainStartBehaviour, ..] || chain.Skip(1).OfType<ExploreChainStartBehaviour>().Any())
                 yield return $"{id}: a chain waits for one thing, at its beginning";
-            foreach (var named in chain.SelectMany(Named).Where(named => !zone.Objects.ContainsKey(named))) yield return $"{id}: there is no \"{named}\"";
-            foreach (var sign in chain.OfType<ExploreFollowPathBehaviour>().SelectMany(walk => walk.path).Where(sign => zone.Ground.Find(sign) is null))
-                yield return $"{id}: the path leads to '{sign}', which the map lacks";
-            if (chain.Any(link => NeedsStage(link, out var other) && (other is null ? data : zone.Objects.GetValueOrDefault(other))?.stageId is null))
+            foreach (var named in chain.SelectMany(GetReferencedObjects).Where(named => !zone.Objects.ContainsKey(named)))
+                yield return $"{id}: there is no \"{named}\"";
+            foreach (var character in chain.OfType<ExploreFollowPathBehaviour>().SelectMany(walk => walk.path)
+                .Where(character => zone.Ground.Find(character) is null))
+                yield return $"{id}: the path leads to '{character}', which the map lacks";
+            if (chain.Any(behaviour => NeedsStage(behaviour, out var other) && (other is null ? data : zone.Objects.GetValueOrDefault(other))?.stageId is null))
                 yield return $"{id}: which stage?";
-            if (chain.Any(link => link is ExploreCollectRewardBehaviour && data.Reward is null || link is ExploreRecruitBehaviour && data.Character is null))
+            if (chain.Any(behaviour => behaviour is ExploreCollectRewardBehaviour && data.Reward is null || behaviour is ExploreRecruitBehaviour
+                && data.Character is null))
                 yield return $"{id}: what does it give?";
-            if (chain.Any(link => link is ExploreRecruitBehaviour)
+            if (chain.Any(behaviour => behaviour is ExploreRecruitBehaviour)
                 && content.Campaign.Stages.Values.Any(known => known.RecruitCharacterId == data.Character?.id))
                 yield return $"{id}: a stage of the campaign gives this hero";
-            foreach (var mistake in OfGifts(id, chain)) yield return $"{id}: {mistake}";
+            foreach (var mistake in CheckGifts(id, chain)) yield return $"{id}: {mistake}";
         }
     }
 
-    IEnumerable<string> OfGifts(string id, IReadOnlyList<ExploreBehaviour> chain)
+    IEnumerable<string> CheckGifts(string id, IReadOnlyList<ExploreBehaviour> chain)
     {
-        var gift = IndexOf(chain, link => link is ExploreCollectRewardBehaviour or ExploreRecruitBehaviour);
-        var report = IndexOf(chain, link => link is ExploreNotifyQuestStepCompletedBehaviour);
+        var gift = IndexOf(chain, behaviour => behaviour is ExploreCollectRewardBehaviour or ExploreRecruitBehaviour);
+        var report = IndexOf(chain, behaviour => behaviour is ExploreNotifyQuestStepCompletedBehaviour);
         var walksAway = IndexOf(chain,
-            link => link is ExploreFollowPathBehaviour { shouldDestroyAtEnd: true, charactersToMove: var who } && (who.Count == 0 || who.Contains(id)));
+            behaviour => behaviour is ExploreFollowPathBehaviour { shouldDestroyAtEnd: true, charactersToMove: var who }
+                && (who.Count == 0 || who.Contains(id)));
         var end = walksAway >= 0 ? walksAway
-            : IndexOf(chain, link => link is ExploreDestroyObjectsBehaviour gone && gone.objectsToDestroy.Contains(id)) is >= 0 and var gone ? gone
+            : IndexOf(chain, behaviour => behaviour is ExploreDestroyObjectsBehaviour gone && gone.objectsToDestroy.Contains(id)) is >= 0 and var gone ? gone
             : chain[^1].destroyIfLast ? chain.Count : -1;
-        if (gift >= 0 && (end < gift || chain.Take(end).Skip(gift).Any(link => link is ExploreAsyncBehaviour)))
+        if (gift >= 0 && (end < gift || chain.Take(end).Skip(gift).Any(behaviour => behaviour is ExploreAsyncBehaviour)))
             yield return "after a gift the object must be used up at once, or it gives again";
         if (!steps.Contains(id)) yield break;
-        if (end >= 0 && !chain.Any(link => link is ExploreIfQuestActiveBehaviour { continueIfTrue: true }))
+        if (end >= 0 && !chain.Any(behaviour => behaviour is ExploreIfQuestActiveBehaviour { continueIfTrue: true }))
             yield return "an errand may ask for it later: it may be used up only while it does (IfQuestActive)";
         if (walksAway >= 0 && report > walksAway) yield return "its step must be reported before it walks away";
     }
 
-    static IEnumerable<string> OfSection(MissionConfigsDataObject section)
+    static IEnumerable<string> CheckSection(MissionConfigsDataObject section)
     {
         var (zone, known) = (section.Zone!, new HashSet<(int, int)>());
         if (zone.Ground.Find(ExploreTileMap.Entry) is { } entry) Walk(zone.Ground, ((int)entry.X, (int)entry.Y), known);
@@ -81,22 +86,22 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
                 yield return $"{place}: its target is the number of its objects";
             foreach (var id in mission.uniqueIds)
                 if (!zone.Objects.TryGetValue(id, out var data)) yield return $"{place}: {zone.Name} has no \"{id}\"";
-                else if (!data.Chains.Any(chain => chain.Any(link => link is ExploreNotifyQuestStepCompletedBehaviour)))
+                else if (!data.Chains.Any(chain => chain.Any(behaviour => behaviour is ExploreNotifyQuestStepCompletedBehaviour)))
                     yield return $"{place}: {id} never tells that it is done";
                 else if (zone.Ground.Find(data.At[0]) is { } at && !known.Contains(((int)at.X, (int)at.Y))) yield return $"{place}: nobody can walk to {id}";
         }
     }
 
     /// Checks that quests in a land only require stages that can be fought there, since the campaign is closed while the land has open quests.
-    IEnumerable<string> OfStages()
+    IEnumerable<string> CheckStages()
     {
         List<string> stages = [.. content.Campaign.Stages.Keys];
         var open = 0;
         foreach (var section in missions.exploreMissionSections)
             foreach (var mission in section.Missions)
             {
-                var asked = section.Zone is { } zone ? mission.uniqueIds.Select(id => zone.Objects.GetValueOrDefault(id)?.stageId).OfType<string>() : [];
-                foreach (var stage in asked.Select(id => stages.IndexOf(id)))
+                var stageIds = section.Zone is { } zone ? mission.uniqueIds.Select(id => zone.Objects.GetValueOrDefault(id)?.stageId).OfType<string>() : [];
+                foreach (var stage in stageIds.Select(id => stages.IndexOf(id)))
                 {
                     if (stage > open) yield return $"missions/missions.json: {mission.subdivisionId}: the campaign hasn't come to {stages[stage]} yet";
                     open = Math.Max(open, stage + 1);
@@ -113,20 +118,20 @@ sealed class ExploreZoneValidator(Rows<ExploreZoneData> zones, MissionConfigsCon
                 foreach (var (x, y) in ((int, int)[])[(1, 0), (-1, 0), (0, 1), (0, -1)]) next.Enqueue((tile.X + x, tile.Y + y));
     }
 
-    static IEnumerable<string> Named(ExploreBehaviour link) => link switch
+    static IEnumerable<string> GetReferencedObjects(ExploreBehaviour behaviour) => behaviour switch
     {
         ExploreDestroyObjectsBehaviour all => all.objectsToDestroy,
         ExploreEnableObjectBehaviour all => all.objects.Select(change => change.obj),
         ExploreEnableCollidersBehaviour all => all.colliderChanges.Select(change => change.collider),
         ExploreFollowPathBehaviour all => all.charactersToMove,
         ExploreSetColliderTriggerByQuestState { collider: { } other } => [other],
-        _ when NeedsStage(link, out var other) && other is not null => [other],
+        _ when NeedsStage(behaviour, out var other) && other is not null => [other],
         _ => [],
     };
 
-    static bool NeedsStage(ExploreBehaviour link, out string? other)
+    static bool NeedsStage(ExploreBehaviour behaviour, out string? other)
     {
-        (var needs, other) = link switch
+        (var needs, other) = behaviour switch
         {
             ExploreOnStageCompletedBehaviour stage => (true, stage.exploreStageObject),
             ExploreIfCampaignStageCompletedBehaviour stage => (true, stage.exploreStageObject),

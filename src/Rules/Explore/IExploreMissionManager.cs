@@ -1,10 +1,10 @@
 namespace Game.Explore;
 
-/// Remembers the completed steps of the current quest in a land. They are deleted when the quest ends.
+/// Remembers which steps of the current quest the player has completed in the land that he explores. They are deleted when the quest ends.
 public interface IExploreMissionManager
 {
     bool HasCompletedStep(string uniqueId);
 
-    /// Marks a step as completed. The caller must update the quests and save the game.
+    /// Marks the quest step of an object in an explored land as completed. The caller must update the quests and save the game.
     void NotifyStepCompleted(string uniqueId);
 }

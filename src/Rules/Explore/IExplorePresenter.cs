@@ -4,7 +4,8 @@ using Game.Tutorials;
 
 namespace Game.Explore;
 
-/// Shows what happens in a land. Doesn't give any rewards. Tasks complete when the player has seen the animation or dialog.
+/// Presents what happens while the player explores a land, a map on which he walks around. Doesn't give any rewards. A task completes when the player has
+/// seen its animation or dialog.
 public interface IExplorePresenter
 {
     IExploreQuestArrow? Arrow => null;
@@ -29,14 +30,15 @@ public interface IExplorePresenter
 }
 
 /// An implementation without any output, for simulations and tests.
-public sealed class NullExplorePresenter : IExplorePresenter;
+public sealed class HeadlessExplorePresenter : IExplorePresenter;
 
 /// The arrow that points at the object of the current quest. Positions are in tiles.
 public interface IExploreQuestArrow
 {
     void PointTo(Vector2 worldPosition);
 
-    /// Shows or hides the arrow. Hiding it also removes its target, and without a target it can't be shown.
+    /// Shows or hides the arrow that points at the current quest's object on the exploration map. Hiding it also removes its target, and without a target it
+    /// can't be shown.
     void SetVisible(bool isVisible);
     bool TryGetTargetPosition(out Vector2 worldPosition);
 }

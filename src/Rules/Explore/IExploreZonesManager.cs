@@ -4,9 +4,10 @@ namespace Game.Explore;
 
 public interface IExploreZonesManager
 {
-    /// The land with the current quests. Null if the player didn't start in a land or has completed all quests.
+    /// The land that the player must explore for his current quests. Null if his game began in the kingdom instead of a land, or if he has completed the
+    /// quests.
     ExploreZoneData? GetCurrentExploreZoneData();
 
-    /// True if these are the quests of the first land.
+    /// True if these are the quests of the first land that the player explores.
     bool IsFirstZoneMissions(MissionConfigsDataObject? missionsConfig);
 }

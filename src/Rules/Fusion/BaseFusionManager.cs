@@ -15,22 +15,23 @@ public sealed record BaseFusionManagerDependencies(
     ICharacterProgressionConfigProvider Progression, ICharacterFactory Characters, ITimeProvider Clock,
     ISeasonManager Seasons, IEventScheduler Scheduler, IProjectContextSignalBus Signals);
 
-/// Base class that manages the player's fusion events. Updates them when the player's level, the season or the time changes.
+/// Base class that manages the player's fusion events, in which he gives several heroes to get another hero or a dragon. Updates them when the player's
+/// level, the season or the time changes.
 public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable
     where T : class, IBaseFusionEventConfig
 {
     readonly SubscriptionSet subscriptionSet = new();
     readonly Dictionary<int, T> eventsById = [];
     readonly List<FusionEventInstance> shownLast = [], inOrder = [];
-    GameLanguages? orderedIn;
+    GameLanguages? sortedLanguage;
     long? nextBoundary;
 
-    protected IPlayer Player => deps.Players.LocalPlayer ?? throw new InvalidOperationException("Fusions belong to a player, and there is none yet.");
+    protected IPlayer Player => deps.Players.Player;
 
     protected abstract List<FusionEventInstance> Instances { get; }
     protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
 
-    /// The ids of the season's fusion events.
+    /// The ids of the season's fusion events, in which several heroes are consumed to get another character.
     protected abstract IReadOnlyList<int> EventsOf(Season season);
     protected abstract bool DoesGive(T config, int characterId);
 
@@ -75,16 +76,16 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
-    /// Fills the list with the events of the tavern, in the order in which they are shown. Called every second for the buildings on the map, so the events
-    /// are only sorted again when they have changed.
+    /// Fills the list with the running fusion events that are shown in the tavern, in their order there. Called every second for the buildings on the map, so
+    /// the events are only sorted again when they have changed.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
         foreach (var instance in Instances)
             if (IsFusionEventActive(instance) && !eventsById[instance.eventId].ShouldExcludeFromTavern) events.Add(instance);
-        if (orderedIn != Texts.Language || !events.SequenceEqual(shownLast))
+        if (sortedLanguage != Texts.Language || !events.SequenceEqual(shownLast))
         {
-            orderedIn = Texts.Language;
+            sortedLanguage = Texts.Language;
             Replace(shownLast, events);
             Replace(inOrder,
                 from instance in events
@@ -121,7 +122,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
 
-    /// True if the character has the required rank and its highest level. With a higher rank, any level is sufficient.
+    /// True if the character has the rank that a fusion requires, as many ascensions, and the highest level of this rank. With a higher rank, any level is
+    /// sufficient.
     protected static bool IsGrownEnough(ICharacter character, int rank) =>
         character.Rank >= rank && character.AscensionLevel >= rank && (character.Rank != rank || !character.HasMoreLevels);
 
@@ -141,7 +143,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
                 if (eventsById.TryGetValue(id, out var config)) Run(config, season.Config.EndDate);
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
-        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
+        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayStillRun(instance));
         shownLast.Clear();                                        // the events must be sorted again, since one may have a new end time
         inOrder.Clear();
         AwaitNextBoundary();
@@ -149,7 +151,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         void Run(T config, long end)
         {
             // Seasons are repeated every year. Progress from the previous time is discarded.
-            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayGoOn(old)) Instances.Remove(old);
+            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayStillRun(old)) Instances.Remove(old);
             if (Find(config) is { } known) known.EndTime = end;
             else if (IsOpen(config)) Instances.Add(new(config.Id, end));
             else return;
@@ -158,11 +160,11 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
     }
 
     /// True if the event may not have ended yet, because the exact time is unknown. Its progress is kept until the time is confirmed.
-    bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
+    bool MayStillRun(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 
-    /// Schedules the next start or end of an event. Events of a season are updated by the season's change.
+    /// Schedules the next start or end of a fusion event. Events of a season are updated by the season's change.
     void AwaitNextBoundary()
     {
         var boundaries = eventsById.Values.Where(config => config.Schedule.HasSchedule)

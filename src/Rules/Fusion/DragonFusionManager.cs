@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Fusion;
 
-public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, DragonFusionEventTemplatesConfigObject ladders)
+public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, DragonFusionEventTemplatesConfigObject templates)
     : BaseFusionManager<DragonFusionEventConfig>(deps), IDragonFusionManager
 {
     protected override List<FusionEventInstance> Instances => Player.data.DragonFusionEventInstances;
@@ -22,7 +22,7 @@ public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, Drag
 
     public DragonFusionEventTemplate? GetFusionEventTemplate(FusionEventInstance instance)
     {
-        if (GetFusionEventConfig(instance)?.PrimaryCharacterBaseData is { } dragon) return ladders.LadderTo(dragon);
+        if (GetFusionEventConfig(instance)?.PrimaryCharacterBaseData is { } dragon) return templates.TemplateFor(dragon);
         VududuzLogger.LogReportedError($"Config not found for dragon fusion (EventId: {instance.eventId})");
         return null;
     }

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Fusion;
 
-/// The player's progress in one fusion event.
+/// The player's progress in an event in which several characters are fused into a new one.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FusionEventInstance
 {

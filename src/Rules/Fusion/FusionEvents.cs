@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Fusion;
 
-/// All fusion events for heroes and dragons, including those of seasons.
+/// All fusion events, in which the player gives several heroes to get another hero or a dragon. Includes those of seasons.
 public interface IFusionEvents
 {
     IReadOnlyList<FusionEventConfig> Events { get; }
@@ -18,14 +18,14 @@ public sealed class FusionEventsObject : IFusionEvents
     public IReadOnlyList<DragonFusionEventConfig> DragonEvents { get; init; } = [];
 }
 
-/// The steps of the fusion events for dragons.
+/// The steps of the fusion events for dragons. In each step, the player gives heroes and gets shards of the dragon.
 [Table("fusions/dragon-ladders.json")]
 public sealed class DragonFusionEventTemplatesConfigObject
 {
     public PerRarityData<DragonFusionEventTemplate?> PerRarityDragonFusionEventTemplateObjects { get; init; } = new();
     public DragonFusionEventTemplate? LegendaryValorDragonFusionEventTemplateObject { get; init; }
 
-    public DragonFusionEventTemplate? LadderTo(CharacterBaseData dragon) => DragonFusionUtils.ShouldUseClassRestriction(dragon)
+    public DragonFusionEventTemplate? TemplateFor(CharacterBaseData dragon) => DragonFusionUtils.ShouldUseClassRestriction(dragon)
         ? LegendaryValorDragonFusionEventTemplateObject
         : PerRarityDragonFusionEventTemplateObjects[dragon.Rarity];
 }

@@ -7,6 +7,6 @@ public sealed record FusionRecipe(IFusionConfig Config)
 
     public Progress State { get; init; }
 
-    /// True for the main recipe. Completing it ends the event, unless the event is unlimited.
+    /// True for the main recipe of a fusion event. Completing it ends the event, unless the event can be completed any number of times.
     public bool IsPrimary { get; init; }
 }

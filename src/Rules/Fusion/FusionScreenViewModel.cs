@@ -21,18 +21,18 @@ public sealed class FusionScreenViewModel(
     const string GAME_SOURCE = "Fusion";
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
-    readonly TemporaryHeroUnlocks unlocked = new();
+    readonly SuspendedSacrificeLocks suspendedLocks = new();
 
-    /// The reason why a suitable hero can't be placed. The reasons are checked in this order.
+    /// The reason why a suitable hero can't be selected for a fusion. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
 
     /// Raised when the fusion event's recipes have changed.
     public event Action? OnFullRefreshRequired;
 
-    /// Raised when a hero was placed in a recipe or removed from it.
+    /// Raised when the player has placed a hero in a fusion recipe or removed one from it.
     public event Action? OnStateRefreshRequired;
 
-    /// Raised when no recipe is left, so that the screen must close.
+    /// Raised when the event has no fusion recipe left, so that the fusion screen must close.
     public event Action? OnCloseRequired;
 
     public FusionEventInstance CurrEvent { get; private set; } = new();
@@ -41,37 +41,37 @@ public sealed class FusionScreenViewModel(
     public IBaseFusionEventConfig? CurrEventConfig
         => IsDragonFusion ? dragonFusions.GetFusionEventConfig(CurrEvent) : heroFusions.GetFusionEventConfig(CurrEvent);
 
-    /// The event's dragon, if the player already has it.
+    /// The character that the player can get in this fusion event. For a dragon that he already has, his own one. Null if the event is unknown.
     public ICharacter? MainCharacter { get; private set; }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to fuse heroes.");
+    IPlayer Player => players.Player;
     CharacterBaseData Prize => CurrEventConfig?.PrimaryCharacterBaseData ?? throw new InvalidOperationException($"Fusion {CurrEvent.eventId} brings nobody.");
     static FusionEconomy Economy => DataLoader.GameEconomyData.FusionEconomy;
 
-    public void Init(FusionEventInstance running, bool isDragonFusion)
+    public void Init(FusionEventInstance activeEvent, bool isDragonFusion)
     {
-        (CurrEvent, IsDragonFusion) = (running, isDragonFusion);
-        running.wasVisited = true;
+        (CurrEvent, IsDragonFusion) = (activeEvent, isDragonFusion);
+        activeEvent.wasVisited = true;
         MainCharacter = CurrEventConfig is not { PrimaryCharacterId: var id } ? null
             : isDragonFusion && Player.CharactersLookupService.CharactersByBaseId.Get(id) is { } own ? own
             : characters.CreateWithBaseInitials(id, player: null);
         ReadRecipes();
     }
 
-    public ICharacter? AddedTo(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
+    public ICharacter? GetAddedCharacter(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
     public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
     public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
 
-    /// True if the hero is locked against being consumed or is in training.
+    /// True if the hero can't be used up by a fusion, because he is protected from sacrifices or in training.
     public bool IsBusyOrLocked(ICharacter hero) => hero.IsSacrificeLocked() || training?.IsLocked(hero) == true;
 
     public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
 
     /// The hero that the requirement asks for. Null if it doesn't ask for a specific one.
-    public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
+    public ICharacter? GetRequiredCharacter(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
 
     /// The selected hero as he would be with the required rank.
-    public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero)
+    public ICharacter? GetRankedUpHero(IFusionRequirementConfig requirement, ICharacter hero)
         => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
 
     public int DisplayLevelFor(IFusionRequirementConfig requirement) => heroFusions.GetRequiredDisplayLevelForRank(requirement.Rank);
@@ -97,12 +97,13 @@ public sealed class FusionScreenViewModel(
 
     public bool DoesPlayerHaveAnyFor(IFusionRequirementConfig requirement) => Player.AllCharacters.Any(hero => IsOfRequiredKind(requirement, hero));
 
-    /// True if the player has the hero that the requirement asks for but hasn't placed him yet.
+    /// True if the player owns the specific hero that this requirement of a fusion asks for, but hasn't selected him for it yet.
     public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
         requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement)
             && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
 
-    /// Removes a hero who is already placed, otherwise places him for this requirement. Returns the reason if that isn't possible; nothing is changed then.
+    /// Selects a hero to be given for this requirement of a fusion, or deselects him if he is already selected. Returns the reason if he can't be selected;
+    /// nothing is changed then.
     public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
     {
         if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
@@ -112,17 +113,18 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
-    /// Removes the lock on a hero until the player leaves the screen, since he may need upgrades first or be used in the next recipe.
-    public void Unlock(ICharacter hero) => unlocked.Unlock(hero);
+    /// Removes the lock that protects a hero from being used up in a fusion, until the player leaves the screen. It isn't restored earlier, since the hero
+    /// may need upgrades first or be used in another fusion.
+    public void Unlock(ICharacter hero) => suspendedLocks.Unlock(hero);
 
     public void Leave()
     {
         addedCharacters.Clear();
-        unlocked.RelockAllExcept([]);
+        suspendedLocks.RelockAllExcept([]);
     }
 
-    /// Removes placed heroes that the player no longer has or that are busy now.
-    public void SendAwayMissing()
+    /// Removes heroes from the recipes of a fusion if the player no longer has them or if they are busy now.
+    public void RemoveUnavailable()
     {
         foreach (var (requirement, hero) in addedCharacters)
             if (IsBusyOrLocked(hero) || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
@@ -133,8 +135,8 @@ public sealed class FusionScreenViewModel(
     public SummonOutcome? PerformFusion(FusionRecipe recipe)
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
-        SendAwayMissing();
-        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(AddedTo).OfType<ICharacter>()];
+        RemoveUnavailable();
+        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(GetAddedCharacter).OfType<ICharacter>()];
         if (consumed.Length < recipe.Config.Requirements.Count || consumed.Length >= Player.AllCharacters.Count)
         {
             foreach (var requirement in recipe.Config.Requirements) addedCharacters.Remove(requirement);
@@ -143,14 +145,14 @@ public sealed class FusionScreenViewModel(
         }
 
         var (result, reward) = (ResultOf(recipe), recipe.Config.GetReward(config));
-        SummonedReward given;
+        SummonedReward grantedReward;
         using (saves.BeginTransaction())
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
             foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
             ReportSacrifices(result, consumed);
 
-            given = Give(reward, result, $"{config.PrimaryCharacterId}");
+            grantedReward = Give(reward, result, $"{config.PrimaryCharacterId}");
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
@@ -159,7 +161,7 @@ public sealed class FusionScreenViewModel(
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
-        return new([given]);
+        return new([grantedReward]);
     }
 
     void ReportSacrifices(ICharacter result, IReadOnlyList<ICharacter> consumed)
@@ -180,25 +182,25 @@ public sealed class FusionScreenViewModel(
         return new(reward, IsNewHero: reward.IsCharacterReward && !hadHero, hadHero, Label: null);
     }
 
-    /// Updates the recipes of the event and removes all placed heroes.
+    /// Updates the recipes of the fusion event and removes all heroes that the player has placed in them.
     void ReadRecipes()
     {
         addedCharacters.Clear();
-        Recipes = IsDragonFusion ? [.. Ladder()] : heroFusions.GetFusionEventConfig(CurrEvent) is not { } config ? []
+        Recipes = IsDragonFusion ? [.. CreateRecipes()] : heroFusions.GetFusionEventConfig(CurrEvent) is not { } config ? []
             : [new(config.Primary) { IsPrimary = true },
                 .. config.Secondary.Take(config.Primary.Requirements.Count).Select(recipe => new FusionRecipe(recipe))];
         OnFullRefreshRequired?.Invoke();
     }
 
-    /// The recipes that lead to a dragon. The last one is the main recipe.
-    IEnumerable<FusionRecipe> Ladder()
+    /// The recipes for all fusions that lead to the event's dragon, in order. The last one is the main recipe, which completes the event.
+    IEnumerable<FusionRecipe> CreateRecipes()
     {
         var steps = dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [];
         var done = CurrEvent.timesSubFusionsCompleted + CurrEvent.timesCompleted;
-        return steps.Select((step, place) => new FusionRecipe(step)
+        return steps.Select((step, index) => new FusionRecipe(step)
         {
-            State = place < done ? FusionRecipe.Progress.Completed : place == done ? FusionRecipe.Progress.Open : FusionRecipe.Progress.Locked,
-            IsPrimary = place == steps.Count - 1,
+            State = index < done ? FusionRecipe.Progress.Completed : index == done ? FusionRecipe.Progress.Open : FusionRecipe.Progress.Locked,
+            IsPrimary = index == steps.Count - 1,
         });
     }
 

@@ -8,8 +8,9 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Fusion;
 
-/// Checks that every fusion is possible.
-sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplatesConfigObject ladders, SeasonConfigsContainer calendar) : IContentValidator
+/// Checks the definitions of fusions, in which the player gives several heroes to get another hero or a dragon. Each must give an existing character, and
+/// only require heroes that players can have.
+sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplatesConfigObject templates, SeasonConfigsContainer calendar) : IContentValidator
 {
     const string Place = "fusions/fusions.json", Ladders = "fusions/dragon-ladders.json";
 
@@ -26,7 +27,7 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
            from mistake in Check(one)
            select $"{Place}: dragon fusion {one.Id} {mistake}",
         .. from season in calendar.seasonConfigs.Concat(calendar.Yearly.Select(yearly => yearly.Season))
-           from id in season.DelayableFusionEventConfigs.Select(late => late.Event).Except(events.Events.Select(one => one.Id))
+           from id in season.DelayableFusionEventConfigs.Select(delayed => delayed.Event).Except(events.Events.Select(one => one.Id))
                .Concat(season.DragonFusionEventConfigs.Except(events.DragonEvents.Select(one => one.Id)))
            select $"players/seasons.json: {season.Id}: there is no fusion {id}",
     ];
@@ -47,12 +48,13 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
         {
             if (recipe.Reward.AsCharacterBaseData is not { IsSupported: true, IsDragon: false }) yield return "gives no hero";
             if (recipe.Requirements.Count == 0) yield return "asks for nobody";
-            foreach (var asked in recipe.Requirements.Where(asked => !CanGrow(DataLoader.GetCharactersBaseDataByID(asked.CharacterId), asked.Rank)))
-                yield return $"asks for hero {asked.CharacterId} of rank {asked.Rank}, whom nobody can have";
+            foreach (var requirement in recipe.Requirements.Where(requirement =>
+                !CanGrow(DataLoader.GetCharactersBaseDataByID(requirement.CharacterId), requirement.Rank)))
+                yield return $"asks for hero {requirement.CharacterId} of rank {requirement.Rank}, whom nobody can have";
         }
-        foreach (var (place, recipe) in one.Secondary.Index())
-            if (one.Primary.Requirements.ElementAtOrDefault(place)?.CharacterId != recipe.Reward.itemId)
-                yield return $"has a recipe {place} that doesn't give the hero asked for in place {place}";
+        foreach (var (index, recipe) in one.Secondary.Index())
+            if (one.Primary.Requirements.ElementAtOrDefault(index)?.CharacterId != recipe.Reward.itemId)
+                yield return $"has a recipe {index} that doesn't give the hero asked for in place {index}";
     }
 
     IEnumerable<string> Check(DragonFusionEventConfig one)
@@ -62,20 +64,20 @@ sealed class FusionValidator(FusionEventsObject events, DragonFusionEventTemplat
             yield return "gives no dragon";
             yield break;
         }
-        if (ladders.LadderTo(dragon) is not { Fusions.Count: > 0 } ladder)
+        if (templates.TemplateFor(dragon) is not { Fusions.Count: > 0 } ladder)
         {
             yield return $"has no ladder in {Ladders}";
             yield break;
         }
         var byClass = DragonFusionUtils.ShouldUseClassRestriction(dragon);
         var related = Everybody.Where(hero => byClass ? hero.classId == dragon.classId : hero.faction == dragon.faction).ToArray();
-        foreach (var asked in ladder.Fusions.SelectMany(step => step.Requirements).Distinct())
-            if (!related.Any(hero => hero.Rarity == asked.Rarity && CanGrow(hero, asked.Rank)))
-                yield return $"asks for a hero who is {asked.Rarity}, of rank {asked.Rank}, whom nobody can have";
+        foreach (var requirement in ladder.Fusions.SelectMany(step => step.Requirements).Distinct())
+            if (!related.Any(hero => hero.Rarity == requirement.Rarity && CanGrow(hero, requirement.Rank)))
+                yield return $"asks for a hero who is {requirement.Rarity}, of rank {requirement.Rank}, whom nobody can have";
         if (ladder.Fusions.Any(step => step.RewardedShards < 1 || step.Requirements.Count == 0)) yield return $"has an empty step in {Ladders}";
     }
 
-    /// True if the hero can reach the required rank, and the same number of ascensions.
+    /// True if the hero can reach the rank that a fusion requires, and the same number of ascensions, which are a separate upgrade.
     static bool CanGrow(CharacterBaseData hero, int rank) =>
         hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero, ShouldAllowAscension: true } && rank is >= 1 and <= MAX_RANK;
 }

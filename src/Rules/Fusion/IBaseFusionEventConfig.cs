@@ -50,7 +50,7 @@ public sealed class DragonFusionEventConfig : IBaseFusionEventConfig
 {
     public int Id { get; init; }
 
-    /// The dragon whose shards the event gives.
+    /// The dragon whose shards the player gets in this fusion event.
     public int CharacterId { get; init; }
     public bool ShouldExcludeFromTavern { get; init; }
     public int UnlockAtPlayerLevel { get; init; }

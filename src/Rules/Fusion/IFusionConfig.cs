@@ -14,7 +14,7 @@ public interface IFusionConfig
     /// The recipe's requirement with this index. Null if there is none.
     IFusionRequirementConfig? SafeGetRequirement(int index) => Requirements.ElementAtOrDefault(index);
 
-    /// True if the requirement belongs to this recipe. Compares by reference, since several requirements can be equal.
+    /// True if the requirement belongs to this recipe for a fusion. Compares by reference, since several requirements can be equal.
     bool ContainsRequirement(IFusionRequirementConfig requirement) => Requirements.Any(own => ReferenceEquals(own, requirement));
 }
 
@@ -42,7 +42,7 @@ public sealed class DragonFusionTemplate : IFusionConfig
         => PlayerReward.PlayerShardReward(fusionEventConfig.PrimaryCharacterId, RewardedShards);
 }
 
-/// All steps of the fusion for a dragon, in order.
+/// All steps of a fusion event for a dragon, in order. In each step, the player gives heroes and gets shards of the dragon.
 public sealed class DragonFusionEventTemplate
 {
     public IReadOnlyList<DragonFusionTemplate> Fusions { get; init; } = [];

@@ -1,11 +1,11 @@
 namespace Game.GetMore;
 
-/// Lets the player choose an integer between two limits, in steps of a certain size.
+/// An amount, for example of items to exchange, which the player selects between two limits in steps of a certain size.
 public sealed class AmountPickerViewModel
 {
     int jumpSize = 1, minAmount;
 
-    /// Raised when the player has changed the amount, but not when the code has set it.
+    /// Raised when the player has selected another amount, for example of items to exchange. Not raised when the code has set it.
     public event Action? OnAmountChanged;
     public event Action? OnRefreshRequired;
 
@@ -27,7 +27,7 @@ public sealed class AmountPickerViewModel
     public void HandlePlusButtonClicked() => Change(Amount + jumpSize);
     public void HandleMaxButtonClicked() => Change(MaxAmount);
 
-    /// Sets the amount, rounded down to a multiple of the step size.
+    /// Sets the amount that is selected in the picker, rounded down to a multiple of the step size.
     public void SetAmount(int amount) => Change(amount / jumpSize * jumpSize);
 
     void Change(int amount)

@@ -12,9 +12,10 @@ public static partial class GameConsts
     {
         public static string ACCESSORIES_DESCRIPTION(string accessoryName) => "GetMore.AccessoriesDescription".Translate(("accessoryName", accessoryName));
         public static string ARTIFACTS_BY_SET_DESCRIPTION(string setName) => "GetMore.ArtifactsBySetDescription".Translate(("setName", setName));
-        public static string ARTIFACTS_BY_TYPE_TITLE(ArtifactType artifactType) => "GetMore.ArtifactsByTypeTitle".Translate(Several(artifactType));
-        public static string ARTIFACTS_BY_TYPE_DESCRIPTION(ArtifactType artifactType) => "GetMore.ArtifactsByTypeDescription".Translate(Several(artifactType));
-        public static string SPECIFIC_ARTIFACT_TITLE(ArtifactType artifactType) => "GetMore.SpecificArtifactTitle".Translate(Several(artifactType));
+        public static string ARTIFACTS_BY_TYPE_TITLE(ArtifactType artifactType) => "GetMore.ArtifactsByTypeTitle".Translate(PluralType(artifactType));
+        public static string ARTIFACTS_BY_TYPE_DESCRIPTION(ArtifactType artifactType)
+            => "GetMore.ArtifactsByTypeDescription".Translate(PluralType(artifactType));
+        public static string SPECIFIC_ARTIFACT_TITLE(ArtifactType artifactType) => "GetMore.SpecificArtifactTitle".Translate(PluralType(artifactType));
 
         public static string SPECIFIC_ARTIFACT_DESCRIPTION(string setNameLocalized, string? setName, ArtifactType artifactType)
             => "GetMore.SpecificArtifactDescription"
@@ -37,7 +38,7 @@ public static partial class GameConsts
         public static string GET_MORE_TALENT_ITEMS_DESCRIPTION(CharacterRoleCategory category)
             => "GetMore.TalentItemsDescription".Translate(("category", category.Translate()));
 
-        static PlaceholderValue Several(ArtifactType type) => ("artifactType", type.PluralDisplayName());
+        static PlaceholderValue PluralType(ArtifactType type) => ("artifactType", type.PluralDisplayName());
     }
 
     public static class ExchangeMixer

@@ -9,14 +9,14 @@ public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, str
     /// The specific item that the player wants, if there are several of the type. GetMoreType documents what kind of object this is.
     public object? Subject { get; init; }
 
-    /// The reward whose icon is shown if MainSprite is null.
+    /// The item, currency or character that the player needs more of, as a reward. The dialog shows its icon if MainSprite is null.
     public PlayerReward? AsReward { get; init; }
     public string? MainSprite { get; init; }
 
     /// The currencies on the left side of the dialog's own top bar. Null if it has none.
     public IReadOnlyList<TopPanelCurrency>? TopPanelCurrencies { get; init; }
 
-    /// Tells whether a reward contains what the player needs.
+    /// Tells whether a reward contains the item that the player wants more of.
     public Func<PlayerReward, bool> IsMatchingReward { get; init; } = _ => false;
 
     public long AmountOwned { get; init; }

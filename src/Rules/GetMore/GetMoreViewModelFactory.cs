@@ -19,17 +19,16 @@ namespace Game.GetMore;
 
 using static GetMoreSourceType;                               // inside the namespace, since namespaces of features have the same names as some of the values
 
-/// Creates the content of the dialog for everything that the player can request: the texts, the matching rewards, and the sources in the order of display.
+/// Creates the content of the dialog that shows where the player can get more of an item: the texts, the matching rewards, and the sources in the order of
+/// display.
 public sealed class GetMoreViewModelFactory(
     ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts,
     IArtifactDataProvider sets, IProgressiveRewardsManager containers,
-    IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider teeth, IStickerAlbumManager albums)
+    IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider dragonSkillCurrency, IStickerAlbumManager albums)
 {
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
-
-    /// The content of the dialog for a request. Null if there is no source for the item, or the request's metadata are invalid.
-    public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
-        ? wish with
+    /// Null if there is no source for the item, or the request's metadata are invalid.
+    public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } viewModel
+        ? viewModel with
         {
             Subject = request.metadata,
             AmountNeeded = request.metadata is int and > 0 and var needed && IsCounted(request.type) ? needed : 0,
@@ -45,7 +44,7 @@ public sealed class GetMoreViewModelFactory(
             [Campaign, Shop, ProducingStructure, AssignBetterWorkers, ShopDiamonds, ShopOffer, DailyQuests, GuildShopItem, LiveEvent])
         {
             MainSprite = "gold",
-            AmountOwned = Player.gold,
+            AmountOwned = players.Player.gold,
             IsMatchingReward = reward => reward is { rewardType: RewardType.gold, amount: > 0 },
         },
         GetMoreType.Wood => Material(type, WOOD_ITEM_ID),
@@ -54,7 +53,7 @@ public sealed class GetMoreViewModelFactory(
             PurchaseableItemTypes.ConstructionSpeedup, ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN,
             [ShopOffer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Shop, SeasonalMiniEvents, Passes]) with
         {
-            AmountOwned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
+            AmountOwned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => players.Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
             IsMatchingReward = reward => reward.IsConstructionSpeedup,
         },
 
@@ -63,12 +62,12 @@ public sealed class GetMoreViewModelFactory(
         GetMoreType.Heroes => new(type, "GetMore.HeroesTitle".Translate(), "GetMore.HeroesDescription".Translate(), [Shop, Summon, Campaign])
         {
             MainSprite = "heroes",
-            AmountOwned = Player.AllCharacters.Count,
+            AmountOwned = players.Player.AllCharacters.Count,
             IsMatchingReward = reward => reward.rewardType == RewardType.hero,
         },
         GetMoreType.SpecificCharacter when subject is int id => new(type, "", "", [Campaign, Summon, Barracks, DragonPit, LiveEvent, GuildBoss, Arena])
         {
-            AmountOwned = PartyQuery.CountCopies(Player.AllCharacters, id),
+            AmountOwned = PartyQuery.CountCopies(players.Player.AllCharacters, id),
             IsMatchingReward = reward => (reward.IsCharacterReward || reward.IsShardReward) && reward.itemId == id,
         },
         GetMoreType.GenericCharacter when subject is (var rarity, var faction, var characterClass) => new(type, "", "", [Campaign, Summon, LiveEvent])
@@ -83,14 +82,15 @@ public sealed class GetMoreViewModelFactory(
             PurchaseableItemTypes.JokerShard, DragonJokerShardRarityToItemId(rarity), [Passes, ShopOffer, Shop, DragonsShop, GuildShopItem]),
 
         GetMoreType.HeroSoul => Souls(subject as int? ?? 0),
-        GetMoreType.XpTome when subject is CharacterClasses of => Item(type, "GetMore.XpTitle".Translate(), GameConsts.GetMore.XP_DESCRIPTION(of),
-            PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of),
+        GetMoreType.XpTome when subject is CharacterClasses characterClass => Item(
+            type, "GetMore.XpTitle".Translate(), GameConsts.GetMore.XP_DESCRIPTION(characterClass),
+            PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(characterClass),
             [ShopOffer, Rovuvode, Arena, GuildBoss, LiveEvent, Passes, Shop, DailyQuests, WeeklyQuests, MonthlyQuests]),
         GetMoreType.SkillScroll when subject is ObjectRarity rarity =>
             Item(type, GameConsts.GetMore.SKILL_SCROLL_TITLE(rarity), GameConsts.GetMore.SKILL_SCROLL_DESCRIPTION(rarity),
             PurchaseableItemTypes.SkillScroll, SkillScrollRarityToItemId(rarity), [ShopOffer, Shop, LiveEvent, Arena, GuildBoss, Passes]),
-        GetMoreType.Potion when subject is (PotionClass of, var size) => Potion(of, size as PotionType?),
-        GetMoreType.TalentItem when subject is (CharacterRoleCategory of, var size) => Rune(of, size as TalentItemType?),
+        GetMoreType.Potion when subject is (PotionClass potionClass, var size) => Potion(potionClass, size as PotionType?),
+        GetMoreType.TalentItem when subject is (CharacterRoleCategory category, var size) => Rune(category, size as TalentItemType?),
         GetMoreType.RewardBooster when subject is RewardsBoosterType booster =>
             Item(type, "GetMore.RewardBoostersTitle".Translate(), GameConsts.GetMore.GetRewardBoostersDescription(booster),
             PurchaseableItemTypes.RewardsBooster, booster.Id(), [ShopOffer, Shop, LiveEvent, Passes]),
@@ -105,7 +105,7 @@ public sealed class GetMoreViewModelFactory(
         GetMoreType.GuildCurrency => Item(type, "GetMore.GuildCoinsTitle".Translate(), "GetMore.GuildCoinsDescription".Translate(),
             PurchaseableItemTypes.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY, [GuildBoss, GuildActivities, GuildShopInbox]),
         GetMoreType.DragonFood => Food(food.GetFoodColor()),
-        GetMoreType.DragonTooth => Tooth(teeth.GetRarity()),
+        GetMoreType.DragonTooth => Tooth(dragonSkillCurrency.GetRarity()),
 
         GetMoreType.Glyphs => new(type, "GetMore.GlyphsTitle".Translate(), "GetMore.GlyphsDescription".Translate(),
             [TowersArena, Passes, ShopOffer, Shop, LiveEvent, ArenaChests, SeasonalMiniEvents, ArenaBarrels, Rovuvode])
@@ -118,24 +118,25 @@ public sealed class GetMoreViewModelFactory(
             type, "GetMore.ArtifactsTitle".Translate(), GameConsts.GetMore.ARTIFACTS_BY_SET_DESCRIPTION(set.LocalizedName),
             [ShopOffer, Campaign, Rovuvode, ArenaChests, TowersArenaChests, Vazovidi, GuildBoss, Forge])
         {
-            MainSprite = IconNameResolver.FromInlineSprite(set.Sprite),
+            MainSprite = IconNameConverter.FromInlineSprite(set.Sprite),
             AmountOwned = Count(own => own.artifactSetId == id && own.artifactType.IsOfSetType(ArtifactSetType.Artifacts)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id,
         },
-        GetMoreType.ArtifactType when subject is ArtifactType of => new(
-            type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(of), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(of), [Campaign, Forge])
+        GetMoreType.ArtifactType when subject is ArtifactType artifactType => new(
+            type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(artifactType), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(artifactType), [Campaign, Forge])
         {
-            MainSprite = IconNameResolver.Word(of),
-            AmountOwned = Count(own => own.artifactType == of),
+            MainSprite = IconNameConverter.FromEnum(artifactType),
+            AmountOwned = Count(own => own.artifactType == artifactType),
         },
-        GetMoreType.SpecificArtifact when subject is (int id, ArtifactType of) && sets.GetSetData(id) is { } set => new(
-            type, GameConsts.GetMore.SPECIFIC_ARTIFACT_TITLE(of), GameConsts.GetMore.SPECIFIC_ARTIFACT_DESCRIPTION(set.LocalizedName, set.Name, of),
+        GetMoreType.SpecificArtifact when subject is (int id, ArtifactType artifactType) && sets.GetSetData(id) is { } set => new(
+            type, GameConsts.GetMore.SPECIFIC_ARTIFACT_TITLE(artifactType),
+            GameConsts.GetMore.SPECIFIC_ARTIFACT_DESCRIPTION(set.LocalizedName, set.Name, artifactType),
             [Campaign, Rovuvode, ArenaChests, TowersArenaChests, GuildBoss])
         {
-            AsReward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
-            AmountOwned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
+            AsReward = PlayerReward.PlayerArtifactReward(id, rank: 1, artifactType, extraSubModifiers: 0),
+            AmountOwned = Count(own => own.artifactSetId == id && (own.artifactType == artifactType || own.artifactType == ArtifactType.RandomArtifact)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id
-                && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
+                && (reward.ArtifactType == artifactType || reward.ArtifactType == ArtifactType.RandomArtifact),
         },
         GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(),
             "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
@@ -156,12 +157,12 @@ public sealed class GetMoreViewModelFactory(
         _ => null,
     };
 
-    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind,
+    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes itemType,
         int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
         {
-            AsReward = new(RewardType.item, 1, id, kind),
-            AmountOwned = Player.itemAmount(kind, id),
-            IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
+            AsReward = new(RewardType.item, 1, id, itemType),
+            AmountOwned = players.Player.itemAmount(itemType, id),
+            IsMatchingReward = reward => reward.IsItemOf(itemType) && reward.itemId == id,
         };
 
     GetMoreGenericViewModel Material(GetMoreType type, int id)
@@ -230,19 +231,19 @@ public sealed class GetMoreViewModelFactory(
                 PurchaseableItemTypes.HeroSoul, HeroSoulItemIdForRank(rank), sources);
     }
 
-    GetMoreGenericViewModel Potion(PotionClass of, PotionType? size)
-        => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
-        PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, of),
+    GetMoreGenericViewModel Potion(PotionClass potionClass, PotionType? size)
+        => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(potionClass),
+        PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, potionClass),
         [ShopOffer, Shop, Rovuvode, PotionsMixer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Passes, GuildBoss]) with
-        { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
+        { IsMatchingReward = reward => IsRewardPotion(reward, size, potionClass) };
 
-    GetMoreGenericViewModel Rune(CharacterRoleCategory of, TalentItemType? size)
-        => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
-        PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of),
+    GetMoreGenericViewModel Rune(CharacterRoleCategory category, TalentItemType? size)
+        => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(category),
+        PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, category),
         [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
         {
             IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
-                && rune.category == of && (size ?? rune.type) == rune.type,
+                && rune.category == category && (size ?? rune.type) == rune.type,
         };
 
     GetMoreGenericViewModel Food(DragonFoodColor color) => Item(
@@ -262,10 +263,11 @@ public sealed class GetMoreViewModelFactory(
     {
         var set = faction is { } own && sets.GetAccessorySetIdForCharacterFaction(own) is >= 0 and var id ? (int?)id : null;
         return new(GetMoreType.Accessories, "GetMore.AccessoriesTitle".Translate(),
-            GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate() + (faction is { } people ? $" ({people.Translate()})" : "")),
+            GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate()
+                + (faction is { } requestedFaction ? $" ({requestedFaction.Translate()})" : "")),
             [LiveEvent, ShopOffer, Shop, GuildShopItem, Rovuvode])
         {
-            MainSprite = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",
+            MainSprite = faction is null ? "amulet" : new CharacterFactionInfo(faction.Value).sprite,
             AmountOwned = Count(own => own.artifactType.IsOfSetType(ArtifactSetType.Accessories)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactType.IsOfSetType(ArtifactSetType.Accessories)
                 && (set ?? reward.ArtifactSetId) == reward.ArtifactSetId,

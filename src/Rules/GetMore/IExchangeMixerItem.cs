@@ -10,10 +10,10 @@ namespace Game.GetMore;
 /// The sizes of items that can be merged. For potions they are called lesser, greater and superior.
 public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 
-/// An item with three sizes. Several smaller ones can be merged into a larger one.
+/// A kind of potion or rune that exists in three sizes. Several smaller ones can be merged into a larger one.
 public interface IExchangeMixerItem
 {
-    /// The currencies of the three sizes, the smallest first.
+    /// The currencies of the top bar that show how many small, medium and large potions or runes of this kind the player has, in this order.
     IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }
@@ -55,5 +55,5 @@ public sealed record TalentExchangeMixerItem(CharacterRoleCategory Category) : I
     public string SpriteFor(ExchangeMixerItemType size) => TalentItemIcons.Get(Category, (TalentItemType)size);
 }
 
-/// Opens the dialog for merging items.
-public readonly record struct ExchangeMixerRequestedSignal(IExchangeMixerItem Item);
+/// Opens the dialog for merging potions or runes into larger ones.
+public readonly record struct ItemMergeRequestedSignal(IExchangeMixerItem Item);

@@ -8,7 +8,7 @@ namespace Game.GetMore;
 /// Merges several potions or runes into one of the next size, for gold.
 public sealed class ItemMergeService(ILocalPlayerProvider players, ISaveGameService saves)
 {
-    /// The number of items that are merged into one of the next size, and the price in gold.
+    /// The number of potions or runes that are merged into one of the next size, and the price in gold.
     public static (int Items, int Gold) RateOf(ExchangeMixerItemType source) => source switch
     {
         ExchangeMixerItemType.Basic => (DataLoader.GameEconomyData.lesserToGreaterPotionsCost, DataLoader.GameEconomyData.lesserToGreaterGoldCost),
@@ -16,16 +16,17 @@ public sealed class ItemMergeService(ILocalPlayerProvider players, ISaveGameServ
         _ => throw new ArgumentOutOfRangeException(nameof(source), source, "Nothing is larger."),
     };
 
-    public int Held(IExchangeMixerItem family, ExchangeMixerItemType size) => players.LocalPlayer?.itemAmount(family.ItemType, family.IdOf(size)) ?? 0;
+    public int Held(IExchangeMixerItem mixerItem, ExchangeMixerItemType size) => players.LocalPlayer?.itemAmount(mixerItem.ItemType, mixerItem.IdOf(size)) ?? 0;
 
-    public bool TryExchange(IExchangeMixerItem family, ExchangeMixerItemType source, int times)
+    public bool TryExchange(IExchangeMixerItem mixerItem, ExchangeMixerItemType source, int times)
     {
         var (items, gold) = RateOf(source);
-        if (times < 1 || players.LocalPlayer is not { } player || (long)items * times > Held(family, source) || (long)gold * times > player.gold) return false;
+        if (times < 1 || players.LocalPlayer is not { } player || (long)items * times > Held(mixerItem, source) || (long)gold * times > player.gold)
+            return false;
         using var _ = saves.BeginTransaction();
-        if (!player.TrySpend(PurchaseCurrency.Gold, gold * times, family.GoldSink)) return false;
-        player.SubtractItemFromInventory(family.ItemType, family.IdOf(source), items * times);
-        player.AddItemToInventory(family.ItemType, family.IdOf(source + 1), times);
+        if (!player.TrySpend(PurchaseCurrency.Gold, gold * times, mixerItem.GoldSink)) return false;
+        player.SubtractItemFromInventory(mixerItem.ItemType, mixerItem.IdOf(source), items * times);
+        player.AddItemToInventory(mixerItem.ItemType, mixerItem.IdOf(source + 1), times);
         return true;
     }
 }

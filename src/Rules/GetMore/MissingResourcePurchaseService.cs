@@ -11,10 +11,10 @@ public sealed class MissingResourcePurchaseService(ILocalPlayerProvider players,
 {
     const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
 
-    /// The missing amount and its price in diamonds. Null if nothing is missing, or the resource has no such price.
-    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
+    /// The amount of a resource that the player lacks, and its price in diamonds. Null if he lacks nothing, or if the resource can't be bought with diamonds.
+    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel viewModel)
     {
-        if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
+        if (viewModel is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
         // decimal, since a double would round some prices up
         var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);
         var diamonds = decimal.Ceiling(price * missing);

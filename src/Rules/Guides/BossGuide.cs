@@ -16,10 +16,10 @@ public sealed class BossGuide
     public required IReadOnlyList<CharacterBaseData> Heroes { get; init; }
     public required ArtifactSetData Set { get; init; }
 
-    /// The actions of the guide's buttons, for players who are still too weak.
+    /// What the guide to this boss suggests to players who are still too weak, such as upgrading their heroes. Each action has a button.
     public required IReadOnlyList<GuideActionType> Actions { get; init; }
 
-    /// The guide in the form that stages use. Created once, since guides are compared by reference.
+    /// The content of this help page about a boss, in the format that battle stages use. Created once, since guides are compared by reference.
     public StageGuideDataObject StageGuide => field ??= new()
     {
         LinkedCharacterId = Boss.id,

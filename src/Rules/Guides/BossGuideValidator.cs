@@ -8,11 +8,11 @@ namespace Game.Guides;
 /// Checks the guides for the bosses of the campaign: a player who loses must be able to follow the advice immediately.
 sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Rows<EpisodeConfig> episodes) : IContentValidator
 {
-    const int FewestHeroes = 3, MostHeroes = 5, Actions = 2;
+    const int FewestHeroes = 3, MaxHeroes = 5, Actions = 2;
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. reader.Twice(guides.Values, guide => guide.Boss.id, "boss"),
+        .. reader.FindDuplicates(guides.Values, guide => guide.Boss.id, "boss"),
         .. from episode in episodes.Values
            where guides.Values.All(guide => guide.Boss.id != episode.Boss.id)
            select $"{reader.PlaceOf(episode)}: nobody tells how {episode.Boss.displayName} is beaten",
@@ -23,15 +23,19 @@ sealed class BossGuideValidator(ContentReader reader, Rows<BossGuide> guides, Ro
 
     IEnumerable<string> Mistakes(BossGuide guide)
     {
-        if (guide.Heroes.Count is < FewestHeroes or > MostHeroes) yield return $"{FewestHeroes} to {MostHeroes} heroes should answer";
+        if (guide.Heroes.Count is < FewestHeroes or > MaxHeroes) yield return $"{FewestHeroes} to {MaxHeroes} heroes should answer";
         if (guide.Actions.Distinct().Count() != Actions) yield return $"there should be {Actions} ways to grow";
-        if (episodes.Values.FirstOrDefault(episode => episode.Boss.id == guide.Boss.id) is not { } land) yield break;
-        EpisodeConfig[] past = [.. episodes.Values.Where(episode => episode.Episode <= land.Episode)];
-        if (!guide.Heroes.Any(hero => past.Any(episode => Joins(hero, episode, land)))) yield return "one of the heroes should be easy to get";
-        if (guide.Set.Origin == ArtifactOrigin.Campaign && past.All(episode => episode.Set != guide.Set)) yield return $"{guide.Set.Name} is found only later";
+        if (episodes.Values.FirstOrDefault(episode => episode.Boss.id == guide.Boss.id) is not { } episodeConfig) yield break;
+        EpisodeConfig[] past = [.. episodes.Values.Where(episode => episode.Episode <= episodeConfig.Episode)];
+        if (!guide.Heroes.Any(hero => past.Any(episode => IsAvailableBefore(hero, episode, episodeConfig))))
+            yield return "one of the heroes should be easy to get";
+        if (guide.Set.Origin == ArtifactSetOrigin.Campaign && past.All(episode => episode.Set != guide.Set))
+            yield return $"{guide.Set.Name} is found only later";
     }
 
-    /// True if the player can have the hero before he meets the boss, because the hero joins earlier or can be won in this episode.
-    static bool Joins(CharacterBaseData hero, EpisodeConfig episode, EpisodeConfig land) =>
-        episode.Drops.Contains(hero) || episode.Stage.Any(stage => stage.Value.Recruit == hero && (episode != land || stage.Key < land.Stages.Count));
+    /// True if the player can have the hero before he meets the boss of the campaign episode `episodeConfig`, because the hero joins earlier or can be won in
+    /// `episode`.
+    static bool IsAvailableBefore(CharacterBaseData hero, EpisodeConfig episode, EpisodeConfig episodeConfig) =>
+        episode.Drops.Contains(hero) || episode.Stage.Any(stage => stage.Value.Recruit == hero
+            && (episode != episodeConfig || stage.Key < episodeConfig.Stages.Count));
 }

@@ -20,7 +20,7 @@ public sealed class StageGuideDataObject
     public int LinkedCharacterId { get; init; }
     public required GuideDataObject GuideData { get; init; }
 
-    /// Creates a guide for a boss, with the description of his special ability and the heroes who are effective against it.
+    /// Creates a guide for a boss. It describes `trick`, his special ability, and shows `answers`, the heroes who are effective against it.
     public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers)
         => new()
         {

@@ -7,7 +7,7 @@ namespace Game.Guides;
 
 public enum GuideTopicType { Textual, Heroes, Actions, CharacterStats, ArtifactRecommendation, HeroRating, ArtifactSetRecommendation, Dragons, Factions }
 
-/// The actions of buttons in a guide.
+/// The actions of buttons in a guide, which gives the player advice about an enemy or an event.
 public enum GuideActionType
 {
     SummonHeroes, GetSupremeBrews, GetValorBrews, GetKingBrews, GetDailyBrews, GetMoreGold,
@@ -25,15 +25,15 @@ public sealed class GuideTopicDataObject
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
 
-    /// The ids of the heroes or dragons that belong to the topic.
+    /// The ids of the heroes or dragons that this topic of a guide recommends or explains.
     public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
 
-    /// The character shown in the topic. Like the following two properties, only set for topics that are created by a screen instead of the content files.
+    /// The character shown in this topic of a guide. Only set for topics that are created by a screen, not for those from the content files.
     public ICharacter? character { get; init; }
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";
 
-    /// A skill whose own description is shown in the topic.
+    /// A skill whose description is used as the text of this guide topic. Null if the topic has a text of its own.
     public CharacterAttributesBaseData? skill { get; init; }
 
     public string Name => name == "" ? "" : name.Translate();

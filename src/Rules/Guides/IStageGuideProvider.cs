@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Guides;
 
-/// Provides the guides for a game mode's stages. Each is then also shown in the details of the enemy that it is about.
+/// Provides the guides for a game mode's stages, which explain how to defeat certain enemies. Each guide is also shown in the details of its enemy.
 public interface IStageGuideProvider
 {
     IEnumerable<StageGuideDataObject> All { get; }

@@ -1,4 +1,4 @@
 namespace Game.Guides;
 
-/// Opens a guide. Source is reported to analytics.
+/// Opens a guide, which gives the player advice about an enemy or an event. Source tells analytics where it was opened.
 public sealed record ShowGuideSignal(GuideDataObject Guide, string Source);

@@ -8,7 +8,8 @@ namespace Game.GuildBosses;
 
 /// Starts all battles against guild bosses, including repeated ones.
 sealed class GuildBossBattleService(
-    IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, ITimeProvider clock)
+    IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider arenaPlayers, GuildBossesDataObject bosses,
+        ITimeProvider clock)
     : IGuildBossBattleService
 {
     public bool TryBeginBattle(BattleInfo battleInfo)
@@ -19,7 +20,7 @@ sealed class GuildBossBattleService(
         if (!isKnown && category == GuildBossCategory.WeeklyGuildBoss) return false;
         if (isKnown && bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
             UpdateGuildBossHealth(boss.characterId, data.GetCurrentBossData(category, battleInfo.guildBossType, battleInfo.guildBossDifficulty), battleInfo);
-        battleInfo.guildBossNonce = recovery.BeginBattle(battleInfo, data.GetCurrentCycleData(category)?.id, online.LocalArenaPlayer?.GuildId);
+        battleInfo.guildBossNonce = recovery.BeginBattle(battleInfo, data.GetCurrentCycleData(category)?.id, arenaPlayers.LocalArenaPlayer?.GuildId);
         return true;
     }
 
@@ -33,8 +34,8 @@ sealed class GuildBossBattleService(
     /// Subtracts the damage of earlier battles from the boss's health. A boss who was already defeated starts with full health.
     internal static void UpdateGuildBossHealth(int bossId, GuildBossSavedData? savedBossData, BattleInfo battleInfo)
     {
-        if (savedBossData is not { didKill: false, totalDamage: > 0 and var wounds }) return;
-        foreach (var boss in battleInfo.enemyCharactersPerWave.SelectMany(wave => wave).Where(enemy => enemy.BaseId == bossId && wounds < enemy.MaxHealth))
-            boss.CurrHealth = boss.MaxHealth - wounds;
+        if (savedBossData is not { didKill: false, totalDamage: > 0 and var damage }) return;
+        foreach (var boss in battleInfo.enemyCharactersPerWave.SelectMany(wave => wave).Where(enemy => enemy.BaseId == bossId && damage < enemy.MaxHealth))
+            boss.CurrHealth = boss.MaxHealth - damage;
     }
 }

@@ -19,7 +19,8 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return chests.ConvertToChanceReward(own);
     }
 
-    /// Creates the settings for the artifacts in a chest. The sets of a faction are only included in the week of their faction group.
+    /// Returns these settings for the artifacts in a guild boss's chest, with the boss's artifact sets added. If a faction group is given, sets of factions
+    /// from other groups are left out.
     public ArtifactRewardMutationData Create(ArtifactRewardMutationData? original, GuildBossType bossType, FactionGroup? factionGroup)
     {
         var known = original ?? new();
@@ -28,7 +29,7 @@ public sealed class GuildBossChestFactory(GuildBossesDataObject bosses, IArtifac
         return known with { possibleSetIds = [.. known.possibleSetIds, .. sets.Select(set => new Weighted<int> { Value = set!.Id, Weight = 1 })] };
     }
 
-    /// A text that tells which chest this damage wins and how much damage the next chest needs.
+    /// A text that tells which chest the player gets for this total damage to the guild boss, and how much damage the next chest needs.
     public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];

@@ -45,7 +45,7 @@ public sealed class GuildBossChestOpener(
         {
             var chests = data.GetRewardsToCollect(category, bossType, difficulty, factionGroup);
             foreach (var chest in chests) analytics.ReportGuildChestCollected(difficulty, chest);
-            using var dice = GameRandom.ScopedOverride(seed);
+            using var randomScope = GameRandom.ScopedOverride(seed);
             var held = rewards.HandleChanceRewards(chests, category == GuildBossCategory.DailyGuildBoss ? "DailyGuildBossChest" : "WeeklyGuildBossChest",
                 // the limit for artifacts may be exceeded, as for chests from messages
                 shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);

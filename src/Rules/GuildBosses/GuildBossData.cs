@@ -6,7 +6,7 @@ namespace Game.GuildBosses;
 public sealed record GuildBossData(int characterId, int level, int rank, int ascend, ExpectedDamageCurve partyDamage,
     IReadOnlyList<GuildBossRewardsData> rewards)
 {
-    /// The reward for all damage that a player has dealt in the cycle. Null if it is too little.
+    /// The reward for all damage that a player has dealt to the guild boss in a cycle. Null if it is too little.
     public PlayerReward? GetRewardForDamage(int damage) => rewards.LastOrDefault(row => row.requiredDamage <= damage)?.reward;
 
     /// The next reward, which needs more damage. Null after the last one.
@@ -17,7 +17,7 @@ public sealed record GuildBossData(int characterId, int level, int rank, int asc
 /// increases that of stronger ones.
 public sealed record ExpectedDamageCurve(int power, int damage, double steepness, double lead)
 {
-    public int Of(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? lead : steepness));
+    public int GetDamage(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? lead : steepness));
 }
 
 public sealed record GuildBossRewardsData(int requiredDamage, PlayerReward reward);

@@ -31,8 +31,8 @@ public partial class GuildBossReportRequestData
         bossMaxHealth = battle.guildBossDamageData.maxHealth,
         energySpent = 1,
         power = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon),
-        characters = Described(battle.localPlayerStartingArmy),
-        dragon = Described(battle.FriendlyDragon),
+        characters = ToDisplayJson(battle.localPlayerStartingArmy),
+        dragon = ToDisplayJson(battle.FriendlyDragon),
         timestamp = timestamp,
         battleResult = battle.result,
         nonce = battle.guildBossNonce ?? $"{Guid.NewGuid()}",
@@ -54,6 +54,6 @@ public partial class GuildBossReportRequestData
         nonce = pending.nonce,
     };
 
-    internal static string[] Described(IEnumerable<ICharacter> party) => [.. party.Select(hero => hero.Data.GetMinimalDisplayDataJson())];
-    internal static string? Described(ICharacter? dragon) => dragon?.Data?.GetMinimalDisplayDataJson();
+    internal static string[] ToDisplayJson(IEnumerable<ICharacter> party) => [.. party.Select(hero => hero.Data.GetMinimalDisplayDataJson())];
+    internal static string? ToDisplayJson(ICharacter? dragon) => dragon?.Data?.GetMinimalDisplayDataJson();
 }

@@ -14,7 +14,7 @@ namespace Game.GuildBosses;
 /// The titles of battles against guild bosses. They never mention a defeat, since only the damage matters.
 sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitleFactory
 {
-    public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
+    public bool Supports(IBattleStageData stage) => stage is GuildBossStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)
@@ -27,7 +27,8 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitleF
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => OfVictory(battle, stars: null, best: default);
 
-    /// Creates the line with the player's best damage. If this battle's damage is a new record, saves it.
+    /// Creates the line on the result screen with the most damage that the player has dealt to this guild boss in one battle. If this battle's damage is a
+    /// new record, saves it.
     PerformanceLine DamageLine(BattleInfo battle)
     {
         var (data, damage) = (players.LocalPlayer!.data, battle.guildBossDamageData.damage);

@@ -3,7 +3,7 @@ using Game.Stages;
 
 namespace Game.GuildBosses;
 
-/// Creates the stages of guild bosses, including the rules of the current cycle.
+/// Creates the stages on which guild bosses are fought. Their rules can require heroes of a certain group of factions, which changes every day or week.
 public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
 {
     public const string ConfigKey = "gb";
@@ -17,7 +17,7 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
         {
             StageID = IdOf(bossType, factionGroup),
             AnalyticsTitle = $"{bossType} {difficulty}",
-            battleMapTemplateRef = (factionGroup is { } league ? type.stageObjectRefPerFaction[league] : null) ?? type.defaultStageObjectRef,
+            battleMapTemplateRef = (factionGroup is { } group ? type.stageObjectRefPerFaction[group] : null) ?? type.defaultStageObjectRef,
             BattleScenery = factionGroup?.ToBattleScenery() ?? type.defaultScenery,
             areDragonsSupported = true,
             EnemyDefinitions = enemies,
@@ -27,22 +27,25 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
 
     public static string IdOf(GuildBossType bossType, FactionGroup? factionGroup) => $"GuildBoss-{bossType}{(factionGroup is { } group ? $"-{group}" : "")}";
 
-    /// The key under which parties are saved: one for the spider, and one for each combination of rider and faction group.
+    /// The key under which parties against guild bosses are saved: one for the boss Spider, and one for each combination of another boss, called riders, and
+    /// a faction group.
     public static string GetPartyKeyPrefix(GuildBossType bossType, FactionGroup? factionGroup) =>
         $"guild-boss{(bossType == GuildBossType.Spider ? "" : $"_{bossType}")}{(factionGroup is { } group ? $"_{group}" : "")}";
 
     static StageEnemyDefinitions CreateStageEnemyDefinition(GuildBossData boss) => new(boss.level, boss.rank, boss.ascend, [new([boss.characterId])]);
 
-    /// Inserts the cycle's faction group into the rules that depend on it.
+    /// Inserts the faction group that belongs to the guild boss's current day or week into the battle rules that depend on it. Null if there are no rules or
+    /// no faction group.
     static FullBattleRulesPack? CreateBattleRules(GuildBossesDataObject.DifficultyData? difficulty, FactionGroup? factionGroup)
     {
         if (factionGroup is not { } group || difficulty?.battleRules is not { } rules) return null;
         return rules with
         {
-            IndividualRules = rules.IndividualRules is { } own ? [.. own.Select(Bound)] : null,
-            PartyRules = rules.PartyRules is { } party ? [.. party.Select(rule => rule with { Rules = [.. (rule.Rules ?? []).Select(Bound)] })] : null,
+            IndividualRules = rules.IndividualRules is { } own ? [.. own.Select(ApplyFactionGroup)] : null,
+            PartyRules = rules.PartyRules is { } party ? [.. party.Select(rule => rule with { Rules = [.. (rule.Rules ?? []).Select(ApplyFactionGroup)] })]
+            : null,
         };
 
-        BattleRule Bound(BattleRule rule) => rule.Type == BattleRuleType.FactionGroup ? BattleRule.CreateFactionGroupRequirement(group) : rule;
+        BattleRule ApplyFactionGroup(BattleRule rule) => rule.Type == BattleRuleType.FactionGroup ? BattleRule.CreateFactionGroupRequirement(group) : rule;
     }
 }

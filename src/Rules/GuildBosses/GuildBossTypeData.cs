@@ -5,7 +5,7 @@ namespace Game.GuildBosses;
 
 public sealed class GuildBossTypeData
 {
-    /// The id of the boss's stage in cycles without a faction group.
+    /// The id of the stage on which this guild boss is fought if the current rules don't require heroes of a certain group of factions.
     public required string defaultStageObjectRef { get; init; }
     public PerFactionGroupData<string?> stageObjectRefPerFaction { get; init; } = new();
     public required string portraitImage { get; init; }

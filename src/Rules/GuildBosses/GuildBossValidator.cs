@@ -11,7 +11,7 @@ sealed class GuildBossValidator(GuildBossesDataObject bosses, ChestDefinitions c
 {
     const string FILE = "guild-bosses/guild-bosses.json";
 
-    /// The power of a party of five almost fully upgraded heroes.
+    /// The power of a party of five almost fully upgraded heroes. Used to check that such a party can win a daily boss's best chest in a single battle.
     const int StrongestParty = 170_000;
 
     public IEnumerable<string> Mistakes() =>
@@ -38,7 +38,7 @@ sealed class GuildBossValidator(GuildBossesDataObject bosses, ChestDefinitions c
                 yield return $"{place}: its chests would be empty of gear in the week of {group}";
         foreach (var (difficulty, data) in boss.difficultyData)
             if (GuildBossCategory.DailyGuildBoss.IsBossTypeValid(type) && data is { rewards: [.., var best] }
-                && data.partyDamage.Of(StrongestParty) < best.requiredDamage)
+                && data.partyDamage.GetDamage(StrongestParty) < best.requiredDamage)
                 yield return $"{place}, {difficulty} has a best chest that nobody wins in one battle, as a quick one asks";
         foreach (var (difficulty, data) in boss.difficultyData)
             foreach (var mistake in data == null ? ["isn't written"] : Check(data, sets.OfType<ArtifactSetData>().FirstOrDefault()))

@@ -19,11 +19,11 @@ public sealed class GuildBossesDataObject
     public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
     public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
 
-    /// Describes the restrictions on heroes, and the difficulty from which on they apply.
-    public string RuleText(FactionGroup? factionGroup, Func<string, string>? stress = null) =>
+    /// Describes which faction group's heroes are required against the guild boss, and from which difficulty on. `emphasize` formats the group's name.
+    public string RuleText(FactionGroup? factionGroup, Func<string, string>? emphasize = null) =>
         factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null)
             .ToList() is [var first, ..]
-            ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", stress?.Invoke(NameOf(group)) ?? NameOf(group)))
+            ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", emphasize?.Invoke(NameOf(group)) ?? NameOf(group)))
             : "Guilds.BossEvent.NonFactionSubtitle".Translate();
 
     static string NameOf(FactionGroup group) => $"FactionGroup.{group}.Name".Translate();

@@ -10,9 +10,9 @@ public interface IGuildBossBattleService
 
     void ClearBattle(string? nonce);
 
-    /// Records the total damage dealt to the boss in the running battle. Call it after each hit.
+    /// Records the total damage dealt to the guild boss in the running battle. Call it after each hit.
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
 
-    /// True if a boss can be fought now. If a type is given, only checks that boss.
+    /// True if a guild boss of this category can be fought now. If a type is given, only checks that boss.
     bool IsBossAvailable(GuildBossCategory category, GuildBossType? bossType = null);
 }

@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// The number of days without activity after which members are removed automatically.
+/// The number of days without activity after which a guild automatically removes a member.
 public enum AutoKickOutLimit
 {
     None = 0,

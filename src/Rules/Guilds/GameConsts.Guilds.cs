@@ -37,7 +37,7 @@ public static partial class GameConsts
 
     public static class GuildActivities
     {
-        /// The activity points that fill a chest. Used until the server has sent the actual number.
+        /// The activity points that the members of a guild must earn to fill its chest. Used until the server has sent the actual number.
         public const int POINTS_REQUIRED_FOR_CHEST = 90;
     }
 

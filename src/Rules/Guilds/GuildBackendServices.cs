@@ -16,7 +16,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
     {
         var parameters = backend.Parameters();
         if (joinType is { } kind) parameters["joinType"] = (int)kind;
-        if (difficulty is { } level) parameters["difficulty"] = level.ToString().ToLowerInvariant();
+        if (difficulty is { } bossDifficulty) parameters["difficulty"] = bossDifficulty.ToString().ToLowerInvariant();
         parameters["offset"] = offset;
         return List("guilds-getGuildsForUser", parameters);
     }
@@ -27,10 +27,10 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
 
     public Task<Result<EmptyResult>> LeaveGuild(string guildId) => Change("guilds-leave", guildId);
 
-    public Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData) => Change("guilds-create", null, Form(guildItemData));
+    public Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData) => Change("guilds-create", null, ToParameters(guildItemData));
 
     public Task<Result<EmptyResult>> UpdateGuild(GuildItemData guildItemData) =>
-        Change("guilds-update", guildItemData.guildId, [("guildId", guildItemData.guildId), .. Form(guildItemData)]);
+        Change("guilds-update", guildItemData.guildId, [("guildId", guildItemData.guildId), .. ToParameters(guildItemData)]);
 
     public async Task<Result<GuildItemData>> GetGuildBaseData(string? guildId, CancellationToken cancellationToken)
     {
@@ -50,36 +50,36 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
     }
 
     public Task<Result<GuildExtendedData>> GetGuildExtendedData(string guildId, CancellationToken cancellationToken) =>
-        Ask<GuildExtendedData>("guilds-getExtendedData", cancellationToken, ("guildId", guildId));
+        Call<GuildExtendedData>("guilds-getExtendedData", cancellationToken, ("guildId", guildId));
 
     public Task<Result<EmptyResult>> AddJoinRequest(string guildId, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-addJoinRequest", cancellationToken, ("guildId", guildId));
+        Call<EmptyResult>("guilds-addJoinRequest", cancellationToken, ("guildId", guildId));
 
     public Task<Result<EmptyResult>> AcceptJoinRequest(string guildId, string targetUserId, CancellationToken cancellationToken) =>
         Change("guilds-acceptJoinRequest", guildId, cancellationToken, ("guildId", guildId), ("targetUserId", targetUserId));
 
     public Task<Result<EmptyResult>> DeclineJoinRequest(string guildId, string targetUserId, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-declineJoinRequest", cancellationToken, ("guildId", guildId), ("targetUserId", targetUserId));
+        Call<EmptyResult>("guilds-declineJoinRequest", cancellationToken, ("guildId", guildId), ("targetUserId", targetUserId));
 
     public Task<Result<EmptyResult>> RemovePlayer(string guildId, string targetUserId, CancellationToken cancellationToken) =>
         Change("guilds-kickMember", guildId, cancellationToken, ("guildId", guildId), ("userId", targetUserId));
 
     public Task<Result<EmptyResult>> PromoteMember(string guildId, string targetUserId, GuildRank rank, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-promoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)rank));
+        Call<EmptyResult>("guilds-promoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)rank));
 
     public Task<Result<EmptyResult>> DemoteMember(string guildId, string targetUserId, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-demoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)GuildRank.Officer));
+        Call<EmptyResult>("guilds-demoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)GuildRank.Officer));
 
     public Task<Result<GetGuildJoinRequestsResponseDTO>> GetGuildJoinRequests(string guildId, CancellationToken cancellationToken) =>
-        Ask<GetGuildJoinRequestsResponseDTO>("guilds-getGuildJoinRequests", cancellationToken, ("guildId", guildId));
+        Call<GetGuildJoinRequestsResponseDTO>("guilds-getGuildJoinRequests", cancellationToken, ("guildId", guildId));
 
     public Task<Result<EmptyResult>> SendInvite(string targetUserId, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-sendInvite", cancellationToken, ("targetUserId", targetUserId));
+        Call<EmptyResult>("guilds-sendInvite", cancellationToken, ("targetUserId", targetUserId));
 
     public Task<Result<EmptyResult>> JoinViaInvite(string guildId, CancellationToken cancellationToken) =>
         Change("guilds-joinViaInvite", guildId, cancellationToken, ("guildId", guildId));
 
-    static (string, object?)[] Form(GuildItemData guild) =>
+    static (string, object?)[] ToParameters(GuildItemData guild) =>
     [
         ("name", guild.displayName),
         ("tag", guild.tag),
@@ -98,7 +98,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
     {
         try
         {
-            var answer = await Ask<GuildItemData>("guilds-getBaseData", default, ("guildId", guildId));
+            var answer = await Call<GuildItemData>("guilds-getBaseData", default, ("guildId", guildId));
             if (answer.IsOk) baseDataCache[guildId] = (answer.Value, clock.Now);
             return answer;
         }
@@ -115,11 +115,11 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
 
     async Task<Result<EmptyResult>> Change(string function, string? guildId, CancellationToken cancellationToken, params (string, object?)[] parameters)
     {
-        var answer = await Ask<EmptyResult>(function, cancellationToken, parameters);
+        var answer = await Call<EmptyResult>(function, cancellationToken, parameters);
         if (answer.IsOk && guildId != null) InvalidateGuildBaseDataCache(guildId);
         return answer;
     }
 
-    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+    Task<Result<T>> Call<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
         backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken);
 }

@@ -12,13 +12,13 @@ public interface IGuildJoinRequestsManager
 
     IReadOnlyList<GuildJoinRequest> JoinRequests { get; }
 
-    /// Updates the list of requests to join. False if the server hasn't responded; the list is unchanged then.
+    /// Updates the list of players who have asked to join the guild. False if the server hasn't responded; the list is unchanged then.
     Task<bool> UpdateJoinRequests();
     void RemoveRequestLocally(int index);
 }
 
-public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online, GuildChangeNotifier news)
-    : SignalListenerService, IGuildJoinRequestsManager
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider arenaPlayers, GuildChangeMonitor guildChanges)
+    : SignalListenerBase, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
     bool didOpen;
@@ -27,29 +27,30 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
 
     public IReadOnlyList<GuildJoinRequest> JoinRequests => joinRequests;
 
-    bool MayOpen => online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true };
+    bool MayOpen => arenaPlayers.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true };
 
     public override void Initialize()
     {
-        online.RunWhenLocalPlayerReady(player =>
+        arenaPlayers.RunWhenLocalPlayerReady(player =>
         {
             UpdateJoinRequests().Forget();
-            listening.To(() => player.onPlayerDetailsUpdated += FollowRank, () => player.onPlayerDetailsUpdated -= FollowRank);
+            listening.To(() => player.onPlayerDetailsUpdated += OnPlayerDetailsUpdated, () => player.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated);
         });
-        listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
-        listening.To(() => news.GuildChanged += FollowDoor, () => news.GuildChanged -= FollowDoor);
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged,
+            () => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        listening.To(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
     }
 
     public async Task<bool> UpdateJoinRequests()
     {
         didOpen = MayOpen;
-        if (!didOpen || online.LocalArenaPlayer?.GuildId is not { } guildId)
+        if (!didOpen || arenaPlayers.LocalArenaPlayer?.GuildId is not { } guildId)
         {
-            if (joinRequests.Count > 0) Take([]);
+            if (joinRequests.Count > 0) SetRequests([]);
             return true;
         }
         var answer = await guilds.GetGuildJoinRequests(guildId);
-        if (answer.IsOk && MayOpen && online.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
+        if (answer.IsOk && MayOpen && arenaPlayers.LocalArenaPlayer?.GuildId == guildId) SetRequests(answer.Value.requests ?? []);
         return answer.IsOk;
     }
 
@@ -60,22 +61,22 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
         OnJoinRequestsUpdated?.Invoke();
     }
 
-    void Take(List<GuildJoinRequest> requests)
+    void SetRequests(List<GuildJoinRequest> requests)
     {
         joinRequests.Clear();
         joinRequests.AddRange(requests);
         OnJoinRequestsUpdated?.Invoke();
     }
 
-    void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
+    void OnPlayerGuildChanged(string? guildId) => UpdateJoinRequests().Forget();
 
-    void FollowDoor(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
+        if (topic == GuildNewsTopic.Door) UpdateJoinRequests().Forget();
     }
 
-    /// Updates the list of requests when the player was promoted or demoted, since his rank determines whether he can see it.
-    void FollowRank()
+    /// Updates the list of requests to join the guild when the player was promoted or demoted, since his rank determines whether he can see them.
+    void OnPlayerDetailsUpdated()
     {
         if (MayOpen != didOpen) UpdateJoinRequests().Forget();
     }

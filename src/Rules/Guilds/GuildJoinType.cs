@@ -21,7 +21,7 @@ public static class GuildJoinTypeExtensions
         _ => null,
     };
 
-    public static string ToDisplayString(this AutoKickOutLimit autoKickOutLimit) => Known(autoKickOutLimit) switch
+    public static string ToDisplayString(this AutoKickOutLimit autoKickOutLimit) => OrDefault(autoKickOutLimit) switch
     {
         AutoKickOutLimit.None => "Guilds.None".Translate(),
         AutoKickOutLimit.OneWeek => "Guilds.OneWeek".Translate(),
@@ -31,9 +31,9 @@ public static class GuildJoinTypeExtensions
         _ => "Guilds.TwoWeeks".Translate(),
     };
 
-    public static int ToDays(this AutoKickOutLimit autoKickOutLimit) => (int)Known(autoKickOutLimit);
+    public static int ToDays(this AutoKickOutLimit autoKickOutLimit) => (int)OrDefault(autoKickOutLimit);
 
-    static AutoKickOutLimit Known(AutoKickOutLimit limit)
+    static AutoKickOutLimit OrDefault(AutoKickOutLimit limit)
     {
         if (Enum.IsDefined(limit)) return limit;
         VududuzLogger.LogWarning($"Unknown guild auto kick out limit {limit}");

@@ -10,7 +10,7 @@ public static class GuildRankExtensions
 {
     public static bool ShouldDisplayLabel(this GuildRank guildRank) => guildRank != GuildRank.Member;
 
-    /// A number for sorting ranks. Higher ranks have more authority.
+    /// A number for sorting guild members by rank: 0 for ordinary members, and the highest one for the leader.
     public static int ToAuthoritySortOrder(this GuildRank guildRank) => guildRank switch
     {
         GuildRank.Member => 0,

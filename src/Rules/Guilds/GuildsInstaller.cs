@@ -19,10 +19,10 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<IGuildShopManager, GuildShopManager>();
         services.Bind<IGuildShopDiamondPurchaseController, GuildShopDiamondPurchaseController>();
         services.Bind<GuildCoinsGiftSender>();
-        services.BindAll<GuildChangeNotifier>();
+        services.BindAll<GuildChangeMonitor>();
         services.BindAll<GuildJoinRequestsManager>();
         services.BindAll<GuildJoinRequestStore>();
         services.Bind<PlayerGuildService>();
-        services.BindAll<GuildQuestRefresher>();
+        services.BindAll<GuildMembershipQuestRefresher>();
     }
 }

@@ -6,13 +6,14 @@ namespace Game.Guilds;
 /// Calls the server's functions for guilds. The error codes are in GuildRequestErrorCodes.
 public interface IGuildBackendServices
 {
-    /// Returns 20 guilds, starting at the offset. Guilds that the player can join come first.
+    /// Returns 20 guilds, starting at the offset. Guilds that the player can join come first. If joinType or difficulty is given, returns only guilds with
+    /// this setting.
     Task<Result<GuildItemData[]>> GetGuildsForUser(GuildJoinType? joinType = null, GuildBossDifficulty? difficulty = null, int offset = 0);
     Task<Result<GuildItemData[]>> SearchGuilds(string searchPhrase);
 
     Task<Result<EmptyResult>> JoinGuild(string guildId);
     Task<Result<EmptyResult>> LeaveGuild(string guildId);
-    /// Creates a guild. It must have a banner, as must one that is passed to UpdateGuild.
+    /// Creates a guild. Its data must contain a banner, and so must the data for UpdateGuild.
     Task<Result<EmptyResult>> CreateGuild(GuildItemData guildItemData);
     Task<Result<EmptyResult>> UpdateGuild(GuildItemData guildItemData);
 

@@ -12,12 +12,12 @@ namespace Game.Guilds;
 
 /// Founds, edits and leaves the player's own guild.
 public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlayerProvider players,
-    ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
+    ILocalArenaPlayerProvider arenaPlayers, IGuildChangeIntervalChecker interval,
     IGuildInteractionManager interactions, IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, IAnalyticsManager analytics)
 {
     public const int FoundingPrice = 100;
 
-    /// Awaited before the player leaves the guild. Sends reports that only members can send.
+    /// Awaited before the player leaves the guild. Sends reports that only members can send, such as the damage to a guild boss.
     public event Func<Task>? OnLeaving;
 
     public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;
@@ -29,7 +29,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
         if (!answer.IsOk) return answer;
         using (saves.BeginTransaction())
         {
-            players.LocalPlayer?.TrySpend(PurchaseCurrency.Diamonds, FoundingPrice, "CreateGuild", mayOwe: true);
+            players.LocalPlayer?.TrySpend(PurchaseCurrency.Diamonds, FoundingPrice, "CreateGuild", allowDebt: true);
             interval.StartWait();
         }
         analytics.ReportCreateGuild(guild.joinType, guild.requiredPower, guild.regionId);
@@ -40,7 +40,7 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
     public async Task<Result<EmptyResult>> Update(GuildItemData guild)
     {
         var answer = await guilds.UpdateGuild(guild);
-        if (!answer.IsOk || online.LocalArenaPlayer is not { guildItemData: { } own } player || own.guildId != guild.guildId) return answer;
+        if (!answer.IsOk || arenaPlayers.LocalArenaPlayer is not { guildItemData: { } own } player || own.guildId != guild.guildId) return answer;
         own.Copy(guild);
         await player.UpdateGuildData(guilds);
         return answer;
@@ -50,12 +50,12 @@ public sealed class PlayerGuildService(IGuildBackendServices guilds, ILocalPlaye
     public async Task<bool> Leave()
     {
         using var operation = interactions.Begin();
-        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId
+        if (operation == null || arenaPlayers.LocalArenaPlayer?.GuildId is not { } guildId
             || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return false;
         await activities.CatchUp();
         await (OnLeaving?.Invoke() ?? Task.CompletedTask);
         if (!(await guilds.LeaveGuild(guildId)).IsOk) return false;
-        online.RemoveGuildForLocalPlayer();
+        arenaPlayers.RemoveGuildForLocalPlayer();
         saves.Save();
         analytics.ReportLeaveGuild(guildId);
         return true;

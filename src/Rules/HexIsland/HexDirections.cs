@@ -11,5 +11,5 @@ public static class HexDirections
     public static IReadOnlyList<(int X, int Y)> GetNeighborOffsets(GridPosition tile) => (tile.Y & 1) == 0 ? EVEN_COLUMN_OFFSETS : ODD_COLUMN_OFFSETS;
 
     public static IEnumerable<GridPosition> Neighbors(this GridPosition tile)
-        => GetNeighborOffsets(tile).Select(way => new GridPosition(tile.X + way.X, tile.Y + way.Y));
+        => GetNeighborOffsets(tile).Select(offset => new GridPosition(tile.X + offset.X, tile.Y + offset.Y));
 }

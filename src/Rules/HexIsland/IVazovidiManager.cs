@@ -14,30 +14,31 @@ public interface IVazovidiManager
     long CurrentCycleEnd { get; }
     int CycleDaysLeft { get; }
 
-    /// True if the player has visited the current island and its cycle hasn't ended.
+    /// True if the player has visited the Mystery Island in its current cycle, and this cycle hasn't ended.
     bool IsCycleValid();
     long CycleSecondsLeft();
 
-    /// The time until the current cycle ends, even if the player hasn't visited the new island yet.
+    /// The seconds until the Mystery Island's current island is replaced by the next one, even if the player hasn't visited the current one yet.
     long GetCycleTimeRemaining();
 
-    /// Starts the next cycle when it is due. Uncollected rewards of the previous island are sent as messages.
+    /// Replaces the island in the game mode Mystery Island by a new one when its cycle is over. Uncollected rewards of the previous island are sent to the
+    /// player's inbox.
     void ResetForNextCycleIfNeeded();
 
-    /// Initializes the island's current cycle. True if this is the player's first visit.
+    /// Initializes the current cycle of the Mystery Island. True if this is the player's first visit in this cycle.
     bool InitializeCycleIfNeeded();
 
-    /// The start, end and index of the island's current cycle.
+    /// The start, end and index of the current cycle of the Mystery Island. Each cycle has a new island.
     (DateTime start, DateTime end, long index) CalculateCurrentCycleLifecycleData();
 
-    /// True if there is a new island that the player hasn't seen.
+    /// True if a new hex island has appeared that the player hasn't seen yet.
     bool ShouldShowPlaymodeNotification();
     void MarkCycleAnnouncementAsShown();
 
-    /// True if the cutscene hasn't been shown for this island. Marks it as shown.
+    /// True if the cutscene of the current Mystery Island hasn't been shown yet. Marks it as shown.
     bool ShouldAttemptCutsceneAndMark();
 
-    /// Initializes the player's progress on the map for the selected difficulty.
+    /// Creates the player's progress on the hex island for the selected difficulty. Tiles that already have one keep it.
     void InitMapDataIfNeeded(VazovidiMapData map);
     void ResetMap();
 
@@ -47,25 +48,27 @@ public interface IVazovidiManager
     bool IsTileAvailable(GridPosition place, bool isTileReplayable);
     bool IsTileAvailable(GridPosition place, SagaDifficulty difficulty, bool isTileReplayable);
 
-    /// The progress on a tile. Null if the player hasn't played on the selected difficulty.
+    /// The player's progress on a tile of the Mystery Island. Null if he hasn't played there on the selected difficulty.
     VazovidiMapTileProgress? GetTileProgress(GridPosition place);
-    GridPosition GetTileToFocus(GridPosition usual);
+    GridPosition GetTileToFocus(GridPosition defaultPosition);
 
-    /// Marks a tile as completed on a difficulty. Returns the best stats so far, if stats are given.
+    /// Marks a tile of the hex island as completed on a difficulty. With doesCountForProgress, the first time gives a star towards the island's rewards. If
+    /// stats are given, returns the best ones of earlier battles on this tile, otherwise null.
     BattleCompletionStats? CompleteTile(GridPosition place, SagaDifficulty difficulty, bool doesCountForProgress, BattleCompletionStats? stats = null);
 
-    /// Increases the number of attempts on the battle's tile and returns the new number. Null if the cycle has ended.
+    /// Increases the number of attempts on the hex island's tile where this battle takes place, and returns the new number. Null if the island no longer
+    /// exists.
     int? IncreaseTileAttempts(BattleInfo battle);
 
     StarsCollectionData GetProgressCollectionData(SagaDifficulty difficulty);
 
-    /// Marks a reward for stars as collected. The caller must save the game.
+    /// Marks a reward for the stars of the Mystery Island as collected. The caller must save the game.
     void SaveProgressionRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
     int DailyCapForCurrency(int itemId);
     int CurrentCurrencyAmount(BattleCurrencyType type);
     void SubtractBattleCurrency(BattleCurrencyType? type, int amount);
 
-    /// Refills the island's scrolls and keys. Called every day.
+    /// Refills the scrolls and keys with which the player pays for battles on the Mystery Island. Called every day.
     void ResetRelevantCurrencies();
 }

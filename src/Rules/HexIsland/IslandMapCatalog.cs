@@ -1,6 +1,6 @@
 namespace Game.HexIsland;
 
-/// All islands in the order of their cycles.
+/// All maps of the Mystery Island, in the order in which they appear. A new one opens every two weeks.
 public sealed record IslandMapCatalog(IReadOnlyList<VazovidiMapData> Maps)
 {
     public IslandMapCatalog() : this([]) { }

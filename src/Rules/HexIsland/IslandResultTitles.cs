@@ -8,7 +8,7 @@ namespace Game.HexIsland;
 
 sealed class IslandResultTitles(ITimeProvider clock) : IResultTitleFactory
 {
-    public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
+    public bool Supports(IBattleStageData stage) => stage is VazovidiStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitleFactory.Victory(battle.Title) with
@@ -19,7 +19,7 @@ sealed class IslandResultTitles(ITimeProvider clock) : IResultTitleFactory
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => ResultTitleFactory.Defeat(battle.Title);
 
-    /// True if the best time is recorded: for bosses and towers, until the cycle ends.
-    bool IsTimeRemembered(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock)
+    /// True if the player's best time for this battle is recorded. That applies to bosses and towers on the Mystery Island, as long as the island exists.
+    bool IsTimeRemembered(BattleInfo battle) => battle.VazovidiBattleInfo is { } islandBattle && islandBattle.cycleEndTime.isInFuture(clock)
         && (battle.StageData is VazovidiStageData { HasBossEnemy: true } || battle.ActiveStartRules is { HasRules: true });
 }

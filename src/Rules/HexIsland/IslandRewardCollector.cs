@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Collects the rewards on the island's tiles.
+/// Collects the rewards on the tiles of the Mystery Island.
 public sealed class IslandRewardCollector(
     IVazovidiManager island, IVazovidiDifficultyHolder shown, IRewardsMutator mutator,
     IProgressiveRewardsManager vaults, ICompletionScreenPayloadCreator payloads,
@@ -20,24 +20,25 @@ public sealed class IslandRewardCollector(
 
     public PlayerReward? PrizeAt(GridPosition place) => island.CurrentMap.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
 
-    /// Collects the rewards on this tile and returns them, or none if the tile isn't available. Chests are shown on their own screen.
+    /// Collects the reward on this tile of the Mystery Island and returns what the player got. Empty if the tile isn't available. Chests are shown on their
+    /// own screen.
     public IReadOnlyList<PlayerReward> Take(GridPosition place)
     {
         if (!island.IsCycleValid() || PrizeAt(place) is not { } prize || !island.IsTileAvailable(place, isTileReplayable: false)) return [];
-        using var saving = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         island.CompleteTile(place, shown.Difficulty, doesCountForProgress: false);
-        var given = mutator.MutateReward(prize, allowArtifactsToExceedLimit: true);
+        var grantedRewards = mutator.MutateReward(prize, allowArtifactsToExceedLimit: true);
         if (prize.IsProgressiveReward && vaults.GetRewardDefinition(prize.itemId) is { } vault)
         {
-            players.LocalPlayer!.CollectRewards(given, vaultSource);
-            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, given)));
+            players.LocalPlayer!.CollectRewards(grantedRewards, vaultSource);
+            SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(vault, grantedRewards))));
             analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault);
-            return given;
+            return grantedRewards;
         }
-        if (given.Count != 1) VududuzLogger.LogReportedError((given.Count > 1
+        if (grantedRewards.Count != 1) VududuzLogger.LogReportedError((grantedRewards.Count > 1
             ? "Vazovidi does not support rewards that mutate into multiple rewards, giving first mutation only!"
             : "Vazovidi error mutating the reward, giving the original reward!") + $" (position: {place}, difficulty: {shown.Difficulty})");
-        var one = given.FirstOrDefault() ?? prize.GetCopy();
+        var one = grantedRewards.FirstOrDefault() ?? prize.GetCopy();
         players.LocalPlayer!.CollectReward(one, tileSource);
         return [one];
     }

@@ -14,37 +14,37 @@ public sealed class VazovidiCycleConfigObject
 {
     public int cycleLengthInDays { get; init; } = 14;
 
-    /// When the first cycle began, in the player's local time.
+    /// When the first island of the Mystery Island appeared, in the player's local time. The times of all later islands are calculated from this.
     public DateTime FirstCycleStart { get; init; } = new(2025, 2, 6, 9, 0, 0);
     public IReadOnlyList<CycleData> cycles { get; init; } = [];
 
-    /// The rewards by the letters that stand for them in the islands' text maps.
+    /// The rewards on the Mystery Island, by the letters that mark their tiles in the text maps of the islands.
     public IReadOnlyDictionary<string, PerDifficultyData<PlayerReward?>> Prizes { get; init; } = new Dictionary<string, PerDifficultyData<PlayerReward?>>();
     public IReadOnlyDictionary<string, IslandBattlefieldConfig> Grounds { get; init; } = new Dictionary<string, IslandBattlefieldConfig>();
 }
 
-/// The definition of an island. mapRef is the name of its text map.
+/// The definition of one of the maps that the Mystery Island uses in turn. mapRef is the name of its text map.
 public sealed class CycleData
 {
     public required string mapRef { get; init; }
 
-    /// The number of the island as text, such as "2". Reported to analytics and shown to the player.
+    /// The number of this map of the Mystery Island as text, such as "2". Reported to analytics and shown to the player.
     public required string analyticsName { get; init; }
     public required string title { get; init; }
 
     public IReadOnlyList<CharacterBaseData> Guards { get; init; } = [];
 
-    /// The island's bosses, ordered by their numbers in the text map.
-    public IReadOnlyList<IslandBoss> Bosses { get; init; } = [];
+    /// The island's bosses, ordered by the digits that mark their tiles in the island's text map.
+    public IReadOnlyList<IslandBossConfig> Bosses { get; init; } = [];
 
-    /// The rule of each tower about which heroes may take part, ordered by distance from the start.
+    /// For each tower on the Mystery Island, the rule about which heroes may fight there. Ordered by distance from the start tile.
     public IReadOnlyList<BattleRule> Towers { get; init; } = [];
 
     public string LocalizedTitle => title.Translate();
 }
 
 /// A boss of an island, the artifact set he gives, and the heroes who are effective against his special ability.
-public sealed record IslandBoss(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
+public sealed record IslandBossConfig(CharacterBaseData Boss, ArtifactSetData Set, IReadOnlyList<CharacterBaseData> Answers);
 
-/// The scenery and the battle maps for a type of ground.
+/// The scenery and the battle maps for a type of ground on the hex island.
 public sealed record IslandBattlefieldConfig(string Scenery, IReadOnlyList<string> Maps);

@@ -8,15 +8,15 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// When the cycle ends, sends all available but uncollected rewards of tiles and stars as messages.
+/// When a cycle of the Mystery Island ends, sends all available but uncollected rewards of its tiles and stars as messages.
 public sealed class VazovidiCycleEndRewardsInboxHandler(
     IVazovidiManager island, IslandStarRewardsConfig stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock,
         IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
-    public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendWhatIsLeft());
+    public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendRemainingRewards());
 
-    void SendWhatIsLeft()
+    void SendRemainingRewards()
     {
         List<PlayerReward> left = [.. PrizesLeft(), .. SagaDifficultyExtensions.VazovidiDifficulties.SelectMany(StarPrizesLeft)];
         if (left.Count == 0) return;

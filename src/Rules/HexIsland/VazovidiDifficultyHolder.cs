@@ -3,7 +3,7 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// The difficulty that the player has selected on the island.
+/// The difficulty that the player has selected on the Mystery Island.
 public interface IVazovidiDifficultyHolder : IDifficultyHolder;
 
 public sealed class VazovidiDifficultyHolder(IProjectContextSignalBus signals) : IVazovidiDifficultyHolder

@@ -17,15 +17,16 @@ partial class VazovidiManager
         return 0;
     }
 
-    public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, type.ToItemId());
+    public int CurrentCurrencyAmount(BattleCurrencyType type) => players.Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, type.ToItemId());
 
-    /// Refills the island's scrolls and keys to their daily amount. This doesn't count as a reward, so it isn't reported to analytics.
+    /// Refills the scrolls and keys that battles on the Mystery Island cost to their daily amount. This doesn't count as a reward, so it isn't reported to
+    /// analytics.
     public void ResetRelevantCurrencies()
     {
         foreach (var id in VAZOVIDI_CURRENCIES)
         {
-            var purse = Player.GetInventoryReference(id, PurchaseableItemTypes.VazovidiCurrency);
-            purse.itemAmount = Math.Max(purse.itemAmount, DailyCapForCurrency(id));
+            var currencyPanel = players.Player.GetInventoryReference(id, PurchaseableItemTypes.VazovidiCurrency);
+            currencyPanel.itemAmount = Math.Max(currencyPanel.itemAmount, DailyCapForCurrency(id));
         }
     }
 
@@ -37,7 +38,7 @@ partial class VazovidiManager
             return;
         }
         if (CurrentCurrencyAmount(type.Value) <= 0) return;
-        Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, type.Value.ToItemId(), amount);
+        players.Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, type.Value.ToItemId(), amount);
         analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage");
     }
 }

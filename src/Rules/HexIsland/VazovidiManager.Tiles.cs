@@ -23,13 +23,13 @@ partial class VazovidiManager
     {
         Data.Reset();
         foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
-            Player.data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
+            players.Player.data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
     }
 
     public VazovidiMapTileProgress? GetTileProgress(GridPosition place) => TileProgresses?.CreateIfMissing(place);
     public bool IsTileCompleted(GridPosition place) => IsTileCompleted(place, shown.Difficulty);
     public bool IsTileCompleted(GridPosition place, SagaDifficulty difficulty) => IsCompleted(Data.TileProgressesPerDifficulty[difficulty], place);
-    public GridPosition GetTileToFocus(GridPosition usual) => Data.LatestTilePositionPerDifficulty[shown.Difficulty] ?? usual;
+    public GridPosition GetTileToFocus(GridPosition defaultPosition) => Data.LatestTilePositionPerDifficulty[shown.Difficulty] ?? defaultPosition;
 
     public bool IsTileAvailable(GridPosition place, bool isTileReplayable) => IsTileAvailable(place, shown.Difficulty, isTileReplayable);
 
@@ -83,7 +83,7 @@ partial class VazovidiManager
 
     public StarsCollectionData GetProgressCollectionData(SagaDifficulty difficulty)
     {
-        var all = Player.data.VazovidiProgressCollectionData;
+        var all = players.Player.data.VazovidiProgressCollectionData;
         return all[difficulty] ?? (all.SettableInstance[difficulty] = new() { difficulty = difficulty });
     }
 
@@ -96,21 +96,21 @@ partial class VazovidiManager
         return all[difficulty] ?? (all.SettableInstance[difficulty] = []);
     }
 
-    /// True for the start tile, and for tiles next to a completed one.
+    /// True for the start tile of the hex island, and for tiles next to a completed one.
     static bool IsOnBorder(Tiles tiles, GridPosition place) =>
         tiles.GetValueOrDefault(place) is { isStartTile: true } || place.Neighbors().Any(neighbor => IsCompleted(tiles, neighbor));
 
-    /// True if the tile belongs to a group of adjacent rewards of which one is available. They all become available together.
+    /// True if this tile of the hex island belongs to a group of adjacent reward tiles of which one is available. They all become available together.
     bool IsInOpenTreasure(Tiles tiles, GridPosition place)
     {
         if (!IsPrize(place)) return false;
         HashSet<GridPosition> seen = [place];
-        var coming = new Queue<GridPosition>(seen);
-        while (coming.TryDequeue(out var tile))
+        var queue = new Queue<GridPosition>(seen);
+        while (queue.TryDequeue(out var tile))
             foreach (var neighbor in tile.Neighbors().Where(neighbor => IsPrize(neighbor) && !IsCompleted(tiles, neighbor) && seen.Add(neighbor)))
             {
                 if (IsOnBorder(tiles, neighbor)) return true;
-                coming.Enqueue(neighbor);
+                queue.Enqueue(neighbor);
             }
         return false;
 

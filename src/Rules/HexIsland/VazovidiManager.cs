@@ -14,7 +14,7 @@ namespace Game.HexIsland;
 public sealed partial class VazovidiManager(
     ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandMapCatalog islands, IUnlockConditionsManager unlocks,
     IDeviceNotificationsHelper notifications, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, IVazovidiManager
+    : SignalListenerBase, IVazovidiManager
 {
     public CycleData CurrCycleData => config.cycles[CurrentIndex];
     public VazovidiMapData CurrentMap => islands.Maps[CurrentIndex];
@@ -22,10 +22,9 @@ public sealed partial class VazovidiManager(
     public long CurrentCycleEnd => Data.cycleEnd;
     public int CycleDaysLeft => (int)TimeSpan.FromSeconds(CycleSecondsLeft()).TotalDays;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The island belongs to a player, and there is none yet.");
-    VazovidiManagerData Data => Player.data.VazovidiManagerData;
+    VazovidiManagerData Data => players.Player.data.VazovidiManagerData;
 
-    /// The index of the current island. Limited, since a saved index may be too high after the islands have been changed.
+    /// The index of the current Mystery Island in the configuration. Limited, since a saved index may be too high after the islands have been changed.
     int CurrentIndex => (int)Math.Clamp(Data.cycleIndex, 0, config.cycles.Count - 1);
 
     public override void Initialize()
@@ -35,9 +34,9 @@ public sealed partial class VazovidiManager(
         players.RunWhenLocalPlayerReady(player =>
         {
             shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty;
-            RemindAnew();                                         // the save may come from another device, so the notification is scheduled again
+            UpdateReminder();                                         // the save may come from another device, so the notification is scheduled again
         });
-        listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
+        listening.To<LanguageChangedSignal>(signals, _ => UpdateReminder());
     }
 
     public bool IsCycleValid() => Data.isCycleInitialized && Data.cycleEnd.isInFuture(clock);
@@ -68,7 +67,7 @@ public sealed partial class VazovidiManager(
             VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");
             return;
         }
-        using var saving = saves.BeginTransaction();                  // the message with uncollected rewards and the new cycle must be saved together
+        using var transaction = saves.BeginTransaction();                  // the message with uncollected rewards and the new cycle must be saved together
         SafeInvoker.Run(() => signals.TryFire(new VazovidiCycleEndedSignal()));       // listeners need the data of the old cycle
         ResetRelevantCurrencies();
         ResetMap();
@@ -99,8 +98,8 @@ public sealed partial class VazovidiManager(
         return true;
     }
 
-    /// If the cycle starts in the future, the system clock was ahead then, or is behind now. The cycle ends with the current one,
-    /// or gets its own end back when the clock reaches its start again. Collected rewards stay collected.
+    /// Corrects the end of the saved island cycle after the system clock was changed. A cycle that seems to start in the future ends together with the
+    /// present one; it gets its original end back when the clock reaches its start again. The player's progress is kept.
     void AdjustToClock()
     {
         if (Data.cycleEnd == 0 || config.cycleLengthInDays < 1) return;
@@ -116,7 +115,7 @@ public sealed partial class VazovidiManager(
         Remind();
     }
 
-    void RemindAnew()
+    void UpdateReminder()
     {
         if (players.LocalPlayer?.data.VazovidiManagerData.cycleEnd.isInFuture(clock) == true) Remind();
     }

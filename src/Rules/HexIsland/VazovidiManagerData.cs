@@ -25,6 +25,6 @@ public partial class VazovidiManagerData
     [MemoryPackIgnore] public PerDifficultyData<GridPosition?> LatestTilePositionPerDifficulty => latestTilePositionPerDifficulty ??= new();
     [MemoryPackIgnore] public List<long> ShownCutsceneIndexes => shownCutsceneIndexes ??= [];
 
-    /// Deletes the progress on the island, but keeps the current cycle.
+    /// Deletes the player's progress on the Mystery Island, but keeps the current cycle, which determines the island's map.
     public void Reset() => (tileProgressesPerDifficulty, latestTilePositionPerDifficulty, didShowAnnouncement) = (null, null, false);
 }

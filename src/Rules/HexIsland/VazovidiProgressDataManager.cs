@@ -8,17 +8,17 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland;
 
-/// The rewards for stars on an island. They have a single tier.
+/// The rewards for collecting stars on the Mystery Island.
 [Table("island/stars.json")]
 public sealed class IslandStarRewardsConfig : StarsProgressRewardsConfig;
 
 public interface IVazovidiProgressDataManager : IProgressDataManager
 {
-    /// The rewards for stars on both difficulties, whether or not the player has enough stars for them.
+    /// The rewards for collecting stars on the Mystery Island on both difficulties, whether or not the player has enough stars for them.
     IEnumerable<(PlayerReward Reward, SagaDifficulty Difficulty)> GetPossibleRewards(bool shouldIncludeCollected);
 }
 
-/// Manages the rewards for stars on the island, which are reset with each cycle.
+/// Manages the rewards for the stars that the player earns on the Mystery Island, which are reset with each cycle of the island.
 public sealed class VazovidiProgressDataManager(IVazovidiManager island, SagaDifficultiesConfigObject difficulties, IslandStarRewardsConfig config)
     : StarsRewardTrack(config, difficulties), IVazovidiProgressDataManager
 {

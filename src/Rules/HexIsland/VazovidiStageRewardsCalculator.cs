@@ -9,16 +9,16 @@ using Game.StaticData.Economy;
 
 namespace Game.HexIsland;
 
-/// Calculates the rewards of battles on the island. A defeat costs nothing and gives nothing.
+/// Calculates the rewards of battles on the Mystery Island. A defeat costs nothing and gives nothing.
 public sealed class VazovidiStageRewardsCalculator(
     ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles,
-    IXpBoostManager xpBoosts, FtueRewardsDataObject gifts, IRewardsMutator mutator)
-    : BaseBattleStageRewardsCalculator<VazovidiStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
+    IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards, IRewardsMutator mutator)
+    : BaseBattleStageRewardsCalculator<VazovidiStageData>(characters, economy, bundles, xpBoosts, firstRewards, mutator)
 {
     public override BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory) =>
         victorious ? base.CalculateRewards(battleInfo, isFirstTime, victorious, isFirstBlitzVictory) : new(0, [], []);
 
-    /// Removes gold from the displayed rewards of bosses, who give none.
+    /// Removes gold from the displayed rewards if the stage gives none, like those with the bosses of the Mystery Island.
     public override void AdjustRewardsForDisplay(List<PlayerReward> rewards, VazovidiStageData stageData, SagaDifficulty difficulty)
     {
         base.AdjustRewardsForDisplay(rewards, stageData, difficulty);

@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.Identity;
 
-/// A player's data that are updated continuously. For the local player, the power is that of his party.
+/// A player's online data, which can be updated from his current state in the game. For the local player, the power is that of his party.
 public sealed class ArenaExtendedPlayer : ArenaPlayer
 {
     const int RANK_START_VALUE = 500;
@@ -15,7 +15,6 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
         UpdateWithPlayer(player);
     }
 
-    /// A placeholder for an unknown player.
     public static ArenaExtendedPlayer UnknownPlayer() => new(NO_USER_ID) { name = EMPTY_NAME, rank = 1 };
 
     public override void UpdateWithPlayer(IPlayer player)
@@ -26,7 +25,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
 
     public void UpdateParty() => UpdatePartyFromSpecificPlayer(player);
 
-    /// Updates the number of characters and the total power. Both change constantly, but the server is only informed occasionally.
+    /// Updates the number of the player's characters and their total power. Both change constantly, but the server is only informed occasionally.
     public void CountArmy()
     {
         if (player is not { } own) return;

@@ -45,7 +45,7 @@ public sealed partial class ArenaManager
     }
 
     /// Changes the player's name immediately. If the server rejects it, the old name is restored and false is returned. If the server can't be reached,
-    /// returns null, and the name is sent with the next login.
+    /// returns null, and the name is sent with the next login. With shouldIncrementNameChanges, the change is counted, since only the first one is free.
     public async Task<bool?> ChangePlayerName(string name, bool shouldIncrementNameChanges)
     {
         if (players.LocalPlayer is not { } player)
@@ -56,12 +56,12 @@ public sealed partial class ArenaManager
         if (string.IsNullOrEmpty(name)) return false;
 
         var (oldName, step) = (player.name, shouldIncrementNameChanges ? 1 : 0);
-        Take(name, step);
+        SetName(name, step);
         var answer = await backend.SaveCurrentPlayer(localArenaPlayer);
-        if (answer == false) Take(player.name == name ? oldName : player.name, -step);
+        if (answer == false) SetName(player.name == name ? oldName : player.name, -step);
         return answer;
 
-        void Take(string? taken, int changes)
+        void SetName(string? taken, int changes)
         {
             player.data.nameChanges += changes;
             player.name = taken;
@@ -69,7 +69,8 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// A new account, such as after the loss of the old one, needs a login of its own: without it, the server doesn't know the player's name.
+    /// True if the player has recently logged in with the current account. A new account always needs a login of its own, since the server doesn't know the
+    /// player's name without it.
     bool HasJustLoggedIn(IPlayer player) =>
         loggedInUser == backend.UserId && (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
 

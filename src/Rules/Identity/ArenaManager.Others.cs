@@ -17,9 +17,9 @@ public sealed partial class ArenaManager
     {
         if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
         if (localArenaPlayer is { } local && local.userId == userId) return local;
-        HearOfPlayers();
+        ListenToPlayers();
         backend.ListenToPlayerChanges(userId);                    // listens only once per player, and also to players requested before the sign-in
-        return Cached(userId);
+        return GetOrAddPlayer(userId);
     }
 
     /// Fetches the data of a player that are known to be outdated, even if they were fetched recently.
@@ -43,10 +43,10 @@ public sealed partial class ArenaManager
     }
 
     /// Updates the known members of the player's guild. Their ranks are only part of the complete data, which the server doesn't send by itself.
-    public void RefreshMates()
+    public void RefreshGuildMembers()
     {
-        if (localArenaPlayer?.GuildId is not { } home) return;
-        foreach (var mate in arenaPlayersCache.Values.Where(known => known.GuildId == home).ToList()) RefreshOutdatedPlayer(mate.userId);
+        if (localArenaPlayer?.GuildId is not { } ownGuildId) return;
+        foreach (var member in arenaPlayersCache.Values.Where(known => known.GuildId == ownGuildId).ToList()) RefreshOutdatedPlayer(member.userId);
     }
 
     async Task FetchFullDetails(string userId)
@@ -55,7 +55,7 @@ public sealed partial class ArenaManager
         {
             if (await backend.GetPlayerFullById(userId) is not { isValidPlayer: true } record) return;
             PlayerUpdated(record);
-            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // the guild may have been renamed
+            if (record.HasGuild) await GetOrAddPlayer(userId).UpdateGuildData(guilds);          // the guild may have been renamed
         }
         catch (Exception e)
         {
@@ -64,8 +64,9 @@ public sealed partial class ArenaManager
         }
     }
 
-    /// Starts listening to changes of other players with the first request, since the server sends the data of an unchanged player only once.
-    void HearOfPlayers()
+    /// Starts listening to changes of other players' data, such as their names. Must happen before the first player is requested, since the server sends the
+    /// data of an unchanged player only once.
+    void ListenToPlayers()
     {
         if (!isHearing) subscriptionSet.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
         isHearing = true;
@@ -73,8 +74,8 @@ public sealed partial class ArenaManager
 
     void PlayerUpdated(ArenaPlayer record)
     {
-        if (record.isPublicProfile) TakePublicProfile(Cached(record.userId!), record);
-        else if (localArenaPlayer is not { } local || local.userId != record.userId) Cached(record.userId!).UpdateFromArenaPlayer(record);
+        if (record.isPublicProfile) TakePublicProfile(GetOrAddPlayer(record.userId!), record);
+        else if (localArenaPlayer is not { } local || local.userId != record.userId) GetOrAddPlayer(record.userId!).UpdateFromArenaPlayer(record);
         else
         {
             local.UpdateFromArenaPlayer(record);
@@ -90,6 +91,6 @@ public sealed partial class ArenaManager
         if (hasMoved) RefreshOutdatedPlayer(known.userId);
     }
 
-    ArenaExtendedPlayer Cached(string userId)
-        => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = Followed(new(userId));
+    ArenaExtendedPlayer GetOrAddPlayer(string userId)
+        => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = WithGuildListener(new(userId));
 }

@@ -33,7 +33,7 @@ public sealed partial class ArenaManager(
 
     public event Action? onLocalPlayerUpdated;
 
-    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? Followed(new(player, backend.UserId)) : null;
+    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? WithGuildListener(new(player, backend.UserId)) : null;
     public ArenaPlayer? LocalArenaPlayer => localArenaPlayer;
     public Task<ArenaPlayer> LocalArenaPlayerAsync => WaitForUser();
     public bool isReady => localArenaPlayer is { isValidPlayer: true };
@@ -45,7 +45,8 @@ public sealed partial class ArenaManager(
         : connection.IsConnectedToInternet ? GameConsts.ArenaValues.ARENA_NA_GENERAL_TEXT
         : GameConsts.ArenaValues.ARENA_PLAYER_OFFLINE_TEXT;
 
-    /// Initializes the online features. Waits for the player, a connection and a signed-in user without a timeout.
+    /// Loads the player's online profile, which the arena, guilds and chats need, and begins to receive messages from the server. Waits for the player, a
+    /// connection and a signed-in user without a timeout.
     public Task Init() => init ??= Begin();
 
     public void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady)
@@ -82,14 +83,14 @@ public sealed partial class ArenaManager(
     {
         if (players.LocalPlayer is null) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_NO_LOCAL_PLAYER);
         _ = players.LocalPlayer ?? await players.LocalPlayerAsync;
-        HearOfPlayers();
+        ListenToPlayers();
         subscriptionSet.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);
 
         await connection.RefreshConnectionStatusIfNeeded();
         await frameScheduler.TryWaitUntil(() => connection.IsConnectedToInternet && backend.Status == FirebaseStates.Ready, double.PositiveInfinity);
         subscriptionSet.To(() => backend.OnFirebaseStateUpdated += OnStateChanged, () => backend.OnFirebaseStateUpdated -= OnStateChanged);
-        subscriptionSet.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, ()
-            => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        subscriptionSet.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged,
+            () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         await RefreshCurrentPlayer();
 
         localArenaPlayer!.SetReady();

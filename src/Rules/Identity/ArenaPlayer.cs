@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Identity;
 
-/// A player's data on the server. The fields have the same names as on the server.
+/// The data about a player that the server sends, such as his name, level, party power and guild. The fields have the same names as on the server.
 public class ArenaPlayer : IEquatable<ArenaPlayer>
 {
     public const string NO_USER_ID = "no_user_id", NULL_USER_ID = "(null)", UNKNOWN_NAME = "No Name", RENAME_NAME = "RenameMe", EMPTY_NAME = "Empty";
@@ -15,14 +15,13 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     public string? name, guildTag, pushToken, appsflyerId;
     public int power, totalArmyPower, charactersAmount, dragonsAmount, playerLevel, prestigeLevel, rank, victories, losses, ruzOriScore;
     public long lastSeenTime;
-    /// True for a simulated player.
     public bool isSimulated;
     public bool isBlocked;
     public AvatarDto? avatar;
     public GuildInfo? guild;
     public List<PotentialStatus>? globalStatuses;
     [JsonIgnore] public string? userId;
-    /// The guild's basic data, which are fetched separately.
+    /// The basic data of the player's guild, which are fetched separately from those of the player.
     [JsonIgnore] public GuildItemData? guildItemData;
     /// True if the data come from the public profile, which is incomplete.
     [JsonIgnore] public bool isPublicProfile;
@@ -33,7 +32,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public enum OnlineStatusType { Online, RecentlyOnline, Offline }
 
-    /// The local player. Null for all others.
+    /// The game data of this player if he is the local one. Null for other players, of whom only the server's data are known.
     [JsonIgnore] public IPlayer? player { get; protected set; }
     /// True as soon as the server has provided the player's data.
     [JsonIgnore] public bool IsReady { get; private set; }
@@ -74,7 +73,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
         ["pushToken"] = pushToken,
     };
 
-    /// Changes the guild without raising events. For the local player it is also saved.
+    /// Changes the player's guild without raising events. `data` is null if he has left his guild. For the local player, the change is also saved.
     public void UpdateFromGuildDataWithoutNotify(GuildItemData? data)
     {
         guildItemData = data;
@@ -93,12 +92,12 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public async Task UpdateGuildData(IGuildBackendServices guilds)
     {
-        var asked = GuildId;
-        var answer = await guilds.GetGuildBaseData(asked);
-        if (asked != GuildId) return;                             // the player has changed guilds meanwhile
+        var caller = GuildId;
+        var answer = await guilds.GetGuildBaseData(caller);
+        if (caller != GuildId) return;                             // the player has changed guilds meanwhile
         if (!answer.IsOk)
         {
-            VududuzLogger.LogError($"Failed to retrieve guild data for {asked}. Error {answer.Error}");
+            VududuzLogger.LogError($"Failed to retrieve guild data for {caller}. Error {answer.Error}");
             return;
         }
         guildItemData = answer.Value;

@@ -2,7 +2,7 @@ using Infrastructure.Mapping;
 
 namespace Game.Identity;
 
-/// The portrait of a player: a hero and the level of prestige.
+/// The portrait of a player: a hero, and the number of times the player has started again at level 1 (his prestige).
 public sealed record AvatarModel(int CharacterId, int Prestige)
 {
     public const int DEFAULT_CHARACTER = 256;
@@ -17,7 +17,7 @@ public sealed record AvatarModel(int CharacterId, int Prestige)
     };
 }
 
-/// The portrait in the format of the server.
+/// A player's portrait in the format of the server: the id of the hero on it, and how often the player has started again from the first level.
 public sealed class AvatarDto
 {
     public int id, prestige;

@@ -2,7 +2,7 @@ using Game.Guilds;
 
 namespace Game.Identity;
 
-/// Provides the online data of the local player.
+/// Provides the data that the server stores about the local player, such as his name, guild and arena score.
 public interface ILocalArenaPlayerProvider
 {
     /// Raised with the id of the local player's new guild. Null if he has left his guild.

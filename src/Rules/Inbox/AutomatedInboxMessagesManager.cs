@@ -19,14 +19,14 @@ namespace Game.Inbox;
 /// new key each time.
 sealed class AutomatedInboxMessagesManager(
     PlayerMessagesManager inbox, ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IProjectContextSignalBus signals,
-    IABTests switches, InboxMessagesDataObject letters, ITimeProvider clock) : IInitializable
+    IABTests abTests, InboxMessagesDataObject inboxMessages, ITimeProvider clock) : IInitializable
 {
     const int JOIN_THE_COMMUNITY_LEVEL = 6, SURVEY_LEVEL = 15;
 
     public void Initialize()
     {
-        players.RunWhenLocalPlayerReady(TellOfInterruptedBattles);
-        signals.Subscribe<SeriesCutShortSignal>(_ => TellOfInterruptedBattles(players.LocalPlayer!));
+        players.RunWhenLocalPlayerReady(ReportInterruptedBattles);
+        signals.Subscribe<SeriesCutShortSignal>(_ => ReportInterruptedBattles(players.LocalPlayer!));
         signals.Subscribe<LocalPlayerLeveledUpSignal>(OnLevelUp);
         artifacts.OnUnequippedArtifactsCountChanged += before =>
         {
@@ -37,15 +37,15 @@ sealed class AutomatedInboxMessagesManager(
 
     void OnLevelUp(LocalPlayerLeveledUpSignal levels)
     {
-        if (DidJustReachLevel(JOIN_THE_COMMUNITY_LEVEL) && switches.ShouldAllowCommunityMessage) Send("join_the_community", InboxMessageId.JoinCommunity);
-        else if (DidJustReachLevel(SURVEY_LEVEL) && switches.ShouldAllowSurveyMessage)
+        if (DidJustReachLevel(JOIN_THE_COMMUNITY_LEVEL) && abTests.ShouldAllowCommunityMessage) Send("join_the_community", InboxMessageId.JoinCommunity);
+        else if (DidJustReachLevel(SURVEY_LEVEL) && abTests.ShouldAllowSurveyMessage)
             Send("survey", InboxMessageId.Survey, ("survey_url", Link(GameConsts.System.SYSTEM_SURVEY_URL)));
 
         bool DidJustReachLevel(int level) => levels.StartLevel < level && level <= levels.EndLevel;
         static string Link(string address) => $"<link={address}><style=URLLink>{address}</style></link>";
     }
 
-    void TellOfInterruptedBattles(IPlayer player)
+    void ReportInterruptedBattles(IPlayer player)
     {
         if (player.data.pendingMultiBattleSummaryData is not { battlesCompleted: > 0 } summary) return;
         var spoils = BuildRewardsSummary(summary);
@@ -67,7 +67,7 @@ sealed class AutomatedInboxMessagesManager(
     }
 
     void Send(string subject, InboxMessageId message, params IEnumerable<(string, string)> values) =>
-        inbox.AddMessageToCache(letters.GetInboxMessageData(message).ToArenaMessage(Key(subject), clock, values), increaseActionCounter: true);
+        inbox.AddMessageToCache(inboxMessages.GetInboxMessageData(message).ToArenaMessage(Key(subject), clock, values), increaseActionCounter: true);
 
     static string Key(string subject) => $"automated.{subject}.1";
 }

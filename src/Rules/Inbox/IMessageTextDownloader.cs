@@ -1,8 +1,8 @@
 namespace Game.Inbox;
 
-/// Downloads the text of messages that only contain its URL.
+/// Downloads the text of inbox messages that only contain its URL.
 public interface IMessageTextDownloader
 {
-    /// Downloads a message's text. Null if that fails, takes too long or the text is too large.
+    /// Downloads the text of an inbox message from this address. Null if that fails, takes too long or the text is too large.
     Task<string?> TryDownload(string address);
 }

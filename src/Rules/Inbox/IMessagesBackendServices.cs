@@ -4,7 +4,7 @@ namespace Game.Inbox;
 
 public interface IMessagesBackendServices
 {
-    /// The error code of older servers for an unknown message.
+    /// The error code of older servers if they don't know the inbox message that should be marked as collected.
     const int UnknownMessage = 5;
 
     /// Marks a message on the server, so that it isn't delivered again.

@@ -8,7 +8,8 @@ public sealed class InboxMessageData
 {
     public required string title { get; init; }
 
-    /// The text of the message. Names between two dollar signs are replaced by values.
+    /// The text of an inbox message, or its localization key. A name between two dollar signs, such as $name$, is a placeholder for a value that is known
+    /// when the message is created.
     public required string message { get; init; }
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
 

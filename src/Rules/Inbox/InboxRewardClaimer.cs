@@ -35,23 +35,23 @@ public sealed class InboxRewardClaimer(
     void Claim(List<ArenaMessage> messages, bool merges)
     {
         if (messages.Count == 0) return;
-        List<PlayerReward> given = [];
+        List<PlayerReward> grantedRewards = [];
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             foreach (var message in messages) inbox.ClaimMessage(message, shouldNotifyAndSave: false, deferRemoteMark: true);
-            foreach (var alike in messages.GroupBy(message =>
+            foreach (var group in messages.GroupBy(message =>
                 (Cycle: message.cycle is "" ? null : message.cycle, message.suppressLiveEventAndTournamentPoints)))
             {
-                List<PlayerReward> gifts = [.. alike.SelectMany(message => message.Rewards)];
+                List<PlayerReward> gifts = [.. group.SelectMany(message => message.Rewards)];
                 if (gifts.Count == 0) continue;
-                using var suppression = alike.Key.suppressLiveEventAndTournamentPoints ? liveEvents.BeginSuppression() : null;
-                given.AddRange(rewards.HandleRewards(
-                    merges ? GoldSystem.GetMergedRewards(gifts) : gifts, Source, shouldShowCompletionScreen: false, sourceDetails: alike.Key.Cycle));
+                using var suppression = group.Key.suppressLiveEventAndTournamentPoints ? liveEvents.BeginSuppression() : null;
+                grantedRewards.AddRange(rewards.HandleRewards(
+                    merges ? GoldSystem.GetMergedRewards(gifts) : gifts, Source, shouldShowCompletionScreen: false, sourceDetails: group.Key.Cycle));
             }
             inbox.NotifyMessageListUpdatedAndSave();
         }
 
-        rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        rewards.ShowRewardsCompletionScreen(grantedRewards, TabBarBehavior.Hide);
         messages.ForEach(inbox.MarkMessageAsCollectedRemotely);
     }
 

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Inbox;
 
-/// The result of a player in an arena or tournament.
+/// A player's result in an arena or tournament, as part of the inbox message about it.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial struct MessageScoreData
 {

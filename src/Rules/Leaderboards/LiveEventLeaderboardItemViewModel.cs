@@ -21,7 +21,7 @@ public sealed class LiveEventLeaderboardItemViewModel(
     public AvatarModel? Avatar => avatar;
     public List<PlayerReward> Rewards { get; } = [];
 
-    /// The guild's banner, shown instead of the player's portrait.
+    /// The guild's banner, shown in the leaderboard instead of a player's portrait.
     public GuildBannerData? GuildBanner { get; set; }
 
     /// True if the player has left the guild to which the leaderboard belongs.

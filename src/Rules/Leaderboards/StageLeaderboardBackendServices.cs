@@ -12,25 +12,26 @@ public sealed class StageLeaderboardBackendServices(IBackendServices backend, IP
         BattleCompletionStats completionStats, IReadOnlyList<ICharacter> party,
         ICharacter? dragon, long timestamp, CancellationToken cancellationToken)
     {
-        List<ArtifactInstanceData> worn = [];
-        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
-        var run = Of(key,
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
+        var run = CreateParameters(key,
             ("timeMs", completionStats.timeTaken), ("turns", completionStats.turnsTaken), ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
             ("timestamp", timestamp), ("nonce", $"{Guid.NewGuid()}"),
-            ("characters", party.Select(hero => BackendJsonSerializer.Write(hero.Data)).ToArray()), ("artifacts", BackendJsonSerializer.Write(worn)));
+            ("characters", party.Select(hero => BackendJsonSerializer.Write(hero.Data)).ToArray()),
+            ("artifacts", BackendJsonSerializer.Write(equippedArtifacts)));
         if (dragon?.Data is { } data) run["dragon"] = BackendJsonSerializer.Write(data);
-        return Ask<StageLeaderboardPostRunResponseDTO>("stageLeaderboard-postRun", run, cancellationToken);
+        return Call<StageLeaderboardPostRunResponseDTO>("stageLeaderboard-postRun", run, cancellationToken);
     }
 
     public Task<Result<StageLeaderboardResponseDTO>> GetLeaderboard(StageLeaderboardKey key, CancellationToken cancellationToken)
-        => Ask<StageLeaderboardResponseDTO>("stageLeaderboard-getLeaderboard", Of(key), cancellationToken);
+        => Call<StageLeaderboardResponseDTO>("stageLeaderboard-getLeaderboard", CreateParameters(key), cancellationToken);
 
     public Task<Result<StageLeaderboardTeamResponseDTO>> GetTeam(StageLeaderboardKey key, string userId, CancellationToken cancellationToken)
-        => Ask<StageLeaderboardTeamResponseDTO>("stageLeaderboard-getTeam", Of(key, ("userId", userId)), cancellationToken);
+        => Call<StageLeaderboardTeamResponseDTO>("stageLeaderboard-getTeam", CreateParameters(key, ("userId", userId)), cancellationToken);
 
-    Dictionary<string, object?> Of(StageLeaderboardKey key, params ReadOnlySpan<(string, object?)> more)
+    Dictionary<string, object?> CreateParameters(StageLeaderboardKey key, params ReadOnlySpan<(string, object?)> more)
         => backend.Parameters([("stageId", key.stageId), ("difficulty", $"{key.difficulty}"), .. more]);
 
-    Task<Result<T>> Ask<T>(string function, Dictionary<string, object?> parameters, CancellationToken cancellationToken)
+    Task<Result<T>> Call<T>(string function, Dictionary<string, object?> parameters, CancellationToken cancellationToken)
         => backend.ExecuteRemoteFunctionWithData<T>(function, parameters, cancellationToken, useAdvancedJsonParser: true);
 }

@@ -9,14 +9,15 @@ public readonly partial record struct StageLeaderboardKey(string stageId, SagaDi
 {
     public static StageLeaderboardKey? TryCreate(IStageData? stageData, SagaDifficulty difficulty)
     {
-        if (ToBoardStageId(stageData?.StageID) is not { Length: > 0 } board) return null;
-        var hasBoard = DungeonStageRegex().IsMatch(board) || PhantomStageRegex().IsMatch(board)
+        if (ToBoardStageId(stageData?.StageID) is not { Length: > 0 } boardKey) return null;
+        var hasLeaderboard = DungeonStageRegex().IsMatch(boardKey) || PhantomStageRegex().IsMatch(boardKey)
             || (difficulty <= SagaDifficulty.Hard
-                ? VazovidiStageRegex().IsMatch(board) : difficulty == SagaDifficulty.UltraNightmare && CampaignStageRegex().IsMatch(board));
-        return hasBoard ? new(board, difficulty) : null;
+                ? VazovidiStageRegex().IsMatch(boardKey) : difficulty == SagaDifficulty.UltraNightmare && CampaignStageRegex().IsMatch(boardKey));
+        return hasLeaderboard ? new(boardKey, difficulty) : null;
     }
 
-    /// The id of the stage whose leaderboard is used. The same phantom shares its leaderboard between the dungeon and the portal.
+    /// The id under which the leaderboard of this stage is stored. A level of the Phantom Portals can have the id of a dungeon level or that of a portal
+    /// level; both lead to the same leaderboard. All other ids are returned unchanged.
     public static string? ToBoardStageId(string? stageId)
     {
         if (string.IsNullOrEmpty(stageId)) return stageId;

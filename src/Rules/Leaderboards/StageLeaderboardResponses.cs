@@ -6,7 +6,7 @@ namespace Game.Leaderboards;
 public sealed class StageLeaderboardResponseDTO
 {
     public StageLeaderboardEntryDTO[]? entries;
-    /// The time that a new run must beat to be listed. Null while there are free places.
+    /// The time in milliseconds in which a player must win the stage to get on its leaderboard. Null while there are free places.
     public long? cutoffMs;
 }
 

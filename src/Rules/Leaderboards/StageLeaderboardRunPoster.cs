@@ -27,8 +27,8 @@ public sealed class StageLeaderboardRunPoster(
     /// Raised when the server has ranked a victory, with the leaderboard, the rank and the time in milliseconds.
     public event Action<StageLeaderboardKey, int, long>? OnRunRanked;
 
-    /// What is known about the leaderboards for one user: the time that a victory must beat to be listed, and his best posted time. Both are stored on this
-    /// device, under the key that Id creates.
+    /// What is known about the leaderboards of the fastest victories on each stage for one user: the time that a victory must beat to be listed, and his best
+    /// posted time. Both are stored on this device, under the key that Id creates.
     public sealed class KnownBoards
     {
         public Dictionary<string, long?> cutoffs { get => field ??= []; set; }
@@ -61,7 +61,8 @@ public sealed class StageLeaderboardRunPoster(
         if (CanImprove(key, LeaderboardStats(battleInfo).timeTaken)) PostRun(key, battleInfo, win).Forget();
     }
 
-    /// The rank of the latest victory on this leaderboard. False until the rank is known.
+    /// The rank of the player's latest victory on this stage's leaderboard, and the time that he needed for it in milliseconds. False until the rank is
+    /// known.
     public bool TryGetLatestRank(StageLeaderboardKey key, out int rank, out long timeMs)
     {
         var isRanked = latestRanks.TryGetValue(key, out var latest);
@@ -75,7 +76,8 @@ public sealed class StageLeaderboardRunPoster(
         SaveKnownBoards();
     }
 
-    /// Updates the known state from a leaderboard that was just loaded, except for the best time if a run is still being sent.
+    /// Updates the player's best time from a leaderboard that was just loaded, unless a newer one is still being sent. `cutoffMs` is the time that a new run
+    /// must beat to be listed, or null while there are free places.
     public void SyncWithBoard(StageLeaderboardKey key, IReadOnlyList<StageLeaderboardEntryDTO> entries, long? cutoffMs)
     {
         if (!postsInFlight.Contains(key)) SetBestPostedTime(key, entries.FirstOrDefault(entry => entry.userId == userBackendServices.UserId)?.timeMs);
@@ -92,7 +94,8 @@ public sealed class StageLeaderboardRunPoster(
         return KnownBoardsForUser.cutoffs.GetValueOrDefault(id) is not { } cutoff || timeMs < cutoff;
     }
 
-    /// Sends a victory. Its time is recorded immediately, so that slower ones aren't sent while waiting for the response.
+    /// Sends a victory to the stage's leaderboard. Its time is recorded immediately, so that slower ones aren't sent while waiting for the response. `win` is
+    /// the number of this victory, so that its rank is ignored if the player has won again meanwhile.
     async Task PostRun(StageLeaderboardKey key, BattleInfo battle, int win)
     {
         var (userId, stats) = (userBackendServices.UserId, LeaderboardStats(battle));

@@ -8,6 +8,6 @@ sealed class StageLeaderboardsInstaller : ProjectInstaller
     {
         services.Bind<IStageLeaderboardBackendServices, StageLeaderboardBackendServices>();
         services.BindAll<StageLeaderboardRunPoster>().NonLazy();
-        services.Bind<OpponentPartyPreview>();
+        services.Bind<OpponentPartyFactory>();
     }
 }

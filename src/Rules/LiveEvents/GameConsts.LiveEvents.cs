@@ -10,7 +10,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Texts for live events. Events with a deck count coins, all others count points.
+    /// Texts for live events. In the event Deck of Fate players earn coins, in all others points.
     public static class LiveEvents
     {
         public static string POINT => "LiveEvents.Point".Translate();

@@ -9,10 +9,12 @@ namespace Game.LiveEvents;
 /// Informs live events about the player's actions, which then give points.
 public interface ILiveEventsActionsNotifier
 {
-    /// Combines all points until the result is disposed into one notification.
+    /// Combines all points that the player earns in live events until the returned scope is disposed, and shows them in a single notification. `source` is
+    /// only used for the log. The default implementation does nothing and returns null.
     IDisposable? BeginAggregation(string source) => null;
 
-    /// Prevents that actions give points until the result is disposed.
+    /// Prevents the player's actions from giving points in live events until the returned scope is disposed. The default implementation does nothing and
+    /// returns null.
     IDisposable? BeginSuppression() => null;
 
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
@@ -22,14 +24,14 @@ public interface ILiveEventsActionsNotifier
     /// Reports that the player has summoned heroes or dragons. For a free summon, the currency is the one that paid summons would cost.
     void NotifySummonActionByCurrency(SummonCurrency currency) { }
 
-    /// Reports the number of shards and of complete dragons of each rarity.
+    /// Tells live events which dragons the player has summoned, so that they can give points: the number of shards and of complete dragons of each rarity.
     void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
 
-    /// Reports a victory in the arena. tierType is the player's tier before the battle.
+    /// Tells live events about a victory in the arena, so that they can give points. tierType is the player's tier before the battle.
     void NotifyWonRuzOriBattle(TierType tierType) { }
     void NotifyWonTowersArenaBattle(TierType tierType) { }
 
-    /// Reports a victory in a dungeon with its rewards.
+    /// Tells live events about a victory in a dungeon and its rewards, so that they can give points.
     void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
         IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition)
     { }

@@ -13,7 +13,7 @@ public interface ILiveEventsManager
 
     event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
 
-    /// Raised when the player has seen all new events of one type.
+    /// Raised when the player has seen all new events of one type. Passes all live events, not only those of that type.
     event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
 
     /// Raised when the player earns points for an event, before they are added.
@@ -29,7 +29,7 @@ public interface ILiveEventsManager
     /// All running and announced events, the earliest end first. Always the same list object.
     IReadOnlyList<LiveEvent> AllLiveEvents { get; }
 
-    /// Loads the events from the server, at most once per hour.
+    /// Loads the live events from the server, at most once per hour.
     Task Refresh(CancellationToken cancellationToken = default);
 
     /// True if there is a running event of this type that the player hasn't seen.
@@ -42,22 +42,22 @@ public interface ILiveEventsManager
     void GetEndedEvents(List<LiveEvent> result);
     bool TryGetFirstEventOfType(MissionType missionType, SideQuestType type, out LiveEvent? result);
 
-    /// The player's points and their cap. The cap is the target of the last tier. For events whose points aren't limited, such as those with a deck, it is
-    /// the highest possible number.
+    /// The player's points in an event and their cap, which is the target of the last tier. If the points aren't limited, as in events where they pay for
+    /// turning cards, the cap is the highest possible number.
     (int Cap, int Points) GetScores(LiveEvent liveEvent);
     Task AddEventPoints(LiveEvent liveEvent, int pointsToAdd, string origin);
 
     /// Claims the rewards of a tier and returns them. Null if there was nothing to claim.
     IReadOnlyList<PlayerReward>? ClaimRewards(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
 
-    /// Fills the list with the leaderboard. Each row contains the reward for its rank.
+    /// Loads the leaderboard of a live event into resultItems. Each row contains the reward for its rank.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
 
     /// Updates the player's score in a tournament to the one on the leaderboard.
     void SyncWithBackendScore(LiveEvent liveEvent, int backendScore);
 
-    /// Unlocks the paid track of an event. False if the event is unknown.
+    /// Unlocks the paid track of a live event after its purchase, with isDoubleRewards also doubled rewards. False if the event is unknown.
     Task<bool> CollectLiveEventSubscriptionStateReward(int eventNumericId, bool isDoubleRewards);
     Task<bool> RevokeLiveEventSubscriptionState(int eventNumericId);
 }

@@ -38,10 +38,10 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public int MinGuildContribution => data.guild?.minContribution ?? 0;
     public int TotalEventRuntimeHours => (int)TimeSpan.FromMilliseconds(data.endTime - data.startTime).TotalHours;
 
-    /// The remaining hours of the event, rounded up. Below 0 after its end.
+    /// The remaining hours of the live event, rounded up. 0 or less after its end.
     public int HoursLeft => (int)Math.Ceiling(-data.SinceEnd(timeProvider).TotalHours);
 
-    /// True if the event has a paid track with as many rewards as the free one.
+    /// True if the live event has a paid reward track with as many rewards as the free one.
     public bool HasValidPaidTier => data.HasPaidTier && PersonalTiers.Count == PaidPersonalTiers.Count;
     public bool IsPaidTierActivated => HasValidPaidTier && progress.UnlockedRewardTrack != BattlePassTierRewardType.FreeTier;
 
@@ -53,7 +53,8 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public IReadOnlyList<MissionGoal> GuildTiers => field ??= IsGuildEvent ? Copy(data.guild!.goals) : [];
     public IReadOnlyList<RewardTier> RankedTiers => field ??= [.. (data.rankedTiers ?? []).Select(tier => new RewardTier(tier))];
 
-    /// True if the event is announced by a popup: the player hasn't seen it, and it is of a special kind.
+    /// True if a popup must announce the event, since the player hasn't seen it yet. Only guild events and some other types, such as summoning events and
+    /// arena tournaments, are announced.
     public bool ShouldAnnounce => progress.IsNew && (IsGuildEvent || LiveEventKindAttribute.Of(MissionType)?.IsAnnounced == true);
 
     public void FlagSeenNewEvent() => progress.ClearNew();
@@ -61,10 +62,10 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
 
     public IReadOnlyList<PlayerReward> RewardsForRank(int rank)
     {
-        if (!IsTournament) return Missing($"Called RewardsForRank on a non-ranked event, eventId: `{Id}`", rank);
+        if (!IsTournament) return ReportMissingRewards($"Called RewardsForRank on a non-ranked event, eventId: `{Id}`", rank);
         foreach (var tier in RankedTiers)
             if (tier.GetRankRange() is var (lowest, highest) && lowest <= rank && rank <= highest) return tier.rewards ?? [];
-        return Missing($"Failed to find rewards for rank: {rank}, eventId: `{Id}`", rank);
+        return ReportMissingRewards($"Failed to find rewards for rank: {rank}, eventId: `{Id}`", rank);
     }
 
     /// The rules by which the event gives points. Null if its type is unknown or its definition is invalid.
@@ -73,7 +74,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
 
     static MissionGoal[] Copy(MissionGoal[]? goals) => [.. (goals ?? []).Select(goal => new MissionGoal(goal))];
 
-    IReadOnlyList<PlayerReward> Missing(string message, int rank)
+    IReadOnlyList<PlayerReward> ReportMissingRewards(string message, int rank)
     {
         VududuzLogger.LogReportedErrorOnce(message, $"LiveEvent.RewardsForRank_{Id}_{rank}");
         return EMPTY_REWARDS;

@@ -46,7 +46,7 @@ public partial class LiveEventData : IEquatable<LiveEventData>
     public bool IsUpcoming(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider);
     public bool IsOver(ITimeProvider timeProvider) => endTime.isInPast(timeProvider);
 
-    /// True if the event is already announced but hasn't begun.
+    /// True if the live event is already announced but hasn't begun.
     public bool IsPromotion(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider) && promotionTime.isInPast(timeProvider);
 
     public bool IsOverAndInTimeFrame(ITimeProvider timeProvider, int hoursAgo)

@@ -54,8 +54,8 @@ sealed class LiveEventDataMapper(IModelMapper mapper) : AbstractMapper<LiveEvent
     static void VerifyGroupIds(LiveEventDataDto source, string label, IEnumerable<IReadOnlyList<UnadjustedPlayerRewardDTO>> tiers)
     {
         foreach (var (tier, rewards) in tiers.Index())
-            foreach (var (place, reward) in rewards.Index())
+            foreach (var (index, reward) in rewards.Index())
                 if (reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: null or "" })
-                    VududuzLogger.LogReportedError($"Unexpected, groupId is missing in liveEvent: {source.id} at {label}[{tier}][{place}]");
+                    VududuzLogger.LogReportedError($"Unexpected, groupId is missing in liveEvent: {source.id} at {label}[{tier}][{index}]");
     }
 }

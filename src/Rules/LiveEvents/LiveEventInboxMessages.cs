@@ -7,18 +7,18 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents;
 
-/// Creates the messages about ended events and about missing points.
+/// Creates the inbox messages about live events: with missed rewards after an event's end, and about points that the server knows but this device doesn't.
 static class LiveEventInboxMessages
 {
     extension(IPlayer player)
     {
         public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
-        /// Sends the rewards that the player has missed. True if the message was sent now or before.
+        /// Sends the unclaimed rewards of an ended event to the player's inbox. True if a message with this key was sent now or before.
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards,
             ITimeProvider clock, string errorMessage, string errorKey)
         {
-            var letter = new ArenaMessage(key)
+            var message = new ArenaMessage(key)
             {
                 displayText = "Inbox.Message.Event.MissedRewards.Title".Translate(("eventName", eventName ?? "")),
                 infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),
@@ -26,12 +26,13 @@ static class LiveEventInboxMessages
                 time = clock.Now.toRoundedTimestamp(),
                 rewards = [.. rewards],
             };
-            if (player.AddMessageToCache(letter) || player.DoesPlayerAlreadyHaveMessage(key)) return true;
+            if (player.AddMessageToCache(message) || player.DoesPlayerAlreadyHaveMessage(key)) return true;
             VududuzLogger.LogReportedErrorOnce(errorMessage, errorKey);
             return false;
         }
 
-        /// Informs the player that the server knows of more points than this device. Does nothing while he has a message with the same key.
+        /// Tells the player by an inbox message that the server knows of more points in an event than this device. `termPrefix` is the common beginning of
+        /// the localization keys of its title and text. False if he already has a message with the same key, so that none was sent.
         public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock)
             => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
             {

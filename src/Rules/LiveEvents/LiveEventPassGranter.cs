@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 namespace Game.LiveEvents;
 
 /// Unlocks the paid track of a live event, or revokes it. For a known event this happens immediately, in the transaction of the purchase.
-sealed class LiveEventPassGranter(Lazy<ILiveEventsManager> liveEvents) : RewardGranter(RewardType.LiveEventPremiumPass)
+sealed class LiveEventPassGranter(Lazy<ILiveEventsManager> liveEvents) : RewardGranterBase(RewardType.LiveEventPremiumPass)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -43,7 +43,7 @@ public partial class LiveEventProgress
     [MemoryPackIgnore] public List<LiveEventTierStatus> TierToStatus => GetTrackStatuses(BattlePassTierRewardType.FreeTier);
     [MemoryPackIgnore] public List<LiveEventTierStatus> PaidTierToStatus => GetTrackStatuses(BattlePassTierRewardType.PremiumTier);
 
-    /// The paid track that the player has unlocked. FreeTier if none.
+    /// The paid reward track of the live event that the player has unlocked. FreeTier if none.
     [MemoryPackIgnore] public BattlePassTierRewardType UnlockedRewardTrack { get => unlockedRewardTrack; set => unlockedRewardTrack = value; }
     [MemoryPackIgnore] public bool HasDoubleRewards { get => hasDoubleRewards; set => hasDoubleRewards = value; }
     [MemoryPackIgnore] public bool IsGuildFinalized { get => isGuildFinalized; set => isGuildFinalized = value; }
@@ -59,7 +59,7 @@ public partial class LiveEventProgress
 
     public void ClearNew() => isNew = false;
 
-    /// The status of each tier on a track. Both paid tracks share one list, which is accessed as PremiumTier.
+    /// The status of each reward tier of a live event on a track, such as the free one. Both paid tracks share one list, which is accessed as PremiumTier.
     public List<LiveEventTierStatus> GetTrackStatuses(BattlePassTierRewardType rewardTrack) => rewardTrack switch
     {
         BattlePassTierRewardType.FreeTier => tierToStatus ??= [],
@@ -102,7 +102,7 @@ public partial class LiveEventProgress
         return taken;
     }
 
-    /// Remembers the points that are being sent to the server. Earlier points that it never confirmed become pending again.
+    /// Remembers the event points that are being sent to the server. Earlier points that it never confirmed become pending again.
     public void BeginInFlightPoints(int points)
     {
         RequeueInFlightPoints();
@@ -121,7 +121,7 @@ public partial class LiveEventProgress
 
     // The following methods manage the goals of a guild.
 
-    /// The status of each guild tier. The list is extended to tierCount if necessary.
+    /// The status of each reward tier that the guild can reach in the event. The list is extended to tierCount if necessary.
     public List<LiveEventTierStatus> GetGuildTierStatuses(int tierCount)
     {
         guildTierToStatus ??= [];
@@ -132,7 +132,7 @@ public partial class LiveEventProgress
     public LiveEventTierStatus GetGuildTierStatus(int tierIndex, int tierCount) =>
         GetGuildTierStatuses(tierCount) is var statuses && tierIndex >= 0 && tierIndex < statuses.Count ? statuses[tierIndex] : InProgress;
 
-    /// Marks a guild tier as reached. False if it already was.
+    /// Marks a reward tier of a guild event as reached. False if it already was, or if the event has no such tier. tierCount is the event's number of tiers.
     public bool CompleteGuildTier(int tierIndex, int tierCount)
     {
         var statuses = GetGuildTierStatuses(tierCount);
@@ -150,7 +150,7 @@ public partial class LiveEventProgress
 
     public int GetGuildContribution(string? guildId) => string.IsNullOrEmpty(guildId) ? 0 : guildContributionByGuild?.GetValueOrDefault(guildId) ?? 0;
 
-    /// Adds points to the player's contribution for a guild. Returns the new total.
+    /// Adds points to what the player has contributed for a guild in a guild event. Returns the new total.
     public int AddGuildContribution(string guildId, int points) =>
         (guildContributionByGuild ??= [])[guildId] = GetGuildContribution(guildId) + Math.Max(0, points);
 
@@ -163,14 +163,14 @@ public partial class LiveEventProgress
         return HasPendingGuildReport;
     }
 
-    /// Clears the pending report of the player's contribution to a guild if it has this total. A newer report is kept.
+    /// Clears the pending report of the points that the player has earned for his guild in the event, if it contains this total. A newer report is kept.
     public void ClearPendingGuildReport(string guildId, int contributionTotal)
     {
         if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal))
             (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
     }
 
-    /// Stores the latest known points of a guild, and the player's share in them. False if nothing has changed.
+    /// Stores the latest known points that a guild has earned in the live event, and the player's share in them. False if nothing has changed.
     public bool SetLastKnownGuildTotal(string guildId, int guildTotal, int contribution)
     {
         if ((lastGuildTotalGuildId, lastGuildTotal, lastGuildTotalContribution) == (guildId, guildTotal, contribution)) return false;
@@ -178,7 +178,7 @@ public partial class LiveEventProgress
         return true;
     }
 
-    /// The latest known points of this guild, and the player's share in them. False if those of another guild are stored.
+    /// The latest known points that this guild has earned in the live event, and the player's share in them. False if only those of another guild are stored.
     public bool TryGetLastKnownGuildTotal(string? guildId, out int guildTotal, out int contribution)
     {
         (guildTotal, contribution) = (lastGuildTotal, lastGuildTotalContribution);

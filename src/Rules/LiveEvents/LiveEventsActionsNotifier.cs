@@ -21,7 +21,7 @@ namespace Game.LiveEvents;
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts,
     IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
-    : SignalListenerService, ILiveEventsActionsNotifier
+    : SignalListenerBase, ILiveEventsActionsNotifier
 {
     const float MAX_AGGREGATION_TIME_SECONDS = 5;
 
@@ -34,15 +34,17 @@ public sealed class LiveEventsActionsNotifier(
     {
         players.RunWhenLocalPlayerReady(player =>
         {
-            void Welcome(ICharacter hero, bool muteEvent) => Count(new HeroJoined(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor), "Recruit");
-            listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
+            void OnCharacterJoined(ICharacter hero, bool muteEvent)
+                => Count(new RecruitedHeroData(hero.Rarity, hero.BaseData.classId == CharacterClasses.Valor), "Recruit");
+            listening.To(() => player.OnCharacterJoinedPlayer += OnCharacterJoined, () => player.OnCharacterJoinedPlayer -= OnCharacterJoined);
         });
         listening.To<ArtifactListChangedSignal>(signals, OnArtifactListChanged);
         listening.To<LoginSignal>(signals, _ => TryNotifySignInEvent());
         listening.To<LiveEventsRefreshedSignal>(signals, _ => TryNotifySignInEvent());
     }
 
-    /// Combines points until the result is disposed. Nested scopes have no effect. If a scope is never closed, the points are sent after some seconds anyway.
+    /// Combines all event points that the player earns until the returned scope is disposed. Nested scopes have no effect. If a scope is never disposed, the
+    /// points are sent after some seconds anyway.
     public IDisposable BeginAggregation(string source)
     {
         var lastAggregationState = isAggregating;
@@ -58,10 +60,10 @@ public sealed class LiveEventsActionsNotifier(
         return new Scope(() => suppressionDepth--);
     }
 
-    /// Gives points for a summon with this currency. Summons from a hero pool don't count.
+    /// Gives points in live events for a summon with this currency. Summons from a hero pool, which only give shards, don't count.
     public void NotifySummonActionByCurrency(SummonCurrency currency)
     {
-        if (currency.CountsTowardSummonProgress()) Count(new Summoned(currency), "Summon");
+        if (currency.CountsTowardSummonProgress()) Count(new SummonData(currency), "Summon");
     }
 
     public void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities)
@@ -70,30 +72,32 @@ public sealed class LiveEventsActionsNotifier(
         foreach (var (rarity, dragons) in dragonRarities)
             shards[rarity] = shards.GetValueOrDefault(rarity) + dragons * DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(rarity)
                 .GetCostPerRank(1).shardsCost;
-        Count(new DragonsSummoned(shards), "DragonSummon");
+        Count(new SummonedDragonsData(shards), "DragonSummon");
     }
 
-    public void NotifyWonRuzOriBattle(TierType tierType) => Count(new ArenaWon(tierType, MissionType.ArenaTakedownTournament), "RuzOriBattle");
-    public void NotifyWonTowersArenaBattle(TierType tierType) => Count(new ArenaWon(tierType, MissionType.TowersArenaTakedownTournament), "TowersArenaBattle");
-    public void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) => Count(new ArtifactUpgraded(artifactLevel, artifactRank), "UpgradeArtifact");
+    public void NotifyWonRuzOriBattle(TierType tierType) => Count(new ArenaVictoryData(tierType, MissionType.ArenaTakedownTournament), "RuzOriBattle");
+    public void NotifyWonTowersArenaBattle(TierType tierType)
+        => Count(new ArenaVictoryData(tierType, MissionType.TowersArenaTakedownTournament), "TowersArenaBattle");
+    public void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank)
+        => Count(new ArtifactUpgradeData(artifactLevel, artifactRank), "UpgradeArtifact");
 
     public void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards,
         IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) =>
-        Count(new DungeonWon([.. firstTimeRewards ?? [], .. completionRewards ?? []], rovuvodeDefinition.LiveEventTypes), "Dungeon");
+        Count(new DungeonVictoryData([.. firstTimeRewards ?? [], .. completionRewards ?? []], rovuvodeDefinition.LiveEventTypes), "Dungeon");
 
     public void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) =>
         NotifyUpgradeHeroesTournamentAction(isLevelUp ? new LevelUpPayload(rank, initial, final, origin) : new RankUpPayload(initial, final, origin));
 
     public void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) => Count(payload, payload.Origin);
 
-    /// Gives the points for today's login. Each call handles one event that hasn't got them yet.
+    /// Gives the points for today's login in live events that count logins. Each call handles one event that hasn't got them yet.
     void TryNotifySignInEvent()
     {
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents)
         {
-            if (!liveEvent.IsLive || liveEvent.GetRules() is not SignInLiveEventRules visits
+            if (!liveEvent.IsLive || liveEvent.GetRules() is not SignInLiveEventRules rules
                 || CountLoginForDaysMission.DidLoginToday(clock, players, liveEvent.Id, 0, null) == 0) continue;
-            AddEventPointsDelta(liveEvent, visits.CalculatePoints(), "SignInEvent");
+            AddEventPointsDelta(liveEvent, rules.CalculatePoints(), "SignInEvent");
             return;
         }
     }
@@ -103,16 +107,17 @@ public sealed class LiveEventsActionsNotifier(
         var (isAdded, artifact, source, isBuyBack) = signal;
         if (!isAdded || isBuyBack) return;
         var tournaments = source.source == GameConsts.Summon.Analytics.GAME_SOURCE_DUNGEON_STAGE ? source.liveEventTypes ?? [] : [];
-        Count(new ArtifactFound(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
+        Count(new FoundArtifactData(artifact, artifacts.GetSetData(artifact.artifactSetId)?.Rarity ?? ObjectRarity.Common, tournaments), "AddToInventory");
     }
 
-    /// Adds points to each event whose rules support this type of action. An exception is reported and doesn't affect the action itself.
-    void Count<TDeed>(TDeed deed, string origin) => SafeInvoker.Run(() =>
+    /// Adds points to each live event whose rules support this type of action. `origin` names the action in the reports to the server. An exception is
+    /// reported and doesn't affect the action itself.
+    void Count<TDeed>(TDeed action, string origin) => SafeInvoker.Run(() =>
     {
         if (suppressionDepth > 0) return;
         foreach (var liveEvent in liveEvents.Value.AllLiveEvents.Where(one => one.IsLive).ToList())
             if (liveEvent.GetRules()?.GetInnerRules<IScoringRules<TDeed>>() is { } rules)
-                AddEventPointsDelta(liveEvent, rules.PointsOf(deed, liveEvent), origin);
+                AddEventPointsDelta(liveEvent, rules.PointsOf(action, liveEvent), origin);
     });
 
     void AddEventPointsDelta(LiveEvent liveEvent, int points, string origin)

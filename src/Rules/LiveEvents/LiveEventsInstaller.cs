@@ -13,11 +13,11 @@ sealed class LiveEventsInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IMapper, LiveEventDataMapper>();
-        services.Bind<RewardGranter, LiveEventPassGranter>();
+        services.Bind<RewardGranterBase, LiveEventPassGranter>();
         services.BindAll<RecentEventsActivityLogger>();
         services.Bind<ILiveEventsBackendServices, LiveEventsBackendServices>();
         services.Bind<IGuildEventsBackendServices, GuildEventsBackendServices>();
-        services.Bind<ILiveEventCatalog, LiveEventCatalog>();
+        services.Bind<ILiveEventScheduler, LiveEventScheduler>();
         services.Bind<ILiveEventUnlockCondition, LiveEventUnlockCondition>();
         services.Bind<ILiveEventsSynchronizer, LiveEventsSynchronizer>();
         services.BindAll<DeckLiveEventProvider>();

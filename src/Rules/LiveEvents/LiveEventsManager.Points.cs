@@ -28,7 +28,7 @@ public sealed partial class LiveEventsManager
             if (pointsToAdd < 1) return;
         }
         log.LogEventActivity($"AddEventPoints: Event={id}, Points={pointsToAdd}, Origin={origin}");
-        if (liveEvent.IsGuildEvent && online.LocalArenaPlayer is not { HasGuild: true })
+        if (liveEvent.IsGuildEvent && arenaPlayers.LocalArenaPlayer is not { HasGuild: true })
         {
             log.LogEventActivity($"AddEventPoints: Event={id}, Guild event but not in a guild, points not added");
             return;
@@ -79,9 +79,9 @@ public sealed partial class LiveEventsManager
         if (liveEvent.IsTournament)
         {
             var shown = GetDisplayTotalPoints(liveEvent.Data);
-            var isNews = !eventIdToBackendScore.TryGetValue(liveEvent.Id, out var known) || known != backendScore;
+            var hasChanged = !eventIdToBackendScore.TryGetValue(liveEvent.Id, out var known) || known != backendScore;
             eventIdToBackendScore[liveEvent.Id] = backendScore;
-            if (isNews && local < backendScore) ReportScoreDivergence(liveEvent, local, backendScore);
+            if (hasChanged && local < backendScore) ReportScoreDivergence(liveEvent, local, backendScore);
             if (GetDisplayTotalPoints(liveEvent.Data) == shown) return;
         }
         else if (backendScore == local) return;
@@ -98,7 +98,7 @@ public sealed partial class LiveEventsManager
     static int LastTarget(LiveEvent liveEvent) => liveEvent.PersonalTiers is [.., var last] ? last.target : 0;
     static int CalculateEventPointsCap(LiveEvent liveEvent) => !liveEvent.IsPersonal || liveEvent.Data.IsDeckType ? int.MaxValue : LastTarget(liveEvent);
 
-    /// Limits the coins of an event with a deck to the price of the remaining cards.
+    /// Limits the coins that an event with a card deck gives to the amount that the player still needs to reveal the remaining cards.
     int GetAdjustedPointsForDeckEvent(LiveEvent liveEvent, int points)
     {
         var deck = players.LocalPlayer!.data.GetDeckSaveData(liveEvent.Id);
@@ -113,7 +113,7 @@ public sealed partial class LiveEventsManager
         log.LogEventActivity($"AddPointsAndTriggerEvent: Event={id}, PointsToAdd={pointsToAdd}, NewTotal={newTotalPoints}, CurrentTotal={currentTotalPoints}, "
             + $"ClientTotal={clientTotalPoints}, PointsCap={cap}, WasOvercap={wasOvercap}");
         SafeInvoker.Run(() => OnPointsAdded?.Invoke(new(liveEvent, pointsToAdd, wasOvercap)));
-        var guildId = liveEvent.IsGuildEvent ? online.LocalArenaPlayer?.GuildId : null;
+        var guildId = liveEvent.IsGuildEvent ? arenaPlayers.LocalArenaPlayer?.GuildId : null;
         analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd,
             newTotalPoints, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, guildId,
             liveEvent.Progress.GetGuildContribution(guildId));

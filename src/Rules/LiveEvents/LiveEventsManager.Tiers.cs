@@ -30,21 +30,21 @@ public sealed partial class LiveEventsManager
         var track = rewardTrack == FreeTier ? FreeTier : PremiumTier;
         if (track == PremiumTier && !liveEvent.IsPaidTierActivated || progress.GetStatus(tierIndex, track) != LiveEventTierStatus.Completed) return null;
 
-        var given = GetRewardsForTrack(rewards, track, progress);
-        mutator.MutateRewardsInPlace(given, allowArtifactsToExceedLimit: true);
+        var grantedRewards = GetRewardsForTrack(rewards, track, progress);
+        mutator.MutateRewardsInPlace(grantedRewards, allowArtifactsToExceedLimit: true);
         using (saves.BeginTransaction())
         {
-            players.LocalPlayer!.CollectRewards(given, new($"{liveEvent.Type}"));
+            players.LocalPlayer!.CollectRewards(grantedRewards, new($"{liveEvent.Type}"));
             progress.Claim(tierIndex, track);
         }
         analytics.ReportCollectEventReward(
             id, liveEvent.MissionType, tierIndex + 1, tiers.Count, tiers.Count == tierIndex + 1, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, track);
         OnRewardsClaimed?.Invoke(new(liveEvent, tierIndex, track));
-        return given;
+        return grantedRewards;
 
-        IReadOnlyList<PlayerReward>? Refuse(string why)
+        IReadOnlyList<PlayerReward>? Refuse(string reason)
         {
-            VududuzLogger.LogReportedErrorOnce(why, $"{id}_{tierIndex}_{rewardTrack}");
+            VududuzLogger.LogReportedErrorOnce(reason, $"{id}_{tierIndex}_{rewardTrack}");
             return null;
         }
     }
@@ -70,7 +70,7 @@ public sealed partial class LiveEventsManager
             liveEvent.SetEventRewardTrack(PremiumTier);
             liveEvent.Progress.HasDoubleRewards |= isDoubleRewards;
             CompleteTrackIfApplicable(liveEvent, GetCurrentTotalPoints(liveEvent.Data), PremiumTier, liveEvent.PaidPersonalTiers);
-            FollowBooster(liveEvent, isDoubleRewards ? 2 : 1);
+            ReportBoosterChanged(liveEvent, isDoubleRewards ? 2 : 1);
         }
         return true;
     }
@@ -87,12 +87,12 @@ public sealed partial class LiveEventsManager
         {
             liveEvent.SetEventRewardTrack(FreeTier);
             liveEvent.Progress.HasDoubleRewards = false;
-            FollowBooster(liveEvent, multiplier: 1);
+            ReportBoosterChanged(liveEvent, multiplier: 1);
         }
         return true;
     }
 
-    void FollowBooster(LiveEvent liveEvent, int multiplier)
+    void ReportBoosterChanged(LiveEvent liveEvent, int multiplier)
     {
         SafeInvoker.Run(() => signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent)));
         analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType,
@@ -100,7 +100,8 @@ public sealed partial class LiveEventsManager
             liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
     }
 
-    /// Finds an event by its numeric id. Includes events that are over, since a purchase may be delivered late. Asks the server only if the event is unknown.
+    /// Finds a live event by its numeric id. Includes events that are over, since a purchase may be delivered late. Asks the server only if the event is
+    /// unknown. Null if the server doesn't know it either.
     async Task<LiveEvent?> TryGetLiveEventByNumericId(int eventNumericId)
     {
         if (FindEventByNumericId(eventNumericId) is { } known) return known;
@@ -111,13 +112,13 @@ public sealed partial class LiveEventsManager
     LiveEvent? FindEventByNumericId(int eventNumericId)
     {
         if (eventNumericId < 1) return null;
-        if (allLiveEvents.Find(one => one.Data.numericId == eventNumericId) is { } running) return running;
+        if (allLiveEvents.Find(one => one.Data.numericId == eventNumericId) is { } activeEvent) return activeEvent;
         if (players.LocalPlayer?.data is not { } data || data.liveEventsData.Find(one => one.numericId == eventNumericId) is not { } stored) return null;
         if (ProgressOf(stored) is not { } progress) data.liveEventsProgress.Add(progress = new(stored));
         return new(stored, progress, clock);
     }
 
-    /// Marks the tiers that were reached. True if the player can claim something new.
+    /// Marks the event's reward tiers that the player has reached with these points. True if he can claim a new reward.
     bool CompletePersonalTiersIfApplicable(LiveEvent liveEvent, int totalPoints)
     {
         var didReachFree = CompleteTrackIfApplicable(liveEvent, totalPoints, FreeTier, liveEvent.PersonalTiers);
@@ -143,7 +144,8 @@ public sealed partial class LiveEventsManager
         if (CompletePersonalTiersIfApplicable(liveEvent, totalPointsOverride ?? GetCurrentTotalPoints(liveEvent.Data))) saves.Save();
     }
 
-    /// The rewards for a track. They are doubled if the player has bought the double version of the paid track.
+    /// Returns the rewards that the player gets from a live event on this track, free or paid. Those of the paid track are doubled if he has bought its
+    /// double version.
     static List<PlayerReward> GetRewardsForTrack(List<PlayerReward> rewards, BattlePassTierRewardType rewardTrack, LiveEventProgress progress)
     {
         if (rewardTrack != PremiumTier || !progress.HasDoubleRewards) return rewards;
@@ -183,7 +185,7 @@ public sealed partial class LiveEventsManager
         // If the paid track was delivered late, its rewards are sent in a separate message with its own key.
         var key = $"{LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}";
         if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += $".{clock.Now.toRoundedTimestamp()}";
-        using var once = saves.BeginTransaction();
+        using var saveTransaction = saves.BeginTransaction();
         if (!player.SendMissedRewards(key, data.name, rewards, clock,
             $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.",
             $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;

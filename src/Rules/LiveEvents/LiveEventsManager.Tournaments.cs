@@ -16,7 +16,8 @@ public sealed partial class LiveEventsManager
 
     readonly HashSet<string> liveEventReportsInProgress = [], scoreBehindNotifiedEventIds = [];
 
-    /// Sends points to the server. Returns the new score, or null if the server hasn't sent one.
+    /// Sends the points that the player has just gained in a tournament to the server. Returns his new score there, or null if the server hasn't sent one.
+    /// `origin` names the action that gave the points, and currentTotalPoints is his score without them.
     async Task<int?> AddTournamentPoints(LiveEvent liveEvent, int points, string origin, int currentTotalPoints)
     {
         var id = liveEvent.Id;
@@ -114,7 +115,8 @@ public sealed partial class LiveEventsManager
         AddEventPoints(liveEvent, points, PENDING_POINTS_ORIGIN).Forget();
     }
 
-    /// Sends all pending points. Points marked as being sent without a running request belong to an interrupted request, and are sent again.
+    /// Sends all pending tournament points to the server. Points marked as being sent without a running request belong to an interrupted request, and are
+    /// sent again.
     void DrainPendingTournamentPoints()
     {
         if (!connection.IsConnectedToInternet) return;
@@ -127,8 +129,8 @@ public sealed partial class LiveEventsManager
         }
     }
 
-    /// Informs the player if the server knows of more of his points than this device. Only once per run of the game, unless both totals were equal again
-    /// meanwhile.
+    /// Sends the player an inbox message if the server has counted more of his points in a tournament than this device. Only once per run of the game, unless
+    /// both totals were equal again meanwhile.
     void NotifyScoreBehindIfNeeded(LiveEvent liveEvent, int backendScore, int clientTotalPoints)
     {
         var (id, pending) = (liveEvent.Id, liveEvent.Progress.PendingPoints);

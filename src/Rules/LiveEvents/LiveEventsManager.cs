@@ -19,12 +19,12 @@ namespace Game.LiveEvents;
 
 public sealed partial class LiveEventsManager(
     ILiveEventsBackendServices backend, ILocalPlayerProvider players, ITimeProvider clock, ILiveEventUnlockCondition unlock, IAnalyticsManager analytics,
-    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
     ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
     IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
     IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
     IFrameScheduler frameScheduler)
-    : SignalListenerService, ILiveEventsManager
+    : SignalListenerBase, ILiveEventsManager
 {
     const int REFRESH_COOLDOWN_MINUTES = 60;
 
@@ -45,8 +45,8 @@ public sealed partial class LiveEventsManager(
     {
         decks.SetLiveEventsManager(this);
         ReloadEvents();
-        void FollowGuild(string? guildId) => ReloadEvents();
-        listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
+        void OnGuildChanged(string? guildId) => ReloadEvents();
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += OnGuildChanged, () => arenaPlayers.OnArenaPlayerGuildChanged -= OnGuildChanged);
         listening.To(() => connection.OnInternetConnectionChanged += ReloadEvents, () => connection.OnInternetConnectionChanged -= ReloadEvents);
         listening.To<FeatureUnlockedSignal>(signals, signal =>
         {
@@ -89,7 +89,7 @@ public sealed partial class LiveEventsManager(
             if (!known.IsOverAndInTimeFrame(clock, ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO) || ProgressOf(known) is not { } progress) continue;
             var liveEvent = new LiveEvent(known, progress, clock);
             ReconcileProgress(liveEvent);
-            if (liveEvent.IsGuildEvent ? online.LocalArenaPlayer is { HasGuild: true } : liveEvent.IsTournament || progress.UnclaimedCount > 0)
+            if (liveEvent.IsGuildEvent ? arenaPlayers.LocalArenaPlayer is { HasGuild: true } : liveEvent.IsTournament || progress.UnclaimedCount > 0)
                 result.Add(liveEvent);
         }
     }
@@ -113,10 +113,10 @@ public sealed partial class LiveEventsManager(
         FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // must happen before old events are removed
         if (ShouldRefreshEventsFromBackend())
         {
-            var asked = Texts.Language;
+            var requestedLanguage = Texts.Language;
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
-            if (asked == Texts.Language) lastRefresh = clock.Now; // otherwise the next refresh must load the names in the new language
-            if (online.LocalArenaPlayer is null) await frameScheduler.Until(() => online.LocalArenaPlayer is not null);
+            if (requestedLanguage == Texts.Language) lastRefresh = clock.Now; // otherwise the next refresh must load the names in the new language
+            if (arenaPlayers.LocalArenaPlayer is null) await frameScheduler.Until(() => arenaPlayers.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }
         if (allLiveEvents.Count == 0 || cancellationToken.IsCancellationRequested) return;
@@ -136,7 +136,7 @@ public sealed partial class LiveEventsManager(
         foreach (var liveEvent in allLiveEvents) ReconcileProgress(liveEvent);
     }
 
-    /// Schedules a notification for the start of each event, except for tournaments.
+    /// Schedules a desktop notification for the start of each live event, except for tournaments.
     void RegisterDeviceNotifications()
     {
         foreach (var liveEvent in allLiveEvents)

@@ -26,7 +26,7 @@ public interface ILiveEventsSynchronizer
 sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider)
     : ILiveEventsSynchronizer
 {
-    /// The number of past events that are kept, about as many as can be in the save at once.
+    /// The number of past live events whose progress is kept, about as many as can be in the save at once.
     const int PastEvents = 32;
 
     readonly HashSet<string?> eventsIdsToRetainCache = [];
@@ -46,7 +46,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         foreach (var data in persistedLiveEvents)
         {
             if (data.IsOver(timeProvider)) continue;
-            var progress = liveEventProgresses.Find(known => known.EventId == data.id) ?? Recall(data, liveEventProgresses, deckSaveDataPerEventId);
+            var progress = liveEventProgresses.Find(known => known.EventId == data.id) ?? RestoreProgress(data, liveEventProgresses, deckSaveDataPerEventId);
             var isNew = progress is null;
             if (progress is null) liveEventProgresses.Add(progress = new(data));
             else
@@ -87,19 +87,19 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
             .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
 
-    /// Continues an event that was ended too early because the system clock was ahead. The keys of its old messages are changed, so that new rewards can be
-    /// sent.
+    /// Continues an event that was ended too early because the system clock was ahead. The inbox messages about its end get other keys, so that new ones can
+    /// be sent when it really ends.
     void Reopen(LiveEventData data, LiveEventProgress progress)
     {
         progress.IsGuildFinalized = false;
-        string?[] lastLetters =
+        string?[] messageKeys =
         [
             $"{LiveEventsManager.LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             $"{GuildEventsManager.GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
             DeckRefundKey(data),
         ];
-        foreach (var letter in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
-            if (lastLetters.Contains(letter.key)) letter.key += $".{letter.time}";
+        foreach (var message in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
+            if (messageKeys.Contains(message.key)) message.key += $".{message.time}";
     }
 
     void PurgeOldEvents(List<LiveEventData> persisted, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
@@ -114,7 +114,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
                 continue;
             }
             PayForDeckCurrencyIfNeeded(decks, data);
-            Remember(data, progresses, decks);
+            StoreProgress(data, progresses, decks);
             playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
             persisted.RemoveAt(i);
             decks.Remove(data.id ?? "");
@@ -124,8 +124,9 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
     }
 
-    /// Stores the progress of an event before it is removed. Remaining deck coins are lost, since the player has already been compensated.
-    void Remember(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    /// Stores the progress of a live event before it is removed. Coins left over from a Deck of Fate are deleted, since the player has already been
+    /// compensated.
+    void StoreProgress(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;
         var (past, deck) = (player.data.pastLiveEvents ??= [], decks.GetValueOrDefault(data.id ?? ""));
@@ -134,7 +135,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         if (past.Count > PastEvents) past.RemoveAt(0);
     }
 
-    LiveEventProgress? Recall(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    LiveEventProgress? RestoreProgress(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
         if (localPlayerProvider.LocalPlayer?.data.pastLiveEvents is not { } past
             || past.Find(one => one.progress?.EventId == data.id) is not { progress: { } progress } known) return null;

@@ -8,7 +8,7 @@ public interface IRecentEventsActivityLogger
     string GetLog();
 }
 
-/// Logs the points that were recently added to live events, for the support.
+/// Logs the points that were recently added to live events. The log goes with a player's message to customer support.
 public sealed class RecentEventsActivityLogger() : SupportActivityLog(SupportLogTopic.LiveEvents, LOG_KEY, MAX_LOG_SIZE), IRecentEventsActivityLogger
 {
     public const string LOG_KEY = "RecentEventsActivityLogger";

@@ -20,5 +20,5 @@ public sealed record RankUpPayload(int InitialRank, int FinalRank, string Origin
 
 public sealed record AscendPayload(int AscensionLevel, ObjectRarity Rarity, string Origin) : IUpgradeHeroesPayload;
 
-/// The upgrade of an ability. Rarity is that of the scrolls.
+/// Reports to the tournaments that a hero's ability was upgraded. Rarity is that of the scrolls used, Origin the place of the upgrade, such as "SkillsAltar".
 public sealed record UpgradeAbilityPayload(ObjectRarity Rarity, int ScrollsCount, string Origin) : IUpgradeHeroesPayload;

@@ -21,7 +21,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
 {
     const string StatusPath = "system/status", SYSTEM_STATUS_LAST_UPDATE_PATH = $"{StatusPath}/lastUpdate";
     const int SecondsInHour = 3600;
-    const long LeastTimestamp = 100_000_000_000;
+    const long MinTimestamp = 100_000_000_000;
 
     IDisposable? listener;
     bool isPendingSystemStatusFetch, isFetchingSystemStatus, isOver;
@@ -39,7 +39,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         isOver = true;
     }
 
-    /// Listens for changes of the server status. The current status is reported, too, so it is fetched immediately.
+    /// When the server is available, fetches its maintenance status immediately and after each change.
     void OnStateChanged(FirebaseStates state, string? userId)
     {
         if (state != FirebaseStates.Ready || backend.InternalDatabaseRef is not { } database) return;
@@ -58,7 +58,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
             while (isPendingSystemStatusFetch && !isOver)
             {
                 isPendingSystemStatusFetch = false;
-                if (await Read(database) is { } status && !isOver) isOver = TellOf(status.maintenance) || TellOf(status.forceReset);
+                if (await Read(database) is { } status && !isOver) isOver = NotifyIfActive(status.maintenance) || NotifyIfActive(status.forceReset);
             }
         }
         finally { isFetchingSystemStatus = false; }
@@ -78,27 +78,28 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
         return null;
     }
 
-    bool TellOf(MaintenanceData? repairs)
+    bool NotifyIfActive(MaintenanceData? maintenance)
     {
-        if (repairs is not { startTime: > 0 } || !Concerns(repairs.filter)) return false;
-        var (now, start, end) = (clock.Now.toRoundedTimestamp(), ToTimestamp(repairs.startTime), ToTimestamp(repairs.endTime));
+        if (maintenance is not { startTime: > 0 } || !AppliesToPlayer(maintenance.filter)) return false;
+        var (now, start, end) = (clock.Now.toRoundedTimestamp(), ToTimestamp(maintenance.startTime), ToTimestamp(maintenance.endTime));
         if (start > now || (end > 0 && end < now)) return false;
         var seconds = (end - now) / 1000;
         signals.TryFire(new MaintenanceSignal(end <= now ? null : seconds > SecondsInHour / 2 ? (int)Math.Ceiling(seconds / (double)SecondsInHour) : 0));
         return true;
     }
 
-    bool TellOf(ForceResetData? reset)
+    bool NotifyIfActive(ForceResetData? reset)
     {
-        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= ToTimestamp(reset.time) || !Concerns(reset.filter)) return false;
+        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= ToTimestamp(reset.time) || !AppliesToPlayer(reset.filter)) return false;
         signals.TryFireEmpty<ClientRestartRequiredSignal>();
         return true;
     }
 
     /// Converts a time to milliseconds, since it may have been entered in seconds.
-    static long ToTimestamp(long time) => time < LeastTimestamp ? time * 1000 : time;
+    static long ToTimestamp(long time) => time < MinTimestamp ? time * 1000 : time;
 
-    bool Concerns(FilterData? filter) => filter is null || players.LocalPlayer is not { } player || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
+    bool AppliesToPlayer(FilterData? filter) => filter is null || players.LocalPlayer is not { } player
+        || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
 }
 
 /// Fired when the server is under maintenance. hours is the approximate duration, or null if unknown.

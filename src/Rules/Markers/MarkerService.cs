@@ -11,31 +11,32 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
 
     public bool IsMarked(string markedId) => IdToMarkers.ContainsKey(markedId);
 
-    /// Adds a reason for an object's badge. The same reason can be added several times.
+    /// Adds a reason for the badge on an object, such as a button. The same reason can be added several times. When a reason with dominantMarker is removed,
+    /// all others of the object are removed, too.
     public void Mark(string markedId, string markerId, bool dominantMarker = false)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks)) IdToMarkers[markedId] = marks = [];
         marks.Add(new(markerId, dominantMarker));
-        Tell(markedId, marks);
+        NotifyChanged(markedId, marks);
     }
 
     /// Removes the last mark with this id from an object. Marks are the reasons for its badge. If the mark is dominant, the object's other marks are removed,
-    /// too, but the signal still contains them.
+    /// too, but MarksUpdatedSignal still contains them.
     public void RemoveMarker(string markedId, string markerId)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;
         marks.Remove(found);
         if (marks.Count == 0 || found.DominantMarker) IdToMarkers.Remove(markedId);
-        Tell(markedId, marks);
+        NotifyChanged(markedId, marks);
     }
 
     public void RemoveAllMarkers(string markedId)
     {
-        if (IdToMarkers.Remove(markedId)) Tell(markedId, null);
+        if (IdToMarkers.Remove(markedId)) NotifyChanged(markedId, null);
     }
 
-    /// Removes all marks, which are the reasons for badges, without firing signals.
+    /// Removes the marks of all objects without firing signals. An object's marks are the reasons why a notification badge is shown on it.
     public void ClearMarkers() => IdToMarkers.Clear();
 
-    void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));
+    void NotifyChanged(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));
 }

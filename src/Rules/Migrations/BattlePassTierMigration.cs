@@ -16,21 +16,23 @@ static class BattlePassTierMigration
         var wentBeyond = false;
         foreach (var cycle in pass.perCycleData.Values)
         {
-            if (LadderOf(cycle) is not { } ladder) continue;
-            var levels = ladder.LevelDefinitions.Append(ladder.RepeatingFinalLevel).ToDictionary(level => level.Level);
+            if (ProgressionOf(cycle) is not { } progression) continue;
+            var levels = progression.LevelDefinitions.Append(progression.RepeatingFinalLevel).ToDictionary(level => level.Level);
             foreach (var (level, progress) in cycle.perLevelData)
                 if (levels.TryGetValue(level, out var definition)) progress.MigrateToIntsCollection(cycle.totalPointsGained >= definition.MaxScore);
-            wentBeyond |= ladder.GetLevelForScore(cycle.totalPointsGained).Level > LastTier;
+            wentBeyond |= progression.GetLevelForScore(cycle.totalPointsGained).Level > LastTier;
         }
         if (wentBeyond)
             player.WriteAbout("Migrations.BattlePassRepeatingTier",
                 "migration.battle_pass_repeating_tier_compensation", new PlayerReward(RewardType.diamond, 100));
     }
 
-    /// Corrects the last tier of the battle pass, of which only the premium track can be claimed repeatedly.
+    /// Corrects how often the rewards of an old save's battle pass can be collected: only those of the last level more than once. In the past, only the
+    /// premium reward of that level could be collected repeatedly, so the player gets the missed free rewards in a message.
     public static void PayLastTier(PlayerData player)
     {
-        if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || LadderOf(cycle)?.RepeatingFinalLevel is not { } last) return;
+        if (player.battlePassSaveData?.perCycleData.Values.FirstOrDefault() is not { } cycle || ProgressionOf(cycle)?.RepeatingFinalLevel is not { } last)
+            return;
         foreach (var (level, progress) in cycle.perLevelData)
             if (level != last.Level) progress.MaxEligibilityToOne();
 
@@ -46,8 +48,8 @@ static class BattlePassTierMigration
         player.WriteAbout("Migrations.BattlePassFreeTier", "migration.battle_pass_repeating_tier_free_tier_compensation", owed);
     }
 
-    /// The tiers of a pass in its season. Null for a season that isn't in the content.
-    static BattlePassProgressionDefinition? LadderOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
+    /// The levels and rewards of the Battle Pass in the season of this saved progress. Null if the season isn't in the content.
+    static BattlePassProgressionDefinition? ProgressionOf(BattlePassRunningCycleData cycle) => DataLoader.Table<PassConfigurationsHolder>()
         .GetPassConfiguration(PassType.BattlePass).CycleDefinitions.FirstOrDefault(definition => definition.Id == cycle.cycleDefinitionId)?.ProgressionConfig;
 
     extension(BattlePassLevelProgressData progress)

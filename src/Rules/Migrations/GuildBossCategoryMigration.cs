@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Converts the saved data of the guild boss to those of the daily boss, since there used to be only one.
+/// Converts the saved progress against the guild boss to progress against the daily guild boss. Older versions of the game had only one kind of guild boss.
 static class GuildBossCategoryMigration
 {
     const GuildBossCategory EXISTING_CATEGORY = GuildBossCategory.DailyGuildBoss;

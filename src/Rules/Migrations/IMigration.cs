@@ -7,7 +7,7 @@ public interface IMigration
 {
     MigrationId Id { get; }
 
-    /// The version that introduced the migration. For information only, since migrations run in the order of their ids.
+    /// The version of the game that introduced this change to the format of saves. For information only, since migrations run in the order of their ids.
     string IntroducedInVersion { get; }
 
     void Apply(PlayerSaveData saveData);

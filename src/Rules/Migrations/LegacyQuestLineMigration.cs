@@ -22,7 +22,8 @@ public sealed class LegacyQuestLineMigration
             (section, quest) => section == 3 && quest == old.path[section].Count - 1 ? old.path[section][quest - 1] : null);
     }
 
-    /// Sets the name of the current quest and of its counter. Some quests used to count without a name, or under the name of the previous quest.
+    /// Corrects the names under which an older save stores the current quest of a quest line and its counter. Some quests used to count without a name, or
+    /// under the name of the previous quest.
     static void Name(
         PlayerData player, PlayerProgressionQuestsData line, SideQuestType type,
         IReadOnlyList<IReadOnlyList<string>> sections, Func<int, int, string?> formerName)
@@ -33,7 +34,7 @@ public sealed class LegacyQuestLineMigration
         if (quest < 0 || quest >= names.Count || formerName(section, quest) is not { } former) return;
 
         var present = DataLoader.Table<MissionConfigsContainer>().GetProgressionSections(type).ElementAtOrDefault(section)?.Missions.ElementAtOrDefault(quest);
-        var counter = player.actionCounters.Find(list => list.type == type)?.counters.actionCounters
+        var counter = player.actionCounters.Find(counterData => counterData.type == type)?.counters.actionCounters
             .Find(counter => counter.questId == present?.missionType && (counter.subdivisionId ?? "") == former);
         if (counter != null) counter.subdivisionId = names[quest];
     }

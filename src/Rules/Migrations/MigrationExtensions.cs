@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Migrations;
 
-/// Helpers for migrations.
+/// Methods that several migrations use to adapt old saves to the current version.
 static class MigrationExtensions
 {
     extension(PlayerData player)
@@ -34,7 +34,7 @@ static class MigrationExtensions
             rewards = [.. rewards],
         });
 
-        /// Adds a message whose localization keys are subject + ".Title" and ".Body".
+        /// Adds a message to the player's inbox. Its localization keys are subject + ".Title" and ".Body". `key` is the id of the message.
         public void WriteAbout(string subject, string key, params IEnumerable<PlayerReward> rewards) =>
             player.Write(key, $"{subject}.Title".Translate(), $"{subject}.Body".Translate(), rewards);
 
@@ -48,13 +48,13 @@ static class MigrationExtensions
         }
 
         /// Marks tutorials as completed if the player has already won a stage.
-        public void SkipLessonsAfterFirstVictory(params IEnumerable<TutorialType> lessons)
+        public void SkipLessonsAfterFirstVictory(params IEnumerable<TutorialType> tutorials)
         {
-            if (player.WonStages > 0) player.NormalCampaign.completedTutorialsId.AddRange(lessons);
+            if (player.WonStages > 0) player.NormalCampaign.completedTutorialsId.AddRange(tutorials);
         }
     }
 
-    /// Reports an event to analytics. An exception while reporting must not prevent the migration.
+    /// Reports an event to analytics while an older save is converted to the current format. An exception while reporting must not prevent the conversion.
     public static void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> values)
     {
         try { ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report(eventName, values); }

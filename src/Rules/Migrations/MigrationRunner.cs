@@ -4,8 +4,9 @@ using MemoryPack;
 
 namespace Game.Migrations;
 
-/// Runs the migrations. Each one works on a copy, so that an exception leaves the save unchanged.
-public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> once)
+/// Adapts a save to the current version of the game. The permanent migrations run again with each new build, the others only once per save. Each one works on
+/// a copy, so that an exception leaves the save unchanged.
+public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> oneTime)
 {
     /// Applies all migrations that the save needs. False if it can't be migrated to the current version.
     public bool Run(PlayerSaveData save)
@@ -16,7 +17,7 @@ public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
             if (failed == 0) save.permanentMigrationsBuild = BuildFingerprint.Current;     // after an exception, they run again at the next start of the game
         }
-        foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
+        foreach (var migration in oneTime.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {
             if (!TryApply(migration.Apply, save)) return false;
             save.playerData.latestMigration = migration.Id;

@@ -78,8 +78,8 @@ public static partial class Migrations
         new(MigrationId.BookOfHeroesKnownHeroesMigration, "1.4.3", player => player.knownHeroes.ForEach(hero => hero.wasRevealed = true)),
         new(MigrationId.BookOfHeroesKnownHeroesMigrationOwnedHeroes, "1.4.4", player =>
         {
-            var met = player.characters.Select(hero => hero.baseId).Concat(player.sacrificedCharsIds).ToHashSet();
-            player.knownHeroes.RemoveAll(hero => !met.Contains(hero.id));
+            var knownHeroIds = player.characters.Select(hero => hero.baseId).Concat(player.sacrificedCharsIds).ToHashSet();
+            player.knownHeroes.RemoveAll(hero => !knownHeroIds.Contains(hero.id));
         }),
         new(MigrationId.PlayerAvatarPredefinedCharactersMigration, "1.4.5", player => player.avatarData.availableCharacterIds.AddRange(
             Avatars.PREDEFINED_CHAR_IDS.Except(player.avatarData.availableCharacterIds)
@@ -87,8 +87,8 @@ public static partial class Migrations
         new(MigrationId.AccessoriesRovuvodeMigration, "1.4.10", player =>
         {
             foreach (var dungeon in player.rovuvodeProgressData.progressData)
-                if (Array.FindIndex(accessoryDungeons, name => dungeon.rovuvodeId == $"accessories-{name}") is >= 0 and var place)
-                    dungeon.rovuvodeId = $"accessories-{accessoryDungeons[(place + 1) % accessoryDungeons.Length]}";
+                if (Array.FindIndex(accessoryDungeons, name => dungeon.rovuvodeId == $"accessories-{name}") is >= 0 and var index)
+                    dungeon.rovuvodeId = $"accessories-{accessoryDungeons[(index + 1) % accessoryDungeons.Length]}";
         }),
         new(MigrationId.ResistanceRemovalArtifacts, "1.5.0", TurnResistanceIntoDefense),
         new(MigrationId.AlreadyAskedForReviewMigration, "1.5.0", player =>
@@ -131,7 +131,7 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, 30)),
     ];
 
-    /// Deletes the battles of the arena. Scores and tiers are kept.
+    /// Deletes the saved arena opponents, together with the player's attacks on them. Scores and tiers are kept.
     static void ClearAllArenaBattles(PlayerData player)
     {
         foreach (var cycle in player.ruzOriSaveData.perCycleData.Values)
@@ -167,7 +167,7 @@ public static partial class Migrations
                 ? new(ModifierType.ModifyDefense, stat.OperationType, Unrolled) : stat;
     }
 
-    /// Splits the first section of the progression quests: 8 of its 56 quests now form a section of their own.
+    /// Adapts old saves, in which the first section of the progression quests had 56 quests: the first 8 of them now form a section of their own.
     static void SplitFirstProgressionSection(PlayerData player)
     {
         const int first = 8, all = 56;

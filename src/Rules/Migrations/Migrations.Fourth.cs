@@ -17,7 +17,7 @@ namespace Game.Migrations;
 public static partial class Migrations
 {
     const string TARGET_STAGE_ID = "CampaignStage-E01-S07", HollowStage = "CampaignStage-E01-S08", AbbeyStage = "CampaignStage-E01-S12";
-    const string JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
+    const string JokerShardMessage = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
     const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7;
     const int ErrandsBeforeTheAbbey = 8;
 
@@ -52,7 +52,7 @@ public static partial class Migrations
             if (player.BlockedRewardsData.blockedRewards.RemoveAll(blocked => blocked is
                 { maxAmount: 100, reward: { rewardType: RewardType.item, itemId: EPIC_DRAGON_JOKER_SHARDS_ID,
                     var1: (int)PurchaseableItemTypes.JokerShard, amount: 150 } }) > 0)
-                player.WriteAbout(JokerShardLetter, "migration.dragon_pass_elite_joker_shard_compensation",
+                player.WriteAbout(JokerShardMessage, "migration.dragon_pass_elite_joker_shard_compensation",
                     new PlayerReward(RewardType.item, 160, EPIC_DRAGON_JOKER_SHARDS_ID, PurchaseableItemTypes.JokerShard), new(RewardType.diamond, 20));
         }),
         new(MigrationId.AllBlockedJokerShardCompensation, "4.1.4", player =>
@@ -61,15 +61,15 @@ public static partial class Migrations
                 .Reverse().ToList();
             if (blocked.Count == 0) return;
             player.BlockedRewardsData.blockedRewards.RemoveAll(blocked.Contains);
-            player.WriteAbout(JokerShardLetter, "migration.dragon_pass_blocked_joker_shard_compensation",
+            player.WriteAbout(JokerShardMessage, "migration.dragon_pass_blocked_joker_shard_compensation",
             [
                 .. from one in blocked
                    group one.reward!.amount by one.reward!.itemId into shards
-                   select new PlayerReward(RewardType.item, WithTenth(shards.Sum()), shards.Key, PurchaseableItemTypes.JokerShard),
+                   select new PlayerReward(RewardType.item, AddTenPercent(shards.Sum()), shards.Key, PurchaseableItemTypes.JokerShard),
                 new(RewardType.diamond, 20),
             ]);
 
-            static int WithTenth(int amount) => amount + (amount + 9) / 10;
+            static int AddTenPercent(int amount) => amount + (amount + 9) / 10;
         }),
         new(MigrationId.MigrateTowerInboxMessageTypes, "4.1.6", player => MakeClaimable(player, "empire.tower.defeated.", "empire.tower.victory.")),
         new(MigrationId.BuildGuildHallForExistingGuildPlayers, "4.0.7", player =>
@@ -110,7 +110,7 @@ public static partial class Migrations
                 message.type = ArenaMessage.Types.ClaimableAnnouncement;
     }
 
-    /// Completes the first exploration quests for players who have come further.
+    /// Marks the first exploration quests as completed in old saves, unless the player is still in this part of the exploration.
     static void ClaimFirstErrands(PlayerData player)
     {
         if (player.shouldRunExploreExperience && !player.NormalCampaign.DidCompleteStage(TARGET_STAGE_ID)) return;
@@ -128,8 +128,8 @@ public static partial class Migrations
         let level = Math.Max(0, errand.goals.Count - 1)
         select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level };
 
-    /// Splits the first quests at home into two sections, since the land with the abbey was added between them. Players who haven't won there must explore it
-    /// before they continue at home.
+    /// Splits the first section of quests in the kingdom into two, since the land with the abbey was added between them. Players who haven't won there must
+    /// explore it before they continue in the kingdom.
     static void MakeRoomForTheAbbey(PlayerData player)
     {
         var (line, hasLands) = (player.exploreProgressionData, player.shouldRunExploreExperience);
@@ -139,7 +139,7 @@ public static partial class Migrations
         var isPast = line.activeSectionIndex > home || isBetween && (!hasLands || player.NormalCampaign.DidCompleteStage(AbbeyStage));
 
         List<List<SideQuestProgress>> added = [errands[ErrandsBeforeTheAbbey..]];
-        if (hasLands) added.Insert(0, isPast ? Walked("CampaignExploreZone-E01-B") : []);
+        if (hasLands) added.Insert(0, isPast ? GetCompletedQuests("CampaignExploreZone-E01-B") : []);
         errands.RemoveRange(ErrandsBeforeTheAbbey, errands.Count - ErrandsBeforeTheAbbey);
         line.sectionToQuestProgress.InsertRange(home + 1, added);
 
@@ -149,7 +149,8 @@ public static partial class Migrations
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
 
-    /// Removes two quests at home whose stages are now part of a land to explore. Players who have already won them get the unclaimed rewards.
+    /// Removes two quests in the kingdom from the saved quest track, since their stages are now part of a land to explore. Players who have already won these
+    /// stages get the unclaimed rewards.
     static void MakeRoomForThePostman(PlayerData player)
     {
         const int fifthStage = 4, mine = 5, eighthStage = 6, altar = 7, energy = 30, tomes = 5;
@@ -162,7 +163,7 @@ public static partial class Migrations
         if (hasWon && open <= eighthStage) player.AddItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, tomes);
 
         List<List<SideQuestProgress>> added = [open < fifthStage ? [] : [errands[altar], errands[mine]]];
-        if (hasLands) added.Insert(0, hasWon ? Walked("CampaignExploreZone-E01-C") : []);
+        if (hasLands) added.Insert(0, hasWon ? GetCompletedQuests("CampaignExploreZone-E01-C") : []);
         errands.RemoveRange(fifthStage, errands.Count - fifthStage);
         line.sectionToQuestProgress.InsertRange(home + 1, added);
 
@@ -181,8 +182,8 @@ public static partial class Migrations
             player.SetItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, 1);
     }
 
-    static List<SideQuestProgress> Walked(string land) =>
-        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == land))];
+    static List<SideQuestProgress> GetCompletedQuests(string zoneName) =>
+        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == zoneName))];
 
     /// Unequips accessories in slots that are still locked. They are returned to the inventory.
     static void RemoveAccessoriesFromLockedSlots(PlayerData player)
@@ -206,7 +207,8 @@ public static partial class Migrations
         };
     }
 
-    /// Pays the difference for levels reached after a prestige, which used to give only the rewards of the first time.
+    /// Gives players who have started again from level 1, called a prestige, the missing part of their rewards for the levels reached since then. Older
+    /// versions gave only the rewards of the first run for these levels.
     static void PayPrestigeRewards(PlayerData player)
     {
         if (player.prestige < 1) return;
@@ -214,12 +216,12 @@ public static partial class Migrations
         foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs
             .Where(level => level.Level >= 2 && level.Level <= player.prestigeLevel))
         {
-            var given = level.Benefits.GetRewards(isPrestigeRun: false);
+            var grantedRewards = level.Benefits.GetRewards(isPrestigeRun: false);
             List<PlayerReward> due = [];
             due.AddOrIncreaseAmount(level.Benefits.GetRewards(isPrestigeRun: true), copyOnNew: true);
             foreach (var reward in due)
             {
-                var alike = given.Where(reward.IsSimilarReward);
+                var alike = grantedRewards.Where(reward.IsSimilarReward);
                 var isOneOfAKind = reward.IsCharacterReward || reward.IsArtifactReward;      // for characters and artifacts the amount is the rank
                 var had = !isOneOfAKind ? alike.Sum(old => old.amount)
                     : alike.Any(old => old.amount == reward.amount) ? reward.amount

@@ -87,7 +87,7 @@ public static partial class Migrations
     /// Copies the counters of tournaments that are kept on this device to new names.
     static void CopyTournamentCounters(PlayerData player)
     {
-        if (player.actionCounters.Find(list => list.type == SideQuestType.Tournament)?.counters is not { } counters) return;
+        if (player.actionCounters.Find(counterData => counterData.type == SideQuestType.Tournament)?.counters is not { } counters) return;
         foreach (var (mission, count, subdivision) in counters.actionCounters.Select(counter => (counter.questId, counter.count, counter.subdivisionId))
             .ToList())
         {
@@ -99,18 +99,19 @@ public static partial class Migrations
         }
     }
 
-    /// Converts parties to the first preset, since there can be several now.
-    static void MakeFirstPresets(PlayerData player, Predicate<string> isMeant)
+    /// Converts saved parties to the first preset of their battle, since players can now save several presets for each. isMatch selects the parties by their
+    /// keys.
+    static void MakeFirstPresets(PlayerData player, Predicate<string> isMatch)
     {
         foreach (var party in player.NormalCampaign.keyToSagaMapPartySerialIdsList)
         {
-            if (party.Key is not { } key || !isMeant(key)) continue;
+            if (party.Key is not { } key || !isMatch(key)) continue;
             party.Key = PlayerPartyKeyProvider.Combine(key, 0);
             player.NormalCampaign.lastPickedPartyPresetPerFeature[key] = 0;
         }
     }
 
-    /// Merges the parties for variants of the same boss. The latest one is kept.
+    /// Merges the parties that were saved for variants of the same boss on the Mystery Island. The latest one is kept.
     static void UniteBossParties(PlayerData player)
     {
         var parties = player.NormalCampaign.keyToSagaMapPartySerialIdsList;

@@ -22,7 +22,7 @@ public static partial class Migrations
 {
     const int OLD_DRAGONS_UNLOCK_LEVEL = 25, ELDER_SHAMAN_BASE_ID = 600, FAULTY_HERO_BASE_ID = 594, MILKEYES_CHARACTER_ID = 592, SECTION_4_INDEX = 3;
 
-    /// The suffix of counters that were only kept on this device.
+    /// The suffix of mission counters that were only kept on this device, not on the server.
     const string ClientSuffix = "-client";
 
     static Migration[] ThirdVersions =>
@@ -72,7 +72,7 @@ public static partial class Migrations
         {
             if (player.progressionData is not { activeSectionIndex: > SECTION_4_INDEX, sectionToQuestProgress: { Count: > SECTION_4_INDEX } sections }) return;
             sections[SECTION_4_INDEX].Add(new() { sideQuestId = MissionType.QueryFuseHero, currProgress = 1, goal = 1, status = QuestStatus.Claimed });
-            player.actionCounters.Find(list => list.type == SideQuestType.ProgressionTemplate)?.counters
+            player.actionCounters.Find(counterData => counterData.type == SideQuestType.ProgressionTemplate)?.counters
                 .SetCounter(MissionType.QueryFuseHero, 1, $"{MILKEYES_CHARACTER_ID}");
         }),
         new(MigrationId.MigrateSummonLastSummonedToAList, "3.1.6", player =>
@@ -177,11 +177,12 @@ public static partial class Migrations
         for (var slot = 3; slot > 0; slot--)
             if (slots.TryGetValue(slot - 1, out var before)) slots[slot] = before;
         slots[0] = new() { missionIndex = 0, rotationOffset = 0 };
-        player.actionCounters.Find(list => list.type == SideQuestType.DragonPassDaily)?.counters.actionCounters
+        player.actionCounters.Find(counterData => counterData.type == SideQuestType.DragonPassDaily)?.counters.actionCounters
             .Add(new() { questId = MissionType.CountDragonPassLogin, count = 1 });
     }
 
-    /// The dragon that an offer is about: the rarest one whose shards it contains. If there are several, the one with the most shards, otherwise the last.
+    /// The id of the dragon that an offer is about: the rarest one whose shards it contains. If there are several, the one with the most shards, otherwise
+    /// the last. Null if it contains no dragon's shards.
     static int? FeaturedDragon(OfferData offer) => (offer.rewards ?? [])
         .Where(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).IsDragon)
         .OrderBy(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId).charValue, ObjectRarityExtension.COMPARER).ThenBy(reward => reward.amount)
@@ -200,7 +201,7 @@ public static partial class Migrations
         }
     }
 
-    /// Removes heroes whose serial id is already used by another one.
+    /// Removes heroes whose serial id is already used by another one. For each of them, the player gets a summoning item and a message.
     static void RemoveDoubleHeroes(PlayerData player, string? version)
     {
         HashSet<int> known = [];
@@ -221,12 +222,13 @@ public static partial class Migrations
             miniEvent.didFinalize |= miniEvent.didClaimCompleteAllMissions || miniEvent.endtimeStamp > 0 && miniEvent.endtimeStamp.isInPast();
     }
 
-    /// Merges the counters from this device with those from the server. The higher number is kept.
+    /// Merges the counters of the player's actions for events and tournaments, which older saves contain twice: as counted by the device and by the server.
+    /// The higher number is kept.
     static void UniteClientCounters(PlayerData player)
     {
-        foreach (var list in player.actionCounters.Where(list => list.type is SideQuestType.Tournament or SideQuestType.Event))
+        foreach (var counterData in player.actionCounters.Where(counterData => counterData.type is SideQuestType.Tournament or SideQuestType.Event))
         {
-            var counters = list.counters.actionCounters;
+            var counters = counterData.counters.actionCounters;
             for (var i = counters.Count - 1; i >= 0; i--)
             {
                 var own = counters[i];

@@ -7,7 +7,7 @@ public static partial class Migrations
 {
     public static IReadOnlyList<IMigration> GetAllMigrations() => [.. FirstVersions, .. SecondVersions, .. ThirdVersions, .. FourthVersions];
 
-    /// All permanent migrations, in the order in which they run.
+    /// All migrations that run again whenever the game's content has changed, to adapt the save to it. They run in this order.
     public static IReadOnlyList<IPermanentMigration> GetAllPermanentMigrations() =>
         [new VerifyAndFixAbilityUpgrades(), new CapDiamondsMineLevel(), new CleanBadArtifacts(), new AddInboxMsgAboutNewHeroes()];
 }

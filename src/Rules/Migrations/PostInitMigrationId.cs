@@ -1,6 +1,6 @@
 namespace Game.Migrations;
 
-/// The ids of migrations that need the player and the services.
+/// The ids of save migrations that need the player and the services, and therefore run after the game's initialisation.
 public enum PostInitMigrationId
 {
     None = 0,

@@ -50,9 +50,9 @@ static class SplitQuestCounterMigration
     {
         foreach (var (mission, from, to) in counters)
         {
-            foreach (var list in player.actionCounters)
-                if (list.counters.GetActionCount(mission, from) is > 0 and var count)
-                    Array.ForEach(to, subdivision => list.counters.SetCounter(mission, count, subdivision));
+            foreach (var counterData in player.actionCounters)
+                if (counterData.counters.GetActionCount(mission, from) is > 0 and var count)
+                    Array.ForEach(to, subdivision => counterData.counters.SetCounter(mission, count, subdivision));
         }
     }
 }

@@ -7,10 +7,10 @@ using Game.Rewards;
 
 namespace Game.MiniEvents;
 
-/// Starts and ends mini events.
+/// Starts and ends mini events. A mini event lasts a few days, and has a list of quests about one topic with a final reward.
 public interface IMiniEventsManager
 {
-    /// The running events, the earliest end first.
+    /// The mini events that are active now. The one that ends first comes first.
     IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels { get; }
     event Action? OnActiveEventsChanged;
 
@@ -18,12 +18,13 @@ public interface IMiniEventsManager
     bool IsSeasonalMiniEvent(MiniEventDataObject definition);
     IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData);
 
-    /// True if the seasonal boss is available, which is the case while its mini event runs.
+    /// True if this boss of the season can be fought, which is the case while his mini event runs.
     bool IsBossHere(RovuvodeType boss) => ActiveEventsViewModels.Any(one => one.SeasonalBossType == boss);
 }
 
-/// The badge on an event's icon.
-public enum MiniEventBadge { Exclamation, Reward }
+/// The badge on the icon of a mini event: Reward if an offer or a sticker pack can be collected, Exclamation for other news, such as unclaimed rewards for
+/// quests.
+public enum MiniEventBadgeKind { Exclamation, Reward }
 
 /// A running mini event for the user interface.
 public interface IMiniEventViewModel
@@ -35,10 +36,10 @@ public interface IMiniEventViewModel
     BattleScenery Scenery { get; }
     string Host { get; }
 
-    MiniEventBadge? MiniEventQuestsNotificationType { get; }
-    MiniEventBadge? BubbleNotificationType { get; }
-    MiniEventBadge? StickerAlbumNotificationType { get; }
-    MiniEventBadge? SeasonalBossNotificationType { get; }
+    MiniEventBadgeKind? MiniEventQuestsNotificationType { get; }
+    MiniEventBadgeKind? BubbleNotificationType { get; }
+    MiniEventBadgeKind? StickerAlbumNotificationType { get; }
+    MiniEventBadgeKind? SeasonalBossNotificationType { get; }
     void RefreshNotifications();
 
     bool ShowsStickerAlbum { get; }
@@ -57,7 +58,7 @@ public interface IMiniEventViewModel
     long GetTimeRemainingSeconds();
     bool IsOfData(MiniEventDataObject data);
 
-    /// The boss of the season. Null if the event has none.
+    /// The boss that the player can fight while this mini event is running. Null if it has none.
     RovuvodeType? SeasonalBossType { get; }
     bool DidVisitSeasonalBoss { get; }
     void MarkSeasonalBossVisited();
@@ -65,10 +66,10 @@ public interface IMiniEventViewModel
 
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// True if the player can still win a reward that matches the condition.
+    /// True if the player can still win a reward in this mini event that matches the condition. False without a condition.
     bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
-    /// Opens the event's screen when the player has clicked its icon.
+    /// Opens the mini event's screen when the player has clicked its icon in the kingdom.
     void OnBubbleClicked();
     void OnTooltipClicked();
 

@@ -8,8 +8,8 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// The definition of a mini event: an event of a few days with its own quests, a reward for completing all of them, offers, and in a season a boss. Progress
-/// is saved under the type of its quests.
+/// The definition of a mini event: an event of a few days with its own quests, a reward for completing all of them, and offers. One that belongs to a season
+/// can also have a boss. Progress is saved under the type of its quests.
 [Rows("mini-events/events", NameMember = "name")]
 public sealed class MiniEventDataObject
 {
@@ -17,7 +17,7 @@ public sealed class MiniEventDataObject
     public string TitleLocalizationKey { get; init; } = "";
     public string DescriptionLocalizationKey { get; init; } = "";
 
-    /// The duration. An event of a season lasts as long as the season plus this number of hours.
+    /// The duration of the mini event. If it belongs to a season, it lasts as long as the season plus this number of hours.
     public int DurationHours { get; init; }
     [FileReference("drawings/icons")] public string BubbleIcon { get; init; } = "";
 
@@ -37,28 +37,28 @@ public sealed class MiniEventDataObject
     /// The mini events that must be over before this event can start.
     public IReadOnlyList<SideQuestType> DependentMiniEventTypes { get; init; } = [];
 
-    /// False if offers from the server are shown instead of those defined here.
+    /// False if the mini event shows offers from the server instead of those in the property Offers.
     public bool IsLocalOffer { get; init; } = true;
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
     public MissionConfigsDataObject? Missions { get; init; }
     public string AnalyticsEventName { get; init; } = "";
 
-    /// The dungeon of the seasonal boss.
+    /// The dungeon of the seasonal boss. Null if the mini event has no boss.
     public RovuvodeType? SeasonalBossType { get; init; }
     public string PlayModePanelSprite { get; init; } = "";
 
-    /// True if the event also starts for players who had met the condition before the event was added.
+    /// True if the mini event also starts for players who had met its condition before it was added to the game.
     public bool ShouldStartRetroactivelyOnLoad { get; init; }
     public bool ShouldShowAnnouncement { get; init; } = true;
 
-    /// True if actions before the event's start also count for its quests.
+    /// True if actions before the start of the mini event also count for its quests.
     public bool CountsEarlierDeeds { get; init; }
 
     public SideQuestType Type => Missions?.MissionType ?? default;
     public bool HasSeasonalBoss => SeasonalBossType != null;
 
-    /// Copies of the offers, since they become part of the player's saved data.
+    /// Copies of the offers that belong to the mini event, since they become part of the player's saved data.
     public IReadOnlyList<OfferData> OfferDatas => [.. Offers.Select(offer => offer.Copy())];
     public IReadOnlyList<string> OfferIds => field ??= [.. Offers.Select(offer => offer.UniqueIdWithFallback)];
 }

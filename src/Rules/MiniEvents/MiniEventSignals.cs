@@ -11,6 +11,6 @@ public readonly record struct MiniEventFinalizedSignal(SideQuestType type);
 
 public sealed record MiniEventsViewModelCreatedSignal(IMiniEventViewModel ViewModel);
 
-/// Opens the screen of a mini event. Difficulty and level are those of the seasonal boss.
+/// Opens the screen of a mini event. If a seasonal boss belongs to it, difficulty and levelIndex select which of the boss's levels is shown.
 public readonly record struct ShowMiniEventScreenSignal(
     IMiniEventViewModel miniEventViewModel, MiniEventTabType tabType = MiniEventTabType.Quests, SagaDifficulty? difficulty = null, int? levelIndex = null);

@@ -5,16 +5,16 @@ using Infrastructure.Content;
 
 namespace Game.MiniEvents;
 
-/// Checks the definitions of the mini events.
+/// Checks the definitions of the mini events, for example that each has quests and a reward for all of them, and that its quests are possible when it begins.
 sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDataContainer content) : IContentValidator
 {
-    /// The minimum level of players who take part in seasons.
+    /// The minimum level of players who take part in the mini events of a season.
     const int LevelInSeasons = 26;
 
     public IEnumerable<string> Mistakes() =>
     [
         .. events.Values.SelectMany(one => MistakesOf(one).Select(mistake => $"mini-events/events.json: {one.Name}: {mistake}")),
-        .. events.Values.GroupBy(one => one.Type).Where(same => same.Count() > 1).Select(same => $"mini-events/events.json: several are called {same.Key}"),
+        .. events.Values.GroupBy(one => one.Type).Where(group => group.Count() > 1).Select(group => $"mini-events/events.json: several are called {group.Key}"),
     ];
 
     IEnumerable<string> MistakesOf(MiniEventDataObject one)
@@ -26,20 +26,20 @@ sealed class MiniEventValidator(Rows<MiniEventDataObject> events, IGameStaticDat
         if (WaitsFor(one.Type, [])) yield return "it waits for itself";
         else
             foreach (var mission in one.Missions?.Missions ?? [])
-                if (mission.missionType.Place() is { } place && PlayerLevelTable.LevelOf(place) > LevelAtStart(one))
-                    yield return $"{mission.missionType} can't be done yet when it begins: {place} opens later";
+                if (mission.missionType.Place() is { } feature && PlayerLevelTable.LevelOf(feature) > LevelAtStart(one))
+                    yield return $"{mission.missionType} can't be done yet when it begins: {feature} opens later";
         foreach (var offer in one.OfferDatas.Where(offer => !offer.IsMiniEventOffer)) yield return $"the offer {offer.uniqueId} would lie in the shop";
         foreach (var offer in one.OfferDatas.Where(offer => offer.conditionType == default)) yield return $"the offer {offer.uniqueId} would never begin";
 
-        int LevelAtStart(MiniEventDataObject begun) => Math.Max(
-            begun.TriggerCondition switch
+        int LevelAtStart(MiniEventDataObject miniEvent) => Math.Max(
+            miniEvent.TriggerCondition switch
             {
-                MiniEventTriggerCondition.PlayerLevelReached => begun.PlayerLevel,
-                MiniEventTriggerCondition.FeatureUnlocked => PlayerLevelTable.LevelOf(begun.UnlockedFeature),
+                MiniEventTriggerCondition.PlayerLevelReached => miniEvent.PlayerLevel,
+                MiniEventTriggerCondition.FeatureUnlocked => PlayerLevelTable.LevelOf(miniEvent.UnlockedFeature),
                 MiniEventTriggerCondition.SeasonControlled => LevelInSeasons,
                 _ => 0,
             },
-            events.Values.Where(before => begun.DependentMiniEventTypes.Contains(before.Type)).Select(LevelAtStart).DefaultIfEmpty().Max());
+            events.Values.Where(before => miniEvent.DependentMiniEventTypes.Contains(before.Type)).Select(LevelAtStart).DefaultIfEmpty().Max());
 
         bool WaitsFor(SideQuestType type, HashSet<SideQuestType> seen) =>
             seen.Add(type) && events.Values.Where(other => other.Type == type)

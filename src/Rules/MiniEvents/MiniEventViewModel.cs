@@ -14,6 +14,7 @@ using Game.StaticData;
 using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.MiniEvents;
@@ -83,35 +84,36 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         : new()
         {
             Description = all.Description,
-            Rewards = [.. all.Rewards.Select((reward, place) => place == 0 && TryGetOwnedDragon(reward) is { } dragon
+            Rewards = [.. all.Rewards.Select((reward, index) => index == 0 && TryGetOwnedDragon(reward) is { } dragon
             ? PlayerReward.PlayerShardReward(dragon.id, services.Shards.GetShardsCost(dragon)) : reward)]
         };
 
-    public MiniEventBadge? MiniEventQuestsNotificationType =>
-        OfferPanelViewModels.Any(panel => panel is OfferPanelViewModel { ShouldShowCollectButton: true }) ? MiniEventBadge.Reward
-        : !DidClaimCompleteAllMissions && services.Quests.DidClaimAllRewards(Type) || services.Quests.HasUnclaimedRewards(Type) ? MiniEventBadge.Exclamation
+    public MiniEventBadgeKind? MiniEventQuestsNotificationType =>
+        OfferPanelViewModels.Any(panel => panel is OfferPanelViewModel { ShouldShowCollectButton: true }) ? MiniEventBadgeKind.Reward
+        : !DidClaimCompleteAllMissions && services.Quests.DidClaimAllRewards(Type) || services.Quests.HasUnclaimedRewards(Type) ? MiniEventBadgeKind.Exclamation
         : null;
 
-    public MiniEventBadge? StickerAlbumNotificationType
+    public MiniEventBadgeKind? StickerAlbumNotificationType
     {
         get
         {
             if (!ShowsStickerAlbum) return null;
             var (albums, album) = (services.Albums, services.Albums.ActiveAlbum!.AlbumId);
-            if (albums.GetPendingPackCount(album) > 0 || albums.GetClaimableSetCount(album) > 0) return MiniEventBadge.Reward;
+            if (albums.GetPendingPackCount(album) > 0 || albums.GetClaimableSetCount(album) > 0) return MiniEventBadgeKind.Reward;
             var hasNews = albums.ShouldBadgeJokers(album) || albums.ShouldBadgeVault(album) || albums.ShouldBadgeNewStickers(album);
-            return hasNews ? MiniEventBadge.Exclamation : null;
+            return hasNews ? MiniEventBadgeKind.Exclamation : null;
         }
     }
 
-    public MiniEventBadge? SeasonalBossNotificationType => data.HasSeasonalBoss && !DidVisitSeasonalBoss ? MiniEventBadge.Exclamation : null;
+    public MiniEventBadgeKind? SeasonalBossNotificationType => data.HasSeasonalBoss && !DidVisitSeasonalBoss ? MiniEventBadgeKind.Exclamation : null;
 
-    public MiniEventBadge? BubbleNotificationType
+    public MiniEventBadgeKind? BubbleNotificationType
     {
         get
         {
             var (quests, album) = (MiniEventQuestsNotificationType, StickerAlbumNotificationType);
-            return quests is MiniEventBadge.Reward || album is MiniEventBadge.Reward ? MiniEventBadge.Reward : quests ?? album ?? SeasonalBossNotificationType;
+            return quests is MiniEventBadgeKind.Reward || album is MiniEventBadgeKind.Reward ? MiniEventBadgeKind.Reward
+                : quests ?? album ?? SeasonalBossNotificationType;
         }
     }
 
@@ -123,7 +125,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
             if (value == saveData.didClaimCompleteAllMissions) return;
             saveData.didClaimCompleteAllMissions = value;
             services.Saves.Save();
-            if (value) services.Signals.TryFire(new MiniEventAllMissionsClaimedSignal(this));
+            if (value) SafeInvoker.Run(() => services.Signals.TryFire(new MiniEventAllMissionsClaimedSignal(this)));
         }
     }
 

@@ -21,7 +21,7 @@ public interface IMiniEventsFinalizer
 /// Ends a mini event. Unclaimed rewards are sent as a message.
 public sealed class MiniEventsFinalizer(
     IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator,
-    ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
+    ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer seasonConfigs,
     IProjectContextSignalBus signals, IEventScheduler scheduler)
     : IMiniEventsFinalizer
 {
@@ -34,16 +34,19 @@ public sealed class MiniEventsFinalizer(
         }
         if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0
             && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
-        using var _ = saves.BeginTransaction();
         var didWinAll = viewModel.DidClaimCompleteAllMissions;
-        viewModel.MarkAsFinalized();
-        SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
-        SendMissedRewards(viewModel);
-        quests.UnloadMiniEventMissions(viewModel.Type);
+        using (saves.BeginTransaction())
+        {
+            viewModel.MarkAsFinalized();
+            SafeInvoker.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
+            SendMissedRewards(viewModel);
+            quests.UnloadMiniEventMissions(viewModel.Type);
+        }
         if (!didWinAll) Announce(new("LiveEvents.Ended".Translate(("prefix", viewModel.LocalizedTitle)), null, viewModel.BubbleIcon));
     }
 
-    /// Waits until somebody shows notifications: at the start, events end before the home is loaded.
+    /// Shows a notification that an event has ended. If no listener shows notifications yet, tries again every second, since events can end before the
+    /// kingdom is loaded.
     void Announce(PresentSimpleNotificationSignal message)
     {
         if (signals.IsSubscribed<PresentSimpleNotificationSignal>()) signals.Fire(message);
@@ -61,28 +64,28 @@ public sealed class MiniEventsFinalizer(
                 missed.AddOrIncreaseAmount(quests.ClaimSideQuest(quest), copyOnNew: true);
         if (all.TrueForAll(quest => quest.progress.status == QuestStatus.Claimed) && viewModel.CompleteAllMissionsConfig is { } prize)
         {
-            var earned = missed;
+            var missionRewards = missed;
             missed = [];
             missed.AddOrIncreaseAmount(prize.Rewards, copyOnNew: true);
-            missed.AddOrIncreaseAmount(earned);
+            missed.AddOrIncreaseAmount(missionRewards);
             viewModel.DidClaimCompleteAllMissions = true; // the event may be continued if the system clock was wrong
         }
         if (missed.Count == 0) return;
-        if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
-        List<PlayerReward> brought = [];
+        if (seasonConfigs.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
+        List<PlayerReward> mutatedRewards = [];
         // combined, since several packs may have been converted to gold
-        brought.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));
+        mutatedRewards.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));
         player.AddMessageToCache(new(player.NextMessageKey(KeyOf(viewModel)))
         {
             displayText = "Inbox.Message.MiniEvent.MissedRewards.Title".Translate(("eventName", viewModel.LocalizedTitle)),
             infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),
             type = ArenaMessage.Types.ClaimableAnnouncement,
             time = clock.Now.toRoundedTimestamp(),
-            rewards = [.. brought],
+            rewards = [.. mutatedRewards],
         }, increaseActionCounter: true);
     }
 
-    /// The key of the message. Events of a season are repeated every year, so their keys include the date.
+    /// The key of the inbox message with the unclaimed rewards of a mini event. For events that are repeated every year, it includes the year.
     static string KeyOf(IMiniEventViewModel viewModel) =>
         viewModel.ShouldEndWhenAllQuestsClaimed ? $"finalize_mini_event_{viewModel.Type}" : $"finalize_mini_event_{viewModel.Type}_{viewModel.End.Year}";
 }

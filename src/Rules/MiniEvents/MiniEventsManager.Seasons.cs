@@ -6,7 +6,7 @@ namespace Game.MiniEvents;
 
 partial class MiniEventsManager
 {
-    /// Starts the events of the season from its first day on. If their last run wasn't ended yet, ends it first and resets their progress.
+    /// Starts the season's mini events from its first day on. If their last run wasn't ended yet, ends it first and resets their progress.
     void StartSeasonal()
     {
         EndThoseOfComingSeasons();
@@ -26,7 +26,7 @@ partial class MiniEventsManager
         }
     }
 
-    /// Removes events that were started while the system clock was ahead.
+    /// Removes seasonal mini events that were started while the system clock was ahead.
     void EndThoseOfComingSeasons()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled))

@@ -63,7 +63,7 @@ public sealed partial class MiniEventsManager(
         seasons.OnSeasonUpdated -= OnSeasonUpdated;
         if (services.Players.LocalPlayer is { } player) player.onLevelUp -= OnLevelUp;
         foreach (var timer in timers.Values) services.Scheduler.Remove(timer);
-        if (midnight is { } login) services.Scheduler.Remove(login);
+        if (midnight is { } scheduledId) services.Scheduler.Remove(scheduledId);
         foreach (var one in active) one.Dispose();
         timers.Clear();
         active.Clear();
@@ -105,25 +105,27 @@ public sealed partial class MiniEventsManager(
         StartSeasonal();
         TryStartBlocked(isSilent: true);
         StartRetroactive();
-        CountAhead();
+        CreateUpcomingQuests();
         services.Offers.Refresh().Forget();
     }
 
-    /// Corrects the end after the system clock was changed, since other events wait for it. Those of a season end with the season.
+    /// Corrects the end of a mini event after the system clock was changed, since other events wait for that end. Events that belong to a season aren't
+    /// corrected, since they end with the season.
     void AdjustToClock(MiniEventDataObject definition, MiniEventSaveData record)
     {
         if (definition.TriggerCondition != SeasonControlled)
             DateTimeUtils.AdjustEndToClock(Clock, TimeSpan.FromHours(definition.DurationHours), ref record.endtimeStamp, ref record.laterEndTimestamp);
     }
 
-    /// Initializes the quests of events that also count earlier actions, since data about a battle only reach quests that exist.
-    void CountAhead()
+    /// Creates the quests of mini events that haven't started yet but already count the player's actions. Without this, such actions would be lost, since
+    /// they are only reported to existing quests.
+    void CreateUpcomingQuests()
     {
         foreach (var definition in content.MiniEvents.Where(one => one.CountsEarlierDeeds && !(Records.GetValueOrDefault(one.Type)?.endtimeStamp > 0)))
             services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
     }
 
-    /// Ends an event that has expired while the game was closed.
+    /// Ends a mini event that has expired while the game was closed. Its unclaimed rewards are sent to the player as a message.
     void FinalizeUnseen(MiniEventDataObject definition, MiniEventSaveData record)
     {
         using var ended = new MiniEventViewModel(services, definition, record, isSeasonal: false);
@@ -139,10 +141,10 @@ public sealed partial class MiniEventsManager(
         services.Offers.Refresh().Forget();
     }
 
-    void TryStart(MiniEventTriggerCondition trigger, Predicate<MiniEventDataObject> isMeant)
+    void TryStart(MiniEventTriggerCondition trigger, Predicate<MiniEventDataObject> isMatch)
     {
         var hasStarted = false;
-        foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == trigger && isMeant(one)))
+        foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == trigger && isMatch(one)))
             if (AreDependenciesOver(definition)) hasStarted |= TryStartSingle(definition);
             else if (!(Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0)) Wait(definition);
         if (hasStarted) SaveAndOffer();
@@ -161,7 +163,7 @@ public sealed partial class MiniEventsManager(
         var hasStarted = false;
         foreach (var definition in content.MiniEvents)
             if (Records.GetValueOrDefault(definition.Type) is { isWaitingForBlockingEvents: true }
-                && AreDependenciesOver(definition) && HoldsTrigger(definition)) hasStarted |= TryStartSingle(definition);
+                && AreDependenciesOver(definition) && IsTriggerMet(definition)) hasStarted |= TryStartSingle(definition);
         if (hasStarted && !isSilent) SaveAndOffer();
     }
 
@@ -169,7 +171,7 @@ public sealed partial class MiniEventsManager(
     {
         var hasStarted = false;
         foreach (var definition in content.MiniEvents.Where(one => one is { ShouldStartRetroactivelyOnLoad: true, TriggerCondition: not SeasonControlled }))
-            if (!Records.ContainsKey(definition.Type) && HoldsTrigger(definition))
+            if (!Records.ContainsKey(definition.Type) && IsTriggerMet(definition))
                 if (AreDependenciesOver(definition)) hasStarted |= TryStartSingle(definition);
                 else Wait(definition);
         if (hasStarted) services.Saves.Save();
@@ -236,7 +238,7 @@ public sealed partial class MiniEventsManager(
         definition.DependentMiniEventTypes.All(type => Records.GetValueOrDefault(type) is { isWaitingForBlockingEvents: false } record
             && (record.didFinalize || record.endtimeStamp > 0 && IsOver(record)));
 
-    bool HoldsTrigger(MiniEventDataObject definition) => definition.TriggerCondition switch
+    bool IsTriggerMet(MiniEventDataObject definition) => definition.TriggerCondition switch
     {
         StageCompleted => definition.StageId is { } stage
             && services.Players.LocalPlayer!.data.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(stage),

@@ -9,10 +9,10 @@ using Infrastructure.Signals;
 
 namespace Game.Missions;
 
-/// Reports every battle to the missions, not only to those of passes. Arena battles that end after their cycle are left out.
+/// Reports every battle to the quests that count battles, not only to those of the battle pass. Arena battles that end after their cycle are left out.
 public sealed class BattlePassBattleCompletedHandler(
     IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
 
@@ -24,27 +24,27 @@ public sealed class BattlePassBattleCompletedHandler(
             BugsnagWrapper.Breadcrumb("Arena cycle ended, won't notify missions for this battle.");
             return;
         }
-        using var saved = saveGameService.BeginTransaction();
-        var (deeds, isWon) = (new BattleStatisticsQuery(battle), result == BattleInfoResult.Victory);
-        sideQuestManager.NotifyCountMission(new CountMissionBattleQueryPayload(deeds, result, isArena));
+        using var transaction = saveGameService.BeginTransaction();
+        var (statistics, isWon) = (new BattleStatisticsQuery(battle), result == BattleInfoResult.Victory);
+        sideQuestManager.NotifyCountMission(new CountMissionBattleQueryPayload(statistics, result, isArena));
         if (isWon)
             foreach (var boss in battle.enemyPlayerStartingArmy.Where(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss)) ReportDefeat(boss, battle);
 
-        Count(MissionType.CountHitLargeSizeBosses, deeds.GetLargeBossesHitAmount(null));
-        Count(MissionType.CountDefeatMinions, deeds.GetMinionsKilledAmount(null, null));
-        Count(MissionType.CountSummonMinions, deeds.GetSummonedMinionsAmount());
-        Count(MissionType.CountGiveExtraTurnToAllies, deeds.GetExtraTurnsGivenAmount());
-        if (isWon) ReportVictory(battle, deeds);
-        sideQuestManager.NotifyCountMission(new CountShieldPayload(IsDestroy: true, deeds.GetShieldsDestroyed()));
-        sideQuestManager.NotifyCountMission(new CountShieldPayload(IsDestroy: false, deeds.GetShieldsGained()));
+        Count(MissionType.CountHitLargeSizeBosses, statistics.GetLargeBossesHitAmount(null));
+        Count(MissionType.CountDefeatMinions, statistics.GetMinionsKilledAmount(null, null));
+        Count(MissionType.CountSummonMinions, statistics.GetSummonedMinionsAmount());
+        Count(MissionType.CountGiveExtraTurnToAllies, statistics.GetExtraTurnsGivenAmount());
+        if (isWon) ReportVictory(battle, statistics);
+        sideQuestManager.NotifyCountMission(new CountShieldPayload(IsDestroy: true, statistics.GetShieldsDestroyed()));
+        sideQuestManager.NotifyCountMission(new CountShieldPayload(IsDestroy: false, statistics.GetShieldsGained()));
         if (!isWon || battle.localPlayerLosses.Count > 0) return;
         if (isArena) Count(MissionType.CountWinArenaBattlesWithoutLosingHeroes, 1);
         if (battle.TowersArenaBattleInfo != null) Count(MissionType.CountWinTowersArenaBattlesWithoutLosingHeroes, 1);
     }
 
-    void ReportVictory(BattleInfo battle, BattleStatisticsQuery deeds)
+    void ReportVictory(BattleInfo battle, BattleStatisticsQuery statistics)
     {
-        Count(MissionType.CountApplyDebuffsOnBosses, deeds.GetStatusAppliedAmount(
+        Count(MissionType.CountApplyDebuffsOnBosses, statistics.GetStatusAppliedAmount(
             Characters.Statuses.CharacterStatusBaseData.StatusEffectType.Debuff, BattleRule.CreateCharacterTypeRequirement(CharacterTypes.CharacterTypeBoss)));
         if (!battle.IsMultiBattle) return;
         Count(MissionType.CountWinBattlesUsingMultiBattle, 1);

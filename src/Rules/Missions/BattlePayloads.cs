@@ -11,10 +11,11 @@ using Game.Stages;
 
 namespace Game.Missions;
 
-/// Sent after every battle, whether won or lost, except for arena battles that end after their cycle. HeroesQuery provides the party's statistics.
+/// Sent after every battle, whether won or lost, except for arena battles that end after the arena's weekly cycle in which they began. HeroesQuery provides
+/// the party's statistics.
 public sealed record CountMissionBattleQueryPayload(IBattleStatisticsQuery HeroesQuery, BattleInfoResult BattleResult, bool IsArena) : ICountMissionPayload;
 
-/// Sent once for each kind of boss to which a defeated boss belongs.
+/// Reported to the missions when a boss was defeated, once for each kind of boss to which he belongs.
 public sealed record CountDefeatBossMissionPayload(BossType BossType) : ICountMissionPayload;
 
 public sealed record CountShieldPayload(bool IsDestroy, int Amount) : ICountMissionPayload;
@@ -29,7 +30,7 @@ public sealed record CountMissionGuildBossDamagePayload(
 public sealed record CountMissionBattlesLevelUpPayload(
     IReadOnlyDictionary<CharacterClasses, int> ClassLevelUps, IReadOnlyDictionary<CharacterFaction, int> FactionLevelUps) : ICountMissionPayload;
 
-/// Sent after a stage was won or lost, with all its rewards.
+/// Reported to the missions after a stage was won or lost, with all its rewards.
 public sealed record CountMissionEndBattleRewardsPayload(
     IReadOnlyList<PlayerReward> AllRewards, IBattleStageData BattleInfoStageData,
     SagaDifficulty Difficulty, IReadOnlyList<ArtifactInstanceData> artifactRewards,

@@ -11,7 +11,8 @@ public sealed class CountLevelUpClassOrFactionHeroesInBattlesNotifier(ILocalPlay
 {
     readonly List<(ICharacter Hero, int Level)> before = [];
 
-    /// Remembers the levels of the player's own heroes, since the battle may use copies, which gain no experience.
+    /// Remembers the levels of the party's heroes before they gain experience, so that their new levels can be counted for quests afterwards. Uses the
+    /// player's own heroes, since the battle may use copies, which gain no experience.
     public void CapturePreRewardsState(BattleInfo battleInfo)
     {
         before.Clear();

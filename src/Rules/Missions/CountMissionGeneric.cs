@@ -2,7 +2,7 @@ using Game.Missions.Templates;
 
 namespace Game.Missions;
 
-/// The mission for all types without special rules.
+/// Counts the progress of a quest whose type has no special rules.
 public sealed class CountMissionGeneric(MissionDto definition) : Mission(definition), ICountMission
 {
     public int Count(ICountMissionPayload payload)

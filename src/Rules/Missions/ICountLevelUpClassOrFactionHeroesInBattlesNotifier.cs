@@ -2,7 +2,7 @@ using Game.Battles;
 
 namespace Game.Missions;
 
-/// Finds the levels that heroes gain in a battle, by comparing them before and after the rewards are given.
+/// Finds out which levels heroes gain in a battle, for the quests that count them. Compares the heroes before and after the rewards are given.
 public interface ICountLevelUpClassOrFactionHeroesInBattlesNotifier
 {
     void CapturePreRewardsState(BattleInfo battleInfo) { }

@@ -5,7 +5,7 @@ public interface IPlayerActionsCountManager
 {
     int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null);
 
-    /// Increases the counter of an action, in one list of quests or in all except for the excluded ones.
+    /// Increases the counter of an action: only in the list of quests specificSideQuestType, or if that is null, in all lists except for the excluded ones.
     void UpdateActionCount(
         MissionType questId, int increment, string? subdivisionId = null,
         IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null);

@@ -5,8 +5,8 @@ using Game.Players.Energy;
 
 namespace Game.Missions;
 
-/// The part with the methods by which features report the player's actions. Daily, weekly and monthly quests only use those whose names begin with Player;
-/// all other quests also use the payloads.
+/// The part with the methods by which features report the player's actions. Daily, weekly and monthly quests only use the methods whose names begin with
+/// Player; all other quests also use the payloads passed to NotifyCountMission.
 public partial interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload);
@@ -25,7 +25,7 @@ public partial interface IPlayerSideQuestManager
     void PlayerPlayedRuzoriBattle();
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount);
 
-    /// Reports that the player has unlocked a talent. Tiers are counted from 0.
+    /// Tells the quests that the player has unlocked a talent. Tiers of the talent tree are counted from 0.
     void PlayerUnlockedTalent(int tier);
     void PlayerHeroLevelUp(int levelsGained);
     void PlayerHeroRankUp(int rank);

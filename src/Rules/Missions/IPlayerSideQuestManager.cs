@@ -7,10 +7,12 @@ namespace Game.Missions;
 /// Manages all quests of the player: counts his actions for them and provides their rewards.
 public partial interface IPlayerSideQuestManager
 {
-    /// Raised when a quest was completed, with the quest, the subdivision id that distinguishes it from others of its type, and the increase of its count.
+    /// Raised when a quest was completed. The parameters are the quest, the subdivision id that distinguishes it from others of its type, and the progress
+    /// that the last action has added.
     event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
-    /// Raised when a quest has made progress, with the quest, the subdivision id of the reported action, the increase, the new count and its target.
+    /// Raised when a quest has made progress. The parameters are the quest, the subdivision id that distinguishes it from others of its type, the increase,
+    /// the new count and the target.
     event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed;
 
     event Action? OnSideQuestListUpdated;
@@ -25,13 +27,14 @@ public partial interface IPlayerSideQuestManager
     List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);
     Mission? GetMissionBySideQuest(SideQuest quest);
 
-    /// Finds a quest. The subdivision id is only used for passes and progression tracks.
+    /// Finds one of the player's current quests. Null if he doesn't have it. subdivisionId distinguishes quests with the same mission in passes and
+    /// progression tracks, and is ignored for other lists.
     SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId);
     int GetMissionCurrentProgress(SideQuest quest);
     string? SubdivisionIdFromSideQuest(SideQuest quest);
     (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest);
 
-    /// True if the quest's completion may be announced. False for quests that only require the player to log in, and for one that was just unlocked.
+    /// True if a notification may announce the quest's progress. False for quests that only require the player to log in, and for one that was just unlocked.
     bool ShouldPresentLoginNotification(SideQuest quest);
 
     /// The additional rewards for completing all quests of a list, or all quests of each section of a track.
@@ -43,7 +46,8 @@ public partial interface IPlayerSideQuestManager
     bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status);
     bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status);
 
-    /// True if the player has completed quests that he can claim. Without a type, checks the daily, weekly and monthly quests and the Path.
+    /// True if the player has completed quests whose rewards he can claim. Without a type, checks the daily, weekly and monthly quests and the quest track
+    /// called the Path.
     bool HasCompletedQuests(SideQuestType type);
     bool HasCompletedQuests();
     bool HasCompletedProgressionQuests { get; }
@@ -77,7 +81,7 @@ public partial interface IPlayerSideQuestManager
     void RefreshActiveSideQuestProgress();
     void RefreshSeasonalQuestsProgress();
 
-    /// Initializes the quests of a pass. Each slot gets another quest in each period.
+    /// Initializes the quests of a battle pass. Each slot for a quest gets another one in each period, which is a day, a week or the whole cycle of the pass.
     void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength);
 
@@ -88,6 +92,6 @@ public partial interface IPlayerSideQuestManager
     void ResetMiniEventMissions(SideQuestType type);
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type);
 
-    /// Removes the event's quests. Their progress stays in the save.
+    /// Removes the quests of a mini event. Their progress stays in the save.
     void UnloadMiniEventMissions(SideQuestType type);
 }

@@ -14,7 +14,7 @@ public abstract class Mission(MissionDto definition)
     public IReadOnlyList<MissionGoal> Goals { get; } = definition.goals;
     public QuestAvailability? unlockCondition { get; } = definition.unlockCondition;
 
-    /// The list of quests to which the mission belongs.
+    /// The list to which the mission's quest belongs, for example the daily quests.
     public SideQuestType SideQuestType { get; set; }
 
     /// The dialogs that are shown when the quest begins and when it is completed.
@@ -34,7 +34,7 @@ public abstract class Mission(MissionDto definition)
     /// Distinguishes the counter of this mission from those of others with the same type. Part of the saved data.
     public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);
 
-    /// True if each goal of the mission has another requirement.
+    /// True if the mission's requirement changes from one goal to the next.
     public virtual bool RequirementRotatesBetweenMilestones => false;
 
     public int CurrentGoalIndex
@@ -60,7 +60,7 @@ public abstract class Mission(MissionDto definition)
     public static bool AreSubdivisionIdsEqual(string? a, string? b) => (a ?? "") == (b ?? "");
     public static string? GetSubdivisionIdFromGoalIndex(string? id, int goalIndex) => goalIndex < 1 ? id : $"{id}_{goalIndex}";
 
-    /// The values for the placeholders in the localized texts. If a name occurs twice, the first value counts.
+    /// The values for the placeholders in the mission's localized name and description. If a placeholder occurs twice, the first value counts.
     protected virtual IEnumerable<PlaceholderValue> NameValues => GoalValues;
     protected virtual IEnumerable<PlaceholderValue> DescriptionValues => NameValues;
     protected IEnumerable<PlaceholderValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
@@ -70,11 +70,11 @@ public abstract class Mission(MissionDto definition)
     protected int FirstTarget => Goals is [var first, ..] ? first.target : 0;
     protected int CurrentTarget => (Goals.ElementAtOrDefault(CurrentGoalIndex) ?? Goals.FirstOrDefault())?.target ?? 0;
 
-    /// Creates two values: the number itself, and a localized phrase that contains it.
+    /// Creates two values for the placeholders in a mission's text: the number itself, and a localized phrase that contains it, such as "3 times".
     protected static IEnumerable<PlaceholderValue> Counted(string name, int count, string phraseName, string phrase) =>
         [(name, count.ToGameString()), (phraseName, phrase.Translate((name, count.ToGameString())))];
 
-    /// Selects the requirement of the current goal if it changes between goals.
+    /// Selects the requirement of the current goal, for missions that require something else for each goal, such as another type of artifact.
     protected virtual void PerformRotation(int offset) { }
 
     protected static bool AnyRotates(params ReadOnlySpan<int> optionCounts)
@@ -88,11 +88,11 @@ public abstract class Mission(MissionDto definition)
 /// A mission that counts the player's actions.
 public interface ICountMission
 {
-    /// The number to add for an action. 0 if the mission doesn't count it.
+    /// The number that an action of the player adds to the mission's progress. 0 if the mission doesn't count the action.
     int Count(ICountMissionPayload payload);
 }
 
-/// A mission that checks the current state of the game.
+/// A mission that checks the current state of the game, such as the player's heroes or buildings, instead of counting his actions.
 public interface IQueryMission
 {
     int QueryCondition();

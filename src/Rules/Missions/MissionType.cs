@@ -1,6 +1,7 @@
 namespace Game.Missions;
 
-/// The types of missions. The values are saved; 76 is reserved.
+/// The types of missions, which are the tasks in quests and events. The values are saved, so they must never change, and a new type gets a higher number than
+/// all others.
 public enum MissionType
 {
     Login = 1,

@@ -28,5 +28,5 @@ static class MissionUnlockRequirements
     };
 
     /// The feature that must be unlocked before the mission is possible. Null if it is always possible.
-    public static UnlockItemType? Place(this MissionType mission) => places.TryGetValue(mission, out var place) ? place : null;
+    public static UnlockItemType? Place(this MissionType mission) => places.TryGetValue(mission, out var feature) ? feature : null;
 }

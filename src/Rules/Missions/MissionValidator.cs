@@ -11,21 +11,22 @@ using Options = Game.Missions.Kinds.Options;
 namespace Game.Missions;
 
 /// Finds mistakes in the definitions of missions that would otherwise go unnoticed in the game.
-sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomConfig plan,
+sealed class MissionValidator(ContentValueCollection<MissionDto> authoredValues, MissionConfigsContainer missions,
+    IGameStaticDataContainer content, KingdomConfig config,
     SpriteForQuestIdDataAsset icons, ContentReader reader) : IContentValidator
 {
     readonly LocalizedTextCatalog texts = new(GameLanguages.English, Path.Combine(reader.Folder, "texts", GameLanguages.English.GetLanguageCode()));
-    readonly EmpireConfigHolder kingdom = new(plan);
+    readonly EmpireConfigHolder kingdom = new(config);
     readonly CharacterBaseData[] bosses =
         [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
     readonly Dictionary<MissionDto, string> places = authoredValues.ToDictionary(mission => mission.Value, mission => mission.Place);
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. authoredValues.SelectMany(mission => OfAny(mission.Value).Select(mistake => $"{mission.Place}: {mistake}")),
-        .. Lists.SelectMany(list => OfList(list.Name, list.Missions, list.Type)),
-        .. OfTrack("the Path", [.. missions.progressMissionBatches.SelectMany(chapter => chapter.Sections)], mostRewards: 1),
-        .. OfTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
+        .. authoredValues.SelectMany(mission => CheckMission(mission.Value).Select(mistake => $"{mission.Place}: {mistake}")),
+        .. Lists.SelectMany(list => CheckList(list.Name, list.Missions, list.Type)),
+        .. CheckTrack("the Path", [.. missions.progressMissionBatches.SelectMany(batch => batch.Sections)], mostRewards: 1),
+        .. CheckTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
         .. from same in icons.spriteForQuestIds.GroupBy(icon => icon.questId)
            where same.Count() > 1
            select $"missions/icons.json: {same.Key} has several icons",
@@ -36,7 +37,7 @@ sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, Mission
         where missions.GetMissionsConfig(type, 0) is not null
         select ($"{type}", missions.GetMissionsConfig(type, 0)!.Missions, type);
 
-    IEnumerable<string> OfAny(MissionDto mission)
+    IEnumerable<string> CheckMission(MissionDto mission)
     {
         if (mission.name == $"Missions.{mission.missionType}" && texts.Find(mission.name) is null) yield return $"there is no text {mission.name}";
         if (mission.goals.Any(goal => goal.rewards?.Count > 2)) yield return "a row shows at most two rewards";
@@ -52,11 +53,11 @@ sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, Mission
             yield return "only one thing can be asked of the heroes";
         if (Options.OfEnemies(mission).Count > 1)
             yield return "only one thing can be asked of the enemies";
-        if (mission.unlockCondition is { dailyAvailability: not DailyAvailability.EveryDay } when && !QuestAvailabilityFilter.IsFiltered(when))
+        if (mission.unlockCondition is { dailyAvailability: not DailyAvailability.EveryDay } availability && !QuestAvailabilityFilter.IsFiltered(availability))
             yield return "even and odd days need a condition beside them";
     }
 
-    IEnumerable<string> OfList(string name, IReadOnlyList<MissionDto> list, SideQuestType type)
+    IEnumerable<string> CheckList(string name, IReadOnlyList<MissionDto> list, SideQuestType type)
     {
         if (type != SideQuestType.GuildActivity && !list.Any(mission => mission.unlockCondition is null))
             yield return $"missions/missions.json: {name} may be empty; one quest must have no condition";
@@ -76,7 +77,7 @@ sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, Mission
         }
     }
 
-    IEnumerable<string> OfTrack(string name, IReadOnlyList<MissionConfigsDataObject> sections, int mostRewards)
+    IEnumerable<string> CheckTrack(string name, IReadOnlyList<MissionConfigsDataObject> sections, int mostRewards)
     {
         var ids = new HashSet<string>();
         MissionDto? before = null, beforeThat = null;
@@ -99,7 +100,8 @@ sealed class MissionValidator(AuthoredValues<MissionDto> authoredValues, Mission
         }
     }
 
-    /// True for missions about battles, which support only one requirement. Those about the player's heroes support several.
+    /// True for missions that are done in battles. They can set only one requirement for the heroes, such as a class. Missions that check which heroes the
+    /// player owns can combine several.
     static bool IsFought(MissionDto mission) => !$"{mission.missionType}".StartsWith("Query");
 
     /// True if both quests could be offered on the same day.

@@ -16,7 +16,7 @@ sealed class MissionsInstaller : ProjectInstaller
         services.Bind<QuestListDependencies>();
         services.Bind<MissionRewardClaimer>();
         // The order ensures that the lists of quests are known before a new day begins, and created before other features read them.
-        if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().At(187);
+        if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().WithOrder(187);
         services.Bind<ICountLevelUpClassOrFactionHeroesInBattlesNotifier, CountLevelUpClassOrFactionHeroesInBattlesNotifier>();
         services.Bind<BattlePassBattleCompletedHandler>().NonLazy();
     }

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// The counter for one type of action.
+/// Counts how often the player has done one type of action that quests require, such as winning a battle.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerActionCounterData
 {

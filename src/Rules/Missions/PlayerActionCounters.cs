@@ -2,7 +2,8 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// The counters of a quest list. If no subdivision id is given, the first counter of the mission type is used.
+/// The counters for the quests of a list. The subdivision id distinguishes quests of the same mission type. Without one, the first counter of the type is
+/// used.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerActionCounters
 {
@@ -22,7 +23,8 @@ public partial class PlayerActionCounters
         return counter;
     }
 
-    /// Finds the counter for an action. Called whenever a quest is displayed, so it allocates nothing.
+    /// Finds the counter for an action. subdivisionId selects a variant of the action, such as a certain hero rank; if it is null, any variant fits. Null if
+    /// the action was never counted.
     PlayerActionCounterData? Find(MissionType questId, string? subdivisionId)
     {
         foreach (var counter in actionCounters)

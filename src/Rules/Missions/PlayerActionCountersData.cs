@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Missions;
 
-/// The counters for one type of quest list.
+/// The counters of the player's actions for one type of quest list, such as the daily quests.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerActionCountersData
 {

@@ -4,10 +4,10 @@ namespace Game.Missions;
 
 public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IPlayerActionsCountManager
 {
-    static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type != SideQuestType.Obsolete).Order()];
+    static readonly SideQuestType[] questTypes = [.. Enum.GetValues<SideQuestType>().Where(type => type != SideQuestType.Obsolete).Order()];
 
-    /// The counters by type of quest list, cached from the saved data.
-    readonly PlayerActionCounters?[] sets = new PlayerActionCounters?[(int)lists.Max() + 1];
+    /// The counters of the player's actions, one set for each type of quest list. Cached from the saved data.
+    readonly PlayerActionCounters?[] sets = new PlayerActionCounters?[(int)questTypes.Max() + 1];
     List<PlayerActionCountersData>? record;
 
     public int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null)
@@ -21,14 +21,14 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
         if (specificSideQuestType is { } one) SetOf(one)?.AddCounter(questId, increment, subdivisionId);
         else
         {
-            foreach (var type in lists)
+            foreach (var type in questTypes)
                 if (excludedSideQuestTypes?.Contains(type) != true) SetOf(type)?.AddCounter(questId, increment, subdivisionId);
         }
     }
 
     public void SetSingleCounterActionCount(MissionType questId, int count, string? subdivisionId = null, SideQuestType? specificSideQuestType = null)
     {
-        foreach (var type in lists)
+        foreach (var type in questTypes)
             if ((specificSideQuestType ?? type) == type) SetOf(type)?.SetCounter(questId, count, subdivisionId);
     }
 
@@ -47,7 +47,7 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
         record = newRecord;
         Array.Clear(sets);
         if (newRecord is null) return;
-        foreach (var type in lists)
+        foreach (var type in questTypes)
         {
             if (newRecord.Find(set => set.type == type) is not { } set) newRecord.Add(set = new() { type = type });
             sets[(int)type] = set.counters;

@@ -24,7 +24,7 @@ public sealed partial class PlayerSideQuestManager
         result.Clear();
         if (ListOf(type) is not { } list) return result;
         foreach (var quest in list.UpToDate())
-            if (quest.status != QuestStatus.Claimed || list is not QuestTrack) result.Add(quest);
+            if (quest.status != QuestStatus.Claimed || list is not SequentialQuestList) result.Add(quest);
         return result;
     }
 
@@ -42,7 +42,8 @@ public sealed partial class PlayerSideQuestManager
     public (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest) =>
         GetMissionBySideQuest(quest) is { } mission ? (mission.Name, mission.Description) : ("", "");
 
-    public bool ShouldPresentLoginNotification(SideQuest quest) => quest.questID != MissionType.Login && ListOf<QuestTrack>(quest.type)?.JustOpened != quest;
+    public bool ShouldPresentLoginNotification(SideQuest quest) => quest.questID != MissionType.Login
+        && ListOf<SequentialQuestList>(quest.type)?.JustOpened != quest;
 
     public IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type) => ListOf(type)?.CompleteAllConfigs ?? [];
 
@@ -66,17 +67,17 @@ public sealed partial class PlayerSideQuestManager
 
     // The progression tracks
 
-    public Mission? GetActiveProgressionMission(SideQuestType type) => ListOf<QuestTrack>(type)?.OpenQuest?.mission;
+    public Mission? GetActiveProgressionMission(SideQuestType type) => ListOf<SequentialQuestList>(type)?.OpenQuest?.mission;
     public MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type) =>
-        ListOf<QuestTrack>(type) is { OpenQuest: not null } track ? track.ActiveSection : null;
+        ListOf<SequentialQuestList>(type) is { OpenQuest: not null } track ? track.ActiveSection : null;
 
-    public int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type) => ListOf<QuestTrack>(type)?.AbsoluteIndex ?? 0;
-    public int GetProgressionSectionsCount(SideQuestType type) => ListOf<QuestTrack>(type)?.SectionsCount ?? 0;
-    public ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type) => ListOf<QuestTrack>(type)?.ModelAt(index);
-    public string? GetActiveProgressionTitleTerm(SideQuestType type) => ListOf<QuestTrack>(type)?.TitleTerm;
+    public int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type) => ListOf<SequentialQuestList>(type)?.AbsoluteIndex ?? 0;
+    public int GetProgressionSectionsCount(SideQuestType type) => ListOf<SequentialQuestList>(type)?.SectionsCount ?? 0;
+    public ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type) => ListOf<SequentialQuestList>(type)?.ModelAt(index);
+    public string? GetActiveProgressionTitleTerm(SideQuestType type) => ListOf<SequentialQuestList>(type)?.TitleTerm;
 
-    public bool HasNextProgressionBatch(SideQuestType type) => ListOf<QuestTrack>(type)?.HasNextBatch == true;
-    public bool CanShowNextBatchButton(SideQuestType type) => ListOf<QuestTrack>(type)?.CanShowNextBatch == true;
-    public bool CanAdvanceToNextProgressionBatch(SideQuestType type) => ListOf<QuestTrack>(type)?.CanAdvance == true;
-    public bool IsFinalProgressionRewardCollected(SideQuestType type) => ListOf<QuestTrack>(type)?.IsFinalRewardCollected == true;
+    public bool HasNextProgressionBatch(SideQuestType type) => ListOf<SequentialQuestList>(type)?.HasNextBatch == true;
+    public bool CanShowNextBatchButton(SideQuestType type) => ListOf<SequentialQuestList>(type)?.CanShowNextBatch == true;
+    public bool CanAdvanceToNextProgressionBatch(SideQuestType type) => ListOf<SequentialQuestList>(type)?.CanAdvance == true;
+    public bool IsFinalProgressionRewardCollected(SideQuestType type) => ListOf<SequentialQuestList>(type)?.IsFinalRewardCollected == true;
 }

@@ -7,8 +7,8 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Missions;
 
-/// The part that receives reports about the player's actions from features. An action may be reported twice with different types: to the periodic lists, and
-/// as a payload to passes, tracks and mini events. An exception while counting doesn't affect the action itself.
+/// The part that receives reports about the player's actions from other features. An action may be reported twice: with one type for the daily, weekly and
+/// monthly quests, and with another for passes, progression tracks and mini events. An exception while counting doesn't affect the action itself.
 public sealed partial class PlayerSideQuestManager
 {
     const int HIGH_TALENT_TIER = 7;
@@ -20,7 +20,7 @@ public sealed partial class PlayerSideQuestManager
 
     public void NotifyQueryMissions() => SafeInvoker.Run(() =>
     {
-        foreach (var list in lists.Values) list.Measure();
+        foreach (var list in lists.Values) list.UpdateStateQuests();
     });
 
     public void UpdateCurrentQueryMissionIfApplicable()
@@ -75,7 +75,7 @@ public sealed partial class PlayerSideQuestManager
     void NotifyLoginMission()
     {
         Report(Login, 1);
-        signalBus.TryFire(new LoginSignal());
+        SafeInvoker.Run(() => signalBus.TryFire(new LoginSignal()));
     }
 
     void Report(MissionType toLists, int amount, params ReadOnlySpan<MissionType> toOthers)

@@ -16,7 +16,7 @@ public sealed partial class PlayerSideQuestManager(
     static readonly SideQuestType[] renewingTypes =
         [.. SideQuestData.ALL_QUESTS_TYPES, SideQuestType.Seasonal, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity];
 
-    /// The lists in the order in which they count an action. Empty until the player is loaded.
+    /// The player's quest lists, in the order in which they count an action. Empty until the player is loaded.
     readonly OrderedDictionary<SideQuestType, QuestList> lists = [];
 
     readonly List<Action> whenInitialized = [];
@@ -27,14 +27,14 @@ public sealed partial class PlayerSideQuestManager(
     public event Action? OnSideQuestListUpdated;
     public event Action<SideQuest>? OnSideQuestClaimed;
 
-    /// Waits for the player. Mini events load their quests as soon as he is ready, and all other quests are loaded after that.
+    /// Waits until the player's data are loaded. Mini events load their quests as soon as that has happened, and all other quests are loaded afterwards.
     public void Initialize()
     {
         services.Players.RunWhenLocalPlayerReady(_ =>
         {
-            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new PassQuestList(type, services));
-            foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) Add(type, new QuestTrack(type, services));
-            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new PassQuestList(type, services));
+            foreach (var type in SideQuestData.ALL_PASS_TYPES) Add(type, new AssignedQuestList(type, services));
+            foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) Add(type, new SequentialQuestList(type, services));
+            foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES) Add(type, new AssignedQuestList(type, services));
         });
         services.Players.RunAfterReady(Init);
     }
@@ -92,7 +92,7 @@ public sealed partial class PlayerSideQuestManager(
     public void ResetDailyData()
     {
         Renew(SideQuestType.DailyTemplate, SideQuestType.SeasonalDaily, SideQuestType.GuildActivity);
-        TellOfNewList();
+        NotifyListUpdated();
     }
 
     public void ResetWeeklyData() => Renew(SideQuestType.WeeklyTemplate);
@@ -100,51 +100,52 @@ public sealed partial class PlayerSideQuestManager(
 
     public void InitBattlePassMissions(
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
-        => ListOf<PassQuestList>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
+        => ListOf<AssignedQuestList>(type)?.Load(slots, shouldReset, cycleEnd, cycleNumber, cycleLength);
 
     public void UnloadBattlePassMissions(SideQuestType type) => ListOf(type)?.Unload();
 
-    public void ResetMiniEventMissions(SideQuestType type) => ListOf<PassQuestList>(type)?.Reset();
-    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<PassQuestList>(type)?.Load(config.Missions);
+    public void ResetMiniEventMissions(SideQuestType type) => ListOf<AssignedQuestList>(type)?.Reset();
+    public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) => ListOf<AssignedQuestList>(type)?.Load(config.Missions);
     public void UnloadMiniEventMissions(SideQuestType type) => ListOf(type)?.Unload();
 
     public int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type)
     {
-        ListOf<QuestTrack>(type)?.CollectReward(sectionIndex, reward);
-        TellOfNewList();
+        ListOf<SequentialQuestList>(type)?.CollectReward(sectionIndex, reward);
+        NotifyListUpdated();
         return sectionIndex;
     }
 
     public int SwitchToNextProgressionBatch(SideQuestType type)
     {
-        if (ListOf<QuestTrack>(type) is { CanAdvance: true } track) track.BeginNextBatch();
+        if (ListOf<SequentialQuestList>(type) is { CanAdvance: true } track) track.BeginNextBatch();
         else VududuzLogger.LogError($"SwitchToNextProgressionBatch ignored: cannot advance ({type}).");
-        TellOfNewList();
-        return ListOf<QuestTrack>(type)?.ActiveBatch ?? 0;
+        NotifyListUpdated();
+        return ListOf<SequentialQuestList>(type)?.ActiveBatch ?? 0;
     }
 
     public void RestartProgression(SideQuestType type)
     {
-        ListOf<QuestTrack>(type)?.Restart();
-        TellOfNewList();
+        ListOf<SequentialQuestList>(type)?.Restart();
+        NotifyListUpdated();
     }
 
-    /// Loads the quests. A new day is handled before the tracks, since the actions reported by it only concern the periodic lists.
+    /// Loads all quests. The login and a new day are reported before the progression tracks are loaded, since they only count for the quests that are renewed
+    /// regularly.
     void Init()
     {
-        foreach (var (place, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), place);
+        foreach (var (index, type) in renewingTypes.Index()) Add(type, new RenewingQuestList(type, services), index);
         NotifyLoginMission();
         RefreshQuestListIfNeeded();
-        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) ListOf<QuestTrack>(type)!.Load();
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) ListOf<SequentialQuestList>(type)!.Load();
 
         isInitialized = true;
         foreach (var action in whenInitialized) SafeInvoker.Run(action);
         whenInitialized.Clear();
     }
 
-    void Add(SideQuestType type, QuestList list, int? place = null)
+    void Add(SideQuestType type, QuestList list, int? index = null)
     {
-        lists.Insert(place ?? lists.Count, type, list);
+        lists.Insert(index ?? lists.Count, type, list);
         list.OnComplete += (quest, increasedBy) => SafeInvoker.Run(() => OnSideQuestComplete?.Invoke(quest, quest.subdivisionId, increasedBy));
         list.OnProgressed += (quest, increasedBy, count, target) =>
             SafeInvoker.Run(() => OnSideQuestProgressed?.Invoke(quest, quest.subdivisionId, increasedBy, count, target));
@@ -160,5 +161,5 @@ public sealed partial class PlayerSideQuestManager(
         NotifyLoginMission();
     }
 
-    void TellOfNewList() => SafeInvoker.Run(() => OnSideQuestListUpdated?.Invoke());
+    void NotifyListUpdated() => SafeInvoker.Run(() => OnSideQuestListUpdated?.Invoke());
 }

@@ -5,13 +5,13 @@ public sealed class QuestGenerator(SideQuestType questType, IReadOnlyList<SideQu
 {
     public bool CanOffer => filter.GetAvailableQuests(allQuests) is not ([], []);
 
-    /// Sets the quests from which the next list is created.
+    /// Sets the quests from which the next daily, weekly or monthly list is selected.
     public void UpdateQuestsPool(IReadOnlyList<SideQuestData> pool) => allQuests = pool;
 
-    /// The quests that belong to this type of list.
+    /// Selects those of the given quests that belong to the list that this generator creates, such as the daily or the weekly quests.
     public IReadOnlyList<SideQuestData> FilterByType(IEnumerable<SideQuestData> quests) => [.. quests.Where(quest => quest.type == questType)];
 
-    /// Creates a new list of quests. Locked ones come last.
+    /// Replaces all quests of a periodic list, such as the daily quests. Locked ones come last.
     public void RefreshQuests(IPlayerPeriodicData record)
     {
         record.Quests.Clear();
@@ -27,7 +27,7 @@ public sealed class QuestGenerator(SideQuestType questType, IReadOnlyList<SideQu
         }
     }
 
-    /// Unlocks quests whose conditions are now met. Unlocked ones are never locked again.
+    /// Unlocks the quests of a periodic list, such as the daily quests, whose conditions are now met. Unlocked ones are never locked again.
     public void RefreshQuestLockedState(IPlayerPeriodicData record)
     {
         foreach (var (quest, progress) in record.Quests.Zip(record.QuestsProgress))

@@ -18,7 +18,6 @@ public sealed class SpriteForQuestIdDataAsset
     public IReadOnlyList<SpriteForQuestId> spriteForQuestIds { get; init; } = [];
 }
 
-/// Provides the icons for types of missions.
 sealed class QuestIdSpriteProvider(SpriteForQuestIdDataAsset icons) : IQuestIdSpriteProvider
 {
     readonly Dictionary<MissionType, SpriteForQuestId> byType = icons.spriteForQuestIds.ToDictionary(icon => icon.questId);

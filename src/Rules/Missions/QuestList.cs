@@ -19,13 +19,13 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     /// Increased whenever the list of quests or its order changes.
     int changes;
 
-    /// Raised when a quest was completed, with the increase of its count.
+    /// Raised when a quest was completed, with the progress that the last action has added.
     public event Action<SideQuest, int>? OnComplete;
 
     /// Raised when a quest has made progress, with the increase, the count and the target.
     public event Action<SideQuest, int, int, int>? OnProgressed;
 
-    /// The rewards for completing all quests of the list.
+    /// The rewards for completing all quests of this list, for example all quests of the day.
     public virtual IReadOnlyList<CompleteAllMissionsConfig> CompleteAllConfigs =>
         Services.Tables.GetMissionsConfig(Type, 0)?.CompleteAllMissionsConfig is { } all ? [all] : [];
 
@@ -44,7 +44,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
         for (var i = 0; i < Quests.Count; i++)
         {
             var before = changes;
-            RefreshSideQuest(Quests[i], shouldTell: false);
+            RefreshSideQuest(Quests[i], shouldNotify: false);
             if (changes != before) i = -1;                        // the order of the quests has changed, so start again with the first one
         }
         return Quests;
@@ -82,10 +82,10 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
 
     public virtual void Claim(SideQuest quest) => quest.status = QuestStatus.Claimed;
 
-    /// Removes the quests from the list, but keeps their progress in the save.
+    /// Removes the quests of a pass or a mini event from the list, but keeps their progress in the save.
     public void Unload() => Quests.Clear();
 
-    /// Updates the quests in progress, and announces their progress.
+    /// Recalculates the progress of all quests that aren't completed yet, and raises OnProgressed or OnComplete for them.
     public void RefreshInProgressSideQuests()
     {
         foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest);
@@ -95,21 +95,22 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     public virtual void Count(MissionType questId, int amount, string? subdivisionId)
     {
         if (Quests.Find(quest => quest.questID == questId && (string.IsNullOrEmpty(subdivisionId) || quest.subdivisionId == subdivisionId
-            || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level))) is { } asking) Raise(asking, amount);
+            || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level))) is { } asking) IncreaseCount(asking, amount);
     }
 
     /// Counts an action for all quests whose mission accepts it.
     public virtual void Count(ICountMissionPayload payload) { }
 
     /// Updates the quests that check the current state of the game.
-    public virtual void Measure() { }
+    public virtual void UpdateStateQuests() { }
 
     protected void Count(SideQuest quest, ICountMissionPayload payload)
     {
-        if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) Raise(quest, amount);
+        if (MissionOf(quest) is ICountMission mission && mission.Count(payload) is not 0 and var amount) IncreaseCount(quest, amount);
     }
 
-    /// Updates a quest that checks the current state of the game. Does nothing if the result is 0. A completed quest may already count for its next goal.
+    /// Updates a quest that counts something in the current state of the game. Does nothing while that count is 0. A completed quest may already count for
+    /// its next goal.
     protected void UpdateQueryMission(SideQuest quest)
     {
         if (MissionOf(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;
@@ -121,11 +122,11 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
             Services.Log.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
         // Assigning workers is announced only when the quest is completed, not for each worker. Errands show it in their progress bar.
-        RefreshSideQuest(quest, Math.Max(0, count - before), shouldTell: count != before
+        RefreshSideQuest(quest, Math.Max(0, count - before), shouldNotify: count != before
             && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || Type == SideQuestType.ExploreTemplate || count >= quest.targetValue));
     }
 
-    protected virtual void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldTell = true)
+    protected virtual void RefreshSideQuest(SideQuest quest, int increasedBy = 0, bool shouldNotify = true)
     {
         var (isDone, count, target) = Services.Conditions.DidCompleteCondition(quest.data.victoryCondition!, Player, quest, quest.subdivisionId);
         quest.currProgress = count;
@@ -136,7 +137,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
             Show(Quests);
             OnComplete?.Invoke(quest, increasedBy);
         }
-        if (shouldTell && count > 0) OnProgressed?.Invoke(quest, increasedBy, count, target);
+        if (shouldNotify && count > 0) OnProgressed?.Invoke(quest, increasedBy, count, target);
     }
 
     /// Creates the quests and their missions. Definitions for which none can be created are omitted.
@@ -176,7 +177,7 @@ public abstract class QuestList(SideQuestType type, QuestListDependencies servic
     protected static SideQuestProgress Begin(MissionType questId, QuestStatus status = QuestStatus.InProgress)
         => new() { sideQuestId = questId, status = status };
 
-    void Raise(SideQuest quest, int amount)
+    void IncreaseCount(SideQuest quest, int amount)
     {
         Services.Counters.UpdateActionCount(quest.questID, amount, quest.subdivisionId, specificSideQuestType: Type);
         Services.Log.LogActivity($"Updated delta counter for {quest.questID}-{quest.subdivisionId} with {amount}");

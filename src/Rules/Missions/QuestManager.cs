@@ -5,8 +5,8 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// Checks whether quests are completed.
-public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider online)
+/// Checks whether the player meets the condition for completing a quest, and how far he has come.
+public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider arenaPlayers)
 {
     public (bool DidComplete, int Count, int Target) DidCompleteCondition(
         QuestVictoryCondition condition, IPlayer player, SideQuest? sideQuestToCheck = null, string? counterSubdivisionId = null)
@@ -16,37 +16,38 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
         return (sideQuestToCheck is not null && count >= condition.variableData1, count, condition.variableData1);
     }
 
-    /// Checks conditions about the player's current state, which are used by story quests.
+    /// Checks a condition of a story quest about the player's current state, such as the number of his heroes. Count is the present number, Target the
+    /// required one.
     (bool DidComplete, int Count, int Target) LookAt(IPlayer player, QuestVictoryCondition condition)
     {
         var (target, hero) = (condition.variableData1, condition.expectedPartyMember);
         return condition.conditionType switch
         {
-            VictoryConditionType.PartyMember => Yes(player.HasCharacterInArmy(hero)),
-            VictoryConditionType.PartyHealed => Yes(player.isFullyHealed),
-            VictoryConditionType.ArenaBattle when online.LocalArenaPlayer is { } record => Reached(record.victories),
+            VictoryConditionType.PartyMember => ToResult(player.HasCharacterInArmy(hero)),
+            VictoryConditionType.PartyHealed => ToResult(player.isFullyHealed),
+            VictoryConditionType.ArenaBattle when arenaPlayers.LocalArenaPlayer is { } record => Reached(record.victories),
             VictoryConditionType.ArmySize => Reached(player.AllCharacters.Count),
             VictoryConditionType.DefeatEnemies => Reached(
                 player.data.knownHeroes.Where(known => FactionOf(known.id) == (CharacterFaction)condition.variableData2).Sum(known => known.defeatedCount)),
             VictoryConditionType.CollectGold => Reached((int)Math.Min(player.gold, int.MaxValue)),
             VictoryConditionType.CompleteMainQuests => Reached(player.data.playerQuestsProgress.Count(progress => progress.status == QuestStatus.Claimed)),
             VictoryConditionType.KnownHeroes => Reached(player.statsKnownHeroes),
-            VictoryConditionType.RescueAllies => Reached(Known(condition.variableData2)?.rescuedCount ?? 0),
-            VictoryConditionType.DefeatSpecificEnemy => Reached(Known(condition.variableData2)?.defeatedCount ?? 0),
-            VictoryConditionType.MainHeroRankUp => Yes(player.GetCharacterBySerialId(1)?.Rank >= target),
+            VictoryConditionType.RescueAllies => Reached(FindKnownHero(condition.variableData2)?.rescuedCount ?? 0),
+            VictoryConditionType.DefeatSpecificEnemy => Reached(FindKnownHero(condition.variableData2)?.defeatedCount ?? 0),
+            VictoryConditionType.MainHeroRankUp => ToResult(player.GetCharacterBySerialId(1)?.Rank >= target),
             VictoryConditionType.LevelUpHero when player.AllCharacters.FirstOrDefault(owned => owned.BaseId == hero) is { } owned => Reached(owned.Level),
             VictoryConditionType.CompleteOtherQuest => player.GetQuestProgress(target).DidComplete ? (true, 1, target) : (false, 0, target),
-            VictoryConditionType.BookReveal => Yes(IsRevealed()),
+            VictoryConditionType.BookReveal => ToResult(IsRevealed()),
 
             VictoryConditionType.ArenaBattle or VictoryConditionType.InviteFriends or VictoryConditionType.LevelUpHero
                 or VictoryConditionType.Visit or VictoryConditionType.ClearTile or VictoryConditionType.InternalDefeatFactionWithHero
                 or VictoryConditionType.DefeatFactionEnemies or VictoryConditionType.DefeatSpecificEnemyCountFromZero => (false, 0, target),
-            _ => Unsupported(),
+            _ => ReportUnsupported(),
         };
 
         (bool, int, int) Reached(int count) => (count >= target, count, target);
-        (bool, int, int) Yes(bool didComplete) => (didComplete, 0, target);
-        KnownHeroData? Known(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
+        (bool, int, int) ToResult(bool didComplete) => (didComplete, 0, target);
+        KnownHeroData? FindKnownHero(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
 
         bool IsRevealed()
         {
@@ -55,7 +56,7 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             return target < 1;
         }
 
-        (bool, int, int) Unsupported()
+        (bool, int, int) ReportUnsupported()
         {
             VududuzLogger.LogWarning($"Unsupported victory condition: {condition.conditionType}");
             return (false, 0, target);

@@ -8,7 +8,7 @@ public interface IRecentQuestsActivityLogger
     string GetLog();
 }
 
-/// Logs the recent progress of quests, for the support.
+/// Logs the recent progress of quests. The log is included in the player's e-mails to customer support.
 public sealed class RecentQuestsActivityLogger() : SupportActivityLog(SupportLogTopic.Quests, LOG_KEY, MAX_LOG_SIZE), IRecentQuestsActivityLogger
 {
     public const string LOG_KEY = "RecentQuestsActivityLogger";

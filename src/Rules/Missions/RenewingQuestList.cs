@@ -42,10 +42,10 @@ public sealed class RenewingQuestList : QuestList
         foreach (var quest in Quests.FindAll(quest => quest.status == QuestStatus.InProgress
             && (MissionOf(quest) is null || !Services.Availability.IsPossible(quest.data))))
         {
-            var place = Record.Quests.IndexOf(quest.data);        // the displayed list is sorted, but the saved one isn't
+            var index = Record.Quests.IndexOf(quest.data);        // the displayed list is sorted, but the saved one isn't
             Quests.Remove(quest);
-            Record.Quests.RemoveAt(place);
-            Record.QuestsProgress.RemoveAt(place);
+            Record.Quests.RemoveAt(index);
+            Record.QuestsProgress.RemoveAt(index);
         }
     }
 }

@@ -4,7 +4,7 @@ using Game.Rewards;
 namespace Game.Missions;
 
 /// A quest with its progress. Both are part of the saved data, so all changes are saved.
-public sealed class SideQuest : INotifiedQuest
+public sealed class SideQuest : IQuestNotificationData
 {
     public SideQuest(SideQuestData data, SideQuestProgress progress, int? progressionMissionIndex = null)
     {
@@ -18,10 +18,10 @@ public sealed class SideQuest : INotifiedQuest
     public SideQuestData data { get; }
     public SideQuestProgress progress { get; }
 
-    /// The index of the quest, counted across all sections of its track.
+    /// The index of the quest, counted across all sections of its progression track. Null for quests that belong to no track.
     public int? progressionMissionIndex { get; }
 
-    /// The mission that counts the progress. Set when it is looked up for the first time.
+    /// The mission that measures the quest's progress. Null until it is looked up for the first time.
     public Mission? mission { get; internal set; }
 
     /// The rewards of the quest's current goal.
@@ -43,9 +43,9 @@ public sealed class SideQuest : INotifiedQuest
 
     int[] Levels => data.variable1Levels ?? [];
 
-    MissionType INotifiedQuest.MissionType => questID;
-    SideQuestType INotifiedQuest.SideQuestType => type;
-    QuestStatus INotifiedQuest.Status => status;
+    MissionType IQuestNotificationData.MissionType => questID;
+    SideQuestType IQuestNotificationData.SideQuestType => type;
+    QuestStatus IQuestNotificationData.Status => status;
 
     public void AdjustRewards(PlayerReward reward) => rewards.Add(reward);
 

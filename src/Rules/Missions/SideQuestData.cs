@@ -7,7 +7,7 @@ namespace Game.Missions;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 {
-    /// The daily, weekly and monthly lists, in the order in which they are processed.
+    /// The types of the daily, weekly and monthly quest lists, in the order in which the lists are processed.
     public static readonly IReadOnlyList<SideQuestType> ALL_QUESTS_TYPES =
         [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate];
 

@@ -15,9 +15,9 @@ public static class MultiBattleAnalytics
                 ("StopOnLose", config.shouldStopOnLose), ("AutoSellArtifact", sellsArtifacts),
             ]);
 
-        public void ReportMultiBattleEnd(MultiBattleConfigType gameMode, BattleInfo battle, SummaryData sum, string reason) =>
+        public void ReportMultiBattleEnd(MultiBattleConfigType gameMode, BattleInfo battle, SummaryData summary, string reason) =>
             analytics.Report("MultiBattleEnd",
-                [.. Place(gameMode, battle), ("Amount", sum.battles), ("EnergySpent", sum.battleCurrencySpent), ("Reason", reason)]);
+                [.. Place(gameMode, battle), ("Amount", summary.battles), ("EnergySpent", summary.battleCurrencySpent), ("Reason", reason)]);
     }
 
     static (string, object?)[] Place(MultiBattleConfigType gameMode, BattleInfo battle) =>

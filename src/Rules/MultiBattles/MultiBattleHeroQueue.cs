@@ -10,7 +10,8 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
 {
     public const int Capacity = 20;
 
-    /// The order that the player has chosen. Heroes who can't gain more levels are removed from the queue, and return to their position after a rank-up.
+    /// The order that the player has chosen for the hero queue of a series of battles. Heroes who can't gain more levels are removed from the queue, and
+    /// return to their position after a rank-up.
     readonly List<ICharacter> arranged = [];
     IPlayer? arrangedBy;
 
@@ -22,7 +23,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
     public static bool IsCharacterValidForQueue(ICharacter hero, FullBattleRulesPack? rules) =>
         hero.HasMoreLevels && (rules?.IndividualRules ?? []).All(rule => rule.IsCharacterValid(hero));
 
-    /// Restores the queue with all heroes who can currently take part under these rules.
+    /// Restores the player's queue of replacement heroes for a series of battles. Heroes who can't take part under these rules are left out.
     public void RestoreQueueFromSnapshot(FullBattleRulesPack? rules)
     {
         if (arrangedBy != players.LocalPlayer) arranged.Clear();
@@ -33,7 +34,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         Saved.AddRange(arranged.Where(hero => IsCharacterValidForQueue(hero, rules)).Select(hero => hero.SerialId));
     }
 
-    /// Removes the hero from the queue, or adds him at its end if there is space.
+    /// Removes the hero from the queue of those who replace others in a series of battles, or adds him at its end if there is space.
     public void Toggle(ICharacter hero)
     {
         if (!Saved.Remove(hero.SerialId) && Saved.Count < Capacity) Saved.Add(hero.SerialId);
@@ -46,7 +47,7 @@ public sealed class MultiBattleHeroQueue(ILocalPlayerProvider players, ITraining
         arranged.Clear();
     }
 
-    /// Removes the hero from the queue if he can't gain more levels. True if he was removed.
+    /// Removes the hero from the queue of replacements for a series of battles if he can't gain more levels. True if he was removed.
     public bool TryRemoveFullyTrained(int serialId) => Owned(serialId) is { HasMoreLevels: false } && Saved.Remove(serialId);
 
     ICharacter? Owned(int serialId) => players.LocalPlayer!.GetCharacterBySerialId(serialId);

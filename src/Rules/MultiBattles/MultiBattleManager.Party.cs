@@ -12,7 +12,7 @@ partial class MultiBattleManager
 
     public IReadOnlyList<ICharacter> Party => party;
 
-    bool CanAnybodyLearn => party.Select(hero => Player.GetCharacterBySerialId(hero.SerialId))
+    bool CanAnyoneLevelUp => party.Select(hero => Player.GetCharacterBySerialId(hero.SerialId))
         .Concat(queue.Heroes).Any(hero => hero is { HasMoreLevels: true });
 
     IEnumerable<ICharacter> Waiting => queue.Heroes.Where(waiting => !party.Exists(hero => hero.SerialId == waiting.SerialId));
@@ -26,7 +26,7 @@ partial class MultiBattleManager
         AddCharactersFromQueue();
 
         var dragon = battle.localPlayer!.Dragon;
-        battle.localPlayer = armies.Value.CreateForBattle(party, Player);
+        battle.localPlayer = playerFactory.Value.CreateForBattle(party, Player);
         battle.localPlayer.Dragon = dragon;
         battle.PlayerPartyChanged();
     }
@@ -34,11 +34,11 @@ partial class MultiBattleManager
     void RotateParty()
     {
         if (!configType.IsHeroQueueRelevant) return;
-        for (var place = party.Count - 1; place >= 0; place--)
+        for (var index = party.Count - 1; index >= 0; index--)
         {
-            if (!queue.TryRemoveFullyTrained(party[place].SerialId) || !IsMultiBattleRunning || Waiting.FirstOrDefault() is not { } next) continue;
-            var position = party[place].Position;
-            party.RemoveAt(place);
+            if (!queue.TryRemoveFullyTrained(party[index].SerialId) || !IsMultiBattleRunning || Waiting.FirstOrDefault() is not { } next) continue;
+            var position = party[index].Position;
+            party.RemoveAt(index);
             Join(next, position);
         }
     }

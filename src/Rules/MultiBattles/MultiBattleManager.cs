@@ -15,7 +15,7 @@ namespace Game.MultiBattles;
 /// Manages a series of battles. Decides after each battle whether it continues and with which heroes.
 public sealed partial class MultiBattleManager(
     ILocalPlayerProvider players, MultiBattleHeroQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
-    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies, ITimeProvider clock) : IMultiBattleManager
+    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> playerFactory, ITimeProvider clock) : IMultiBattleManager
 {
     MultiBattleConfigType configType;
     BattleInfo? firstBattle;
@@ -79,16 +79,16 @@ public sealed partial class MultiBattleManager(
         IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp)
     {
         if (!IsMultiBattleRunning) return;
-        var (sum, isWon) = (SummaryDisplayData, battleInfo.result == BattleInfoResult.Victory);
-        sum.battles++;
-        if (isWon) sum.victories++;
-        SummaryData.AddTo(sum.completionRewards, completionRewards);
-        SummaryData.AddTo(sum.firstTimeOnlyRewards, firstTimeOnlyRewards ?? []);
-        foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
-        sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
+        var (summary, isWon) = (SummaryDisplayData, battleInfo.result == BattleInfoResult.Victory);
+        summary.battles++;
+        if (isWon) summary.victories++;
+        SummaryData.AddTo(summary.completionRewards, completionRewards);
+        SummaryData.AddTo(summary.firstTimeOnlyRewards, firstTimeOnlyRewards ?? []);
+        foreach (var group in labeledRewardsGroups ?? []) summary.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
+        summary.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
         var price = costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount;
-        var isFree = HasPlaceSunk(battleInfo) || (!isWon && battleInfo.StageData is VazovidiStageData);
-        if (!isFree) sum.battleCurrencySpent += price * battleInfo.rewardsBoosterType.Multiplier();
+        var isFree = HasIslandExpired(battleInfo) || (!isWon && battleInfo.StageData is VazovidiStageData);
+        if (!isFree) summary.battleCurrencySpent += price * battleInfo.rewardsBoosterType.Multiplier();
         KeepForNextStart([.. completionRewards, .. firstTimeOnlyRewards ?? []]);
 
         if (ReasonToStop(battleInfo) is { } reason) StopMultiBattle(reason);
@@ -111,14 +111,14 @@ public sealed partial class MultiBattleManager(
     string? ReasonToStop(BattleInfo battle) =>
         Config.shouldStopOnLose && battle.result != BattleInfoResult.Victory ? StopReasons.LOST
         : battle.result == BattleInfoResult.Retreat || HasStopBeenRequested ? StopReasons.MANUAL
-        : MultiBattlesCompleted >= RequestedAmountOfBattles || HasPlaceSunk(battle) ? StopReasons.LIMIT
-        : Config.shouldStopWhenAllReachMaxLevel && !CanAnybodyLearn ? StopReasons.MAX_LEVEL
+        : MultiBattlesCompleted >= RequestedAmountOfBattles || HasIslandExpired(battle) ? StopReasons.LIMIT
+        : Config.shouldStopWhenAllReachMaxLevel && !CanAnyoneLevelUp ? StopReasons.MAX_LEVEL
         : null;
 
-    /// True if the battle's island no longer exists. Such battles cost nothing.
-    bool HasPlaceSunk(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
+    /// True if the battle is on an island of the Mystery Island whose time is over. Such battles cost nothing.
+    bool HasIslandExpired(BattleInfo battle) => battle.VazovidiBattleInfo is { } islandBattle && islandBattle.cycleEndTime.isInPast(clock);
 
-    /// Saves the result of the series so far. If the game is closed, a message informs the player about it.
+    /// Saves the result of the current series of battles so far. If the game is closed, a message informs the player about it at the next start.
     void KeepForNextStart(IEnumerable<PlayerReward> rewards)
     {
         if (Player.data.pendingMultiBattleSummaryData is not { } pending) return;

@@ -12,7 +12,7 @@ namespace Game.MultiBattles;
 
 /// The settings for a series of battles: how many the player can afford, and starting it.
 public sealed class MultiBattleSettingsViewModel(
-    IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
+    IMultiBattleManager multiBattles, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
     IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePaymentService payments,
     ArtifactSellingFilterDialogViewModel selling, IProjectContextSignalBus signals)
 {
@@ -23,7 +23,8 @@ public sealed class MultiBattleSettingsViewModel(
     public BattleCurrencyType BattleCurrencyType { get; private set; }
     public BattleInfo Battle => request.battleInfo;
 
-    /// The settings for this type of series. They are part of the saved data, so changes are kept even if no series is started.
+    /// The player's settings for repeated battles in this game mode. They are part of the saved data, so changes are kept even if no series of battles is
+    /// started.
     public MultiBattleConfig Config => Player.data.GetMultiBattleConfig(ConfigType);
 
     public bool IsXpRelevant => Battle.StageData!.IsXpGiven(Battle.difficulty);
@@ -60,22 +61,23 @@ public sealed class MultiBattleSettingsViewModel(
         if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
     }
 
-    /// Starts the series. makeWay closes the dialog first, since the party screen below it starts the battle with its own party, which is then filled from
-    /// the queue. If the player can't afford the first battle, a dialog to get more energy opens instead.
+    /// Starts the series of battles. makeWay closes the settings dialog first, since the party screen below it starts the battle with its own party, which is
+    /// then filled with heroes from the player's queue of replacements. If the player can't afford the first battle, a dialog to get more energy opens
+    /// instead.
     public void Start(int amountOfBattles, Action makeWay)
     {
-        var booster = series.GetRewardsBoosterType(ConfigType);
-        if (series.IsMultiBattleRunning || !ShouldAllowToStart || !HasEnough(price * booster.Multiplier())) return;
+        var booster = multiBattles.GetRewardsBoosterType(ConfigType);
+        if (multiBattles.IsMultiBattleRunning || !ShouldAllowToStart || !HasEnough(price * booster.Multiplier())) return;
         Battle.rewardsBoosterType = booster;
         makeWay();
-        series.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
+        multiBattles.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
         request.onStartCallback(Battle);
     }
 
     bool HasEnough(int needed)
     {
         if ((Energy?.EnergyRemaining ?? payments.AmountOf(BattleCurrencyType)) >= needed) return true;
-        if (Energy is { } energy) signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
+        if (Energy is { } energy) signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true));
         else signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType));
         return false;
     }

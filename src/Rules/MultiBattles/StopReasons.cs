@@ -1,6 +1,6 @@
 namespace Game.MultiBattles;
 
-/// The reasons for the end of a series of battles, as reported to analytics.
+/// The reasons why a series of automatically repeated battles has ended, as reported to analytics.
 public static class StopReasons
 {
     public const string LIMIT = "BattlesLimitReached", MANUAL = "ManualStop", MAX_LEVEL = "MaxHeroesLevel", LOST = "BattleLose", ENERGY = "NoEnergy";

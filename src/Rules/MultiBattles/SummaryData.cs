@@ -17,7 +17,7 @@ public sealed class SummaryData
     public BattleCurrencyType battleCurrencyType { get; init; } = BattleCurrencyType.Energy;
     public int startingPlayerLevel { get; init; }
 
-    /// The reason from StopReasons, if the series has ended before its last battle.
+    /// The reason from StopReasons, if the series of repeated battles has ended before its last battle.
     public string? stopReason { get; set; }
 
     public int battles { get; set; }
@@ -28,17 +28,17 @@ public sealed class SummaryData
     public int goldFromArtifactsSold { get; set; }
 
     /// Adds rewards to the sum. Artifacts aren't copied, since they are unique objects with their own selling price.
-    internal static void AddTo(List<PlayerReward> sum, IEnumerable<PlayerReward> rewards)
+    internal static void AddTo(List<PlayerReward> total, IEnumerable<PlayerReward> rewards)
     {
-        foreach (var reward in rewards) sum.AddOrIncreaseAmount(reward, copyOnNew: !reward.IsArtifactReward);
+        foreach (var reward in rewards) total.AddOrIncreaseAmount(reward, copyOnNew: !reward.IsArtifactReward);
     }
 
     public void AddLabeled(string? label, bool shouldShowFirst, IEnumerable<PlayerReward> rewards)
     {
-        var place = labeledRewards.FindIndex(group => group.Label == label);
-        List<PlayerReward> sum = place < 0 ? [] : [.. labeledRewards[place].Rewards];
-        AddTo(sum, rewards);
-        if (place < 0) labeledRewards.Add(new(sum, shouldShowFirst, ILabeledData.LabelType.FloatingBadge, null, label));
-        else labeledRewards[place] = labeledRewards[place] with { Rewards = sum };
+        var index = labeledRewards.FindIndex(group => group.Label == label);
+        List<PlayerReward> total = index < 0 ? [] : [.. labeledRewards[index].Rewards];
+        AddTo(total, rewards);
+        if (index < 0) labeledRewards.Add(new(total, shouldShowFirst, ILabeledData.LabelType.FloatingBadge, null, label));
+        else labeledRewards[index] = labeledRewards[index] with { Rewards = total };
     }
 }

@@ -8,7 +8,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Texts for announcing events.
+    /// Texts for the news dialog in the kingdom, which announces events such as a new cycle of a pass.
     public static class NewsAnnouncement
     {
         /// The text that tells when an event takes place. The times are timestamps in milliseconds.

@@ -6,9 +6,9 @@ public interface IHomeScreenState
     /// True if the player sees the kingdom: no other screen is open or about to open.
     bool IsFree { get; }
 
-    /// True if the screen isn't loaded yet or is covered by the loading screen.
+    /// True if the kingdom isn't loaded yet or is covered by the loading screen.
     bool IsHidden { get; }
 
-    /// True while received rewards are being animated.
+    /// True while the kingdom shows an animation of received rewards.
     bool IsCounting { get; }
 }

@@ -13,7 +13,7 @@ public interface INewsAnnouncementDialogViewModel
     /// A smaller icon on the corner of the news dialog's main icon. Null if there is none.
     string? CornerIconSprite => null;
 
-    /// The name of the character drawing shown next to the icon, when a new character is announced.
+    /// The name of the drawing of a new character that is announced in the news dialog. It is shown next to the dialog's main icon. Null if there is none.
     string? Newcomer => null;
     string TitleText { get; }
     string DescriptionText { get; }
@@ -24,7 +24,7 @@ public interface INewsAnnouncementDialogViewModel
     /// Opens what the news is about. If null, the button only closes the dialog.
     Action? OnCtaButtonClicked { get; }
 
-    /// The rewards for the ranks of a leaderboard. Null if the news isn't about a leaderboard.
+    /// The rewards for the ranks of the announced event's leaderboard. Null if the news isn't about an event with a leaderboard.
     IReadOnlyList<PlayerReward>? RankRewards => null;
     string? RankRewardsTitleText => null;
     bool ShouldShowRankRewardsIcon => true;

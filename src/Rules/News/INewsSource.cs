@@ -3,7 +3,7 @@ namespace Game.News;
 /// The kinds of news, in the order in which they are shown.
 public enum NewsKind { Season, ArenaStatus, Pass, LiveEvent, MiniEvent, Fusion, SummonBoost }
 
-/// Provides news of one kind. Must be registered in the kingdom's container.
+/// Provides the news of one kind, such as new seasons, for the news dialog in the kingdom. Must be registered in the kingdom's container.
 public interface INewsSource
 {
     NewsKind Kind { get; }

@@ -4,7 +4,7 @@ using static Game.News.NewsKind;
 
 namespace Game.News;
 
-/// Shows news, one after another.
+/// Shows news in popups after the start of the game, one after another.
 public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players)
     : IPopupStep
 {
@@ -32,9 +32,10 @@ public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sourc
 
     /// Selects the news: at most one about a season, arena, pass or live event, and one about a mini event. Others are shown the next time.
     IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
-        Of(Season, ArenaStatus, Pass, LiveEvent).Take(1).Concat(Of(MiniEvent).Take(1)).Concat(Of(NewsKind.Fusion, SummonBoost));
+        TakeDueOfKinds(Season, ArenaStatus, Pass, LiveEvent).Take(1).Concat(TakeDueOfKinds(MiniEvent).Take(1))
+            .Concat(TakeDueOfKinds(NewsKind.Fusion, SummonBoost));
 
-    IEnumerable<INewsAnnouncementDialogViewModel> Of(params NewsKind[] kinds) =>
+    IEnumerable<INewsAnnouncementDialogViewModel> TakeDueOfKinds(params NewsKind[] kinds) =>
         from kind in kinds
         from source in sources
         where source.Kind == kind

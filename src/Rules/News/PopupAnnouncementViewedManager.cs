@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 
 namespace Game.News;
 
-/// Remembers for some time which announcements the player has seen. The caller must save the game.
+/// Remembers which announcements the player has seen. Entries are deleted after DATA_RETENTION_DAYS. The caller must save the game.
 public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players, ITimeProvider clock)
 {
     public const int DATA_RETENTION_DAYS = 50;
@@ -24,7 +24,7 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
         return Seen.Exists(one => one.id == id);
     }
 
-    /// Marks an announcement as seen. False if the player has already seen it.
+    /// Marks the popup with this id, which announces something new, as seen. False if the player has already seen it.
     public bool TryMarkAsSeen(string id)
     {
         if (HasSeenPopupAnnouncement(id)) return false;

@@ -12,7 +12,7 @@ public sealed class PopupCoordinator(
     GameConfiguration configuration)
     : IDisposable
 {
-    const long PeaceMilliseconds = 60_000;
+    const long CooldownMilliseconds = 60_000;
 
     readonly IPopupStep[] chain = [.. steps.OrderBy(step => step.Place)];
     readonly PopupCoordinationConfiguration config = configuration.popupCoordinationConfiguration;
@@ -23,8 +23,9 @@ public sealed class PopupCoordinator(
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
     bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
 
-    /// True if enough time has passed since the last popups. A time that was saved while the system clock was ahead doesn't block them.
-    bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;
+    /// True if enough time has passed since news, offers or other popups were last shown in the kingdom. A time that was saved while the system clock was
+    /// ahead doesn't block them.
+    bool IsCooldownOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= CooldownMilliseconds;
 
     /// True if the player is in the kingdom, no screen is open and no tutorial is running.
     public bool IsPlayerIdle => IsFree && !IsBusy;
@@ -35,12 +36,12 @@ public sealed class PopupCoordinator(
     /// time.
     public void Begin(IHomeScreenState home)
     {
-        var isAwakeAgain = stage != null;
+        var isActiveAgain = stage != null;
         stage = home;
-        if (!isAwakeAgain || IsPeaceOver) ShowNextPopupIfPossible();
+        if (!isActiveAgain || IsCooldownOver) ShowNextPopupIfPossible();
     }
 
-    /// Prevents popups from being shown when the next screen closes.
+    /// When the player next returns to the kingdom, no popups such as news or offers are shown.
     public void SuppressNextPopup() => suppressNextPopup = true;
 
     public void OnNoScreensDisplayed()
@@ -48,7 +49,7 @@ public sealed class PopupCoordinator(
         if (!IsFree) return;
         var isSuppressed = suppressNextPopup;
         suppressNextPopup = false;
-        if (isSuppressed || !IsPeaceOver) return;
+        if (isSuppressed || !IsCooldownOver) return;
         foreach (var step in chain) step.Prepare();
         ShowNextPopupIfPossible();
     }
@@ -73,7 +74,7 @@ public sealed class PopupCoordinator(
         if (IsFree) ShowNextPopup();
     }
 
-    /// Shows the next popup. When it is closed, the following one is shown.
+    /// Shows the next of the popups that greet the player in the kingdom. When it is closed, the following one is shown.
     void ShowNextPopup()
     {
         if (Array.Exists(chain, step => step.TryShow())) return;

@@ -1,4 +1,4 @@
 namespace Game.News;
 
-/// Fired when there is something new to show, or when the screen has become free for it.
+/// Requests that the next waiting popup is shown in the kingdom, if no other screen is open.
 public readonly record struct ShowPopupRequestSignal;

@@ -15,10 +15,10 @@ namespace Game.Notifications;
 /// Shows notifications on the desktop. The player's settings are checked when a notification is due, so changes apply immediately.
 public sealed partial class DeviceNotificationsHelper(
     ReminderScheduler reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
-    : SignalListenerService, IDeviceNotificationsHelper
+    : SignalListenerBase, IDeviceNotificationsHelper
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
-    const int MostAtOnce = 3;
+    const int MaxAtOnce = 3;
 
     readonly SettingsStore settings = DeviceSettings.Store;
     (int Id, string SettingsKey)[] shown = [];
@@ -32,13 +32,13 @@ public sealed partial class DeviceNotificationsHelper(
     public bool ShouldRequestNotificationsPeriodically
     {
         get => settings.GetInt(NotificationsPeriodicallyKey) != 0;
-        set => Keep(NotificationsPeriodicallyKey, value ? 1 : 0);
+        set => SaveSetting(NotificationsPeriodicallyKey, value ? 1 : 0);
     }
 
     NotificationsStatus Status
     {
         get => (NotificationsStatus)settings.GetInt(NotificationsKey);
-        set => Keep(NotificationsKey, (int)value);
+        set => SaveSetting(NotificationsKey, (int)value);
     }
 
     public override void Initialize()
@@ -70,7 +70,8 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
-    /// The seconds until a notification is shown. Rounded up, so that registering it again with this value doesn't change its time.
+    /// The seconds until a notification is shown, or null if it isn't scheduled. Rounded up, so that registering it again with this value doesn't change its
+    /// time.
     public long? SecondsUntilNotification(string settingsKey, string identifier)
         => (reminders.DueTimeOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
 
@@ -85,7 +86,7 @@ public sealed partial class DeviceNotificationsHelper(
         // Due times are rounded to full seconds, so that a notification can be cancelled when the action it is about is completed. Calculated in UTC, so that
         // daylight saving time has no effect.
         var due = clock.Now.ToUniversalTime().AddSeconds(secondsFromNow).toRoundedTimestamp();
-        reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, Plain(title), Plain(text)));
+        reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, RemoveTags(title), RemoveTags(text)));
     }
 
     public void UpdatePlayerGeneralNotification()
@@ -108,11 +109,12 @@ public sealed partial class DeviceNotificationsHelper(
         return (int)hash;
     }
 
-    /// Requests permission for notifications. Desktops need none, so this only checks whether there is a notification service.
+    /// Requests permission for notifications. Desktops need none, so this only checks whether there is a notification service, and calls afterApproval if
+    /// there is one.
     async Task Request(Action? afterApproval)
     {
         if (Status == NotificationsStatus.Denied) return;
-        var isThere = desktop is not null && await desktop.IsThere();
+        var isThere = desktop is not null && await desktop.IsAvailable();
         BugsnagWrapper.Breadcrumb($"Notification service: {isThere}");
         Status = isThere ? NotificationsStatus.Allowed : NotificationsStatus.DidntAsk;
         if (!isThere)
@@ -124,16 +126,16 @@ public sealed partial class DeviceNotificationsHelper(
         afterApproval?.Invoke();
     }
 
-    /// Shows notifications that are due. If there are several because the computer was asleep, only the latest one.
+    /// Shows the reminders that are due as notifications on the desktop. If there are several because the computer was asleep, only shows the latest one.
     void Show(IReadOnlyList<Reminder> due)
     {
-        Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MostAtOnce)];
+        Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MaxAtOnce)];
         if (desktop is null || wanted.Length == 0) return;
         shown = [.. shown, .. wanted.Select(one => (one.Id, one.SettingsKey))];
         foreach (var one in wanted) Show(one).Forget();
     }
 
-    /// Shows one notification. If the service is no longer available, the next start checks for it again.
+    /// Shows one notification on the desktop. If the system's notification service is no longer available, the next start checks for it again.
     async Task Show(Reminder one)
     {
         if (!await desktop!.TryShow(one.Id, one.Title, one.Text)) Status = NotificationsStatus.DidntAsk;
@@ -141,14 +143,14 @@ public sealed partial class DeviceNotificationsHelper(
 
     void Remember(int id) => lastUsed = new($"{id}", Array.Find(shown, one => one.Id == id).SettingsKey ?? "");
 
-    void Keep(string key, int value)
+    void SaveSetting(string key, int value)
     {
         settings.SetInt(key, value);
         settings.Save();
     }
 
     /// Removes markup from a notification's text, since only the game itself can display it.
-    static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
+    static string RemoveTags(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]
     static partial Regex Tag { get; }

@@ -7,7 +7,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Notifications that are shown while the game is closed or in the background.
+    /// Texts, ids and times of the notifications that are shown while the game is closed or in the background.
     public static class NotificationValues
     {
         public const int MIN_SECONDS_TO_ALLOW_NOTIFICATION = 60;

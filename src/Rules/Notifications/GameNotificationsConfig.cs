@@ -5,10 +5,11 @@ public sealed record GameNotificationsConfig
 {
     public float DelayBetweenNotifications { get; init; } = .3f;
 
-    /// The distance from the upper edge of the screen, below the top bar.
+    /// The vertical position of toast messages, relative to the upper edge of the screen. Negative values are further down.
     public int NotificationOffsetY { get; init; } = -84;
 
-    /// The distance from the upper edge of the screen while a quest in a land or the text above a battle is displayed there.
+    /// The distance of toast messages from the upper edge of the screen while the player explores a land or fights a battle. The current quest or the text
+    /// about the battle is displayed above them.
     public int OffsetBelowWords { get; init; } = 118;
 
     public bool ShowQuestProgressNotifications { get; init; } = true;

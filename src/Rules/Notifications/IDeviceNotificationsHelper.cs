@@ -33,7 +33,8 @@ public interface IDeviceNotificationsHelper
     /// Removes the notifications that are still visible on the desktop.
     void ClearDisplayedNotifications() { }
 
-    /// Schedules a notification. If it is due in less than a minute, it is cancelled instead.
+    /// Schedules a notification, which replaces an earlier one with the same settingsKey and identifier. The player can turn it off with the setting
+    /// settingsKey, unless bypassSettings is true. If it is due in less than a minute, only the earlier one is removed.
     void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false);
     void ClearNotification(string settingsKey, string identifier);
 
@@ -44,5 +45,5 @@ public interface IDeviceNotificationsHelper
     void UpdatePlayerGeneralNotification();
 }
 
-/// A notification's id, and the settings key under which it was registered.
+/// The id of a notification that the player has clicked. Url is the settings key with which he can disable this kind of notification.
 public sealed record DeviceNotification(string Id, string Url);

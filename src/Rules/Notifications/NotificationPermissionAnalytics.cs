@@ -8,7 +8,7 @@ public static class NotificationPermissionAnalytics
 
     extension(IAnalyticsManager analytics)
     {
-        /// Reports that the player has enabled notifications, at most once per run.
+        /// Reports to analytics that the player has enabled notifications, at most once per run.
         public void ReportPushNotificationEnable()
         {
             if (!Interlocked.Exchange(ref didReportNotificationEnabled, true)) analytics.Report("PushEnabled");

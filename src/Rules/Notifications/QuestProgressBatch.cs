@@ -9,7 +9,8 @@ public sealed class QuestProgressBatch(GameNotificationsConfig config)
 
     public bool IsEmpty => pending.Count == 0;
 
-    /// Adds a progress report. Completed quests are always shown, even if progress messages are disabled. Several reports about the same quest are combined.
+    /// Adds a report about a quest's progress, to be shown as a message. Only adds completed quests if progress messages are disabled or the player hasn't
+    /// unlocked them. Several reports about the same quest are combined.
     public void Add(NotificationRequest report, bool isProgressUnlocked)
     {
         var quest = report.Quest;
@@ -20,8 +21,8 @@ public sealed class QuestProgressBatch(GameNotificationsConfig config)
         pending[task] = pending.TryGetValue(task, out var earlier) ? report with { Increment = earlier.Increment + report.Increment } : report;
     }
 
-    /// Returns all reports and clears the batch. Completed quests come first. Only the first CountToShow reports are shown in messages of their own, the
-    /// others in a summary. A summary never replaces just one message.
+    /// Returns all waiting notifications about the progress of quests and clears the batch. Completed quests come first. Only the first CountToShow are shown
+    /// in messages of their own, the others in a summary. A summary never replaces just one message.
     public (IReadOnlyList<NotificationRequest> Requests, int CountToShow) Take()
     {
         List<NotificationRequest> requests = [.. pending.Values.OrderBy(request => request.Quest.Status switch

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Game.Notifications;
 
-/// A scheduled desktop notification. It isn't shown if the player has disabled its kind, unless it bypasses the settings.
+/// A scheduled desktop notification. Due is its time in Unix milliseconds. It isn't shown if the player has disabled its kind, unless it bypasses the
+/// settings.
 public sealed record Reminder(int Id, long Due, string SettingsKey, bool BypassesSettings, string Title, string Text)
 {
     const char Gap = '\t';
@@ -13,7 +14,8 @@ public sealed record Reminder(int Id, long Due, string SettingsKey, bool Bypasse
             : null;
 
     public string Write()
-        => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{Flat(Title)}{Gap}{Flat(Text)}");
+        => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{RemoveLineBreaks(Title)}{Gap}"
+            + $"{RemoveLineBreaks(Text)}");
 
-    static string Flat(string text) => text.Replace(Gap, ' ').Replace('\n', ' ');
+    static string RemoveLineBreaks(string text) => text.Replace(Gap, ' ').Replace('\n', ' ');
 }

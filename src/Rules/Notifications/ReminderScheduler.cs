@@ -7,9 +7,10 @@ namespace Game.Notifications;
 /// in the game or while it is closed are dropped. Uses a timer on its own thread, since no frames are drawn for a hidden window.
 public sealed class ReminderScheduler : IDisposable
 {
-    const string StoredAs = "Reminders";
+    const string SettingName = "Reminders";
 
-    /// The maximum interval between checks, since the timer doesn't include the time while the computer is asleep.
+    /// The maximum interval between two checks for notifications that are due. Necessary since the timer doesn't include the time while the computer is
+    /// asleep.
     static readonly TimeSpan longestSleep = TimeSpan.FromSeconds(20);
 
     readonly Lock gate = new();
@@ -22,8 +23,8 @@ public sealed class ReminderScheduler : IDisposable
     public ReminderScheduler(ITimeProvider clock, Application application)
     {
         (this.clock, this.application) = (clock, application);
-        waiting = [.. store.GetString(StoredAs).Split('\n').Select(Reminder.Read).OfType<Reminder>()];
-        timer = new(_ => Look());
+        waiting = [.. store.GetString(SettingName).Split('\n').Select(Reminder.Read).OfType<Reminder>()];
+        timer = new(_ => CheckDue());
         application.FocusChanged += Turn;
         application.Paused += Turn;
         TakeDue();
@@ -34,20 +35,20 @@ public sealed class ReminderScheduler : IDisposable
 
     bool IsPlayerAway => application.IsPaused || !application.HasFocus;
 
-    /// The time when a notification is due. Null if it isn't scheduled.
+    /// The time when a notification is due, in Unix milliseconds. Null if it isn't scheduled.
     public long? DueTimeOf(int id)
     {
         lock (gate) return waiting.Find(one => one.Id == id)?.Due;
     }
 
-    public void Schedule(Reminder reminder) => Change(() =>
+    public void Schedule(Reminder reminder) => UpdateReminders(() =>
     {
         waiting.RemoveAll(known => known.Id == reminder.Id);
         waiting.Add(reminder);
     });
 
-    public void Cancel(int id) => Change(() => waiting.RemoveAll(known => known.Id == id));
-    public void CancelAll() => Change(waiting.Clear);
+    public void Cancel(int id) => UpdateReminders(() => waiting.RemoveAll(known => known.Id == id));
+    public void CancelAll() => UpdateReminders(waiting.Clear);
 
     public void Dispose()
     {
@@ -56,31 +57,33 @@ public sealed class ReminderScheduler : IDisposable
         timer.Dispose();
     }
 
-    /// Raises the event for due notifications. Called by the timer.
-    public void Look()
+    /// Raises RemindersDue with the device notifications that are due, if the player isn't in the game. Called by the timer.
+    public void CheckDue()
     {
         if (!IsPlayerAway) return;
         if (TakeDue() is { Count: > 0 } due) RemindersDue?.Invoke(due);
-        Wind();
+        ResetTimer();
     }
 
-    /// Drops notifications that became due while the player was in the game. Called when the window gains or loses focus.
+    /// Called when the game's window loses or regains the focus or is minimised. If the player has left it, drops the notifications that became due while he
+    /// was playing. `change` isn't used.
     void Turn(bool change)
     {
         if (IsPlayerAway) TakeDue();
-        Wind();
+        ResetTimer();
     }
 
-    /// Changes the list of notifications. Those that are due are shown first, since the game may cancel a notification before the timer has checked it.
-    void Change(Action change)
+    /// Changes the list of scheduled desktop notifications. Those that are due are shown first, since the game may cancel a notification before the timer has
+    /// checked it.
+    void UpdateReminders(Action change)
     {
-        Look();
+        CheckDue();
         lock (gate)
         {
             change();
-            Keep();
+            SaveReminders();
         }
-        Wind();
+        ResetTimer();
     }
 
     List<Reminder> TakeDue()
@@ -89,12 +92,12 @@ public sealed class ReminderScheduler : IDisposable
         lock (gate)
         {
             List<Reminder> due = [.. waiting.Where(one => one.Due <= now).OrderBy(one => one.Due)];
-            if (waiting.RemoveAll(due.Contains) > 0) Keep();
+            if (waiting.RemoveAll(due.Contains) > 0) SaveReminders();
             return due;
         }
     }
 
-    void Wind()
+    void ResetTimer()
     {
         lock (gate)
         {
@@ -104,9 +107,9 @@ public sealed class ReminderScheduler : IDisposable
         }
     }
 
-    void Keep()
+    void SaveReminders()
     {
-        store.SetString(StoredAs, string.Join('\n', waiting.Select(one => one.Write())));
+        store.SetString(SettingName, string.Join('\n', waiting.Select(one => one.Write())));
         store.Save();
     }
 }

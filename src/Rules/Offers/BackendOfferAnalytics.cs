@@ -8,7 +8,7 @@ namespace Game.Offers;
 
 public static class BackendOfferAnalytics
 {
-    const int MostRemembered = 21;
+    const int MaxRemembered = 21;
 
     extension(IAnalyticsManager analytics)
     {
@@ -41,13 +41,13 @@ public static class BackendOfferAnalytics
             analytics.Report("OfferFreeGiftCollected", ("OfferId", offerId), ("GiftedReward", giftedReward.ToString()), ("DailyGiftIndex", dailyGiftIndex));
     }
 
-    /// True if the offer hasn't been reported yet. Only the latest reports are remembered.
+    /// True if the offer hasn't been reported to analytics yet. Only the latest reports are remembered.
     static bool IsNew(IPlayer? player, string analyticsId)
     {
         if (player is null) return true;
         var reported = player.data.reportedOffers ??= [];
         if (reported.Contains(analyticsId)) return false;
-        if (reported.Count >= MostRemembered) reported.RemoveAt(0);
+        if (reported.Count >= MaxRemembered) reported.RemoveAt(0);
         reported.Add(analyticsId);
         return true;
     }

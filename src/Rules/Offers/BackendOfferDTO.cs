@@ -32,7 +32,7 @@ public sealed record BackendOfferDTO
     public int sort { get; init; }
 }
 
-/// Several offers that are shown together.
+/// Several offers that are shown together in one panel, in the server's format.
 public sealed record CompositeOfferDto
 {
     public required string id { get; init; }

@@ -17,35 +17,36 @@ public sealed class BackendOfferService(
 {
     const int REFRESH_BACKEND_DELAY_MINUTES = 1;
 
-    /// The ids of all known offers and composite offers, which are ignored in later responses.
+    /// The ids of all offers and composite offers that the server has already sent. If it sends them again, they are ignored.
     readonly HashSet<string> ids = [];
     readonly List<ICompositeOfferViewModel> composites = [];
     DateTime lastRefresh;
     bool isRefreshing;
-    int forgotten;
+    int cacheVersion;
 
     public IReadOnlyList<ICompositeOfferViewModel> CompositeOffers => composites;
     public bool HasAny => ids.Count > 0;
 
-    /// Ensures that the next refresh calls the server, even if the last one was recent.
+    /// Ensures that the next refresh of the offers calls the server, even if the last one was recent.
     public void Invalidate() => lastRefresh = default;
 
-    /// Loads new offers from the server. False if the server wasn't called or hasn't responded.
+    /// Loads new offers from the server. Without `force`, the server is called at most once a minute, unless an offer has ended. False if it wasn't called or
+    /// hasn't responded.
     public async Task<bool> Refresh(bool force)
     {
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
         if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force)
             return false;
-        var asked = forgotten;
+        var requestedVersion = cacheVersion;
         isRefreshing = true;
         try
         {
             if (await backend.ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get",
                 backend.Parameters()) is not { IsOk: true, Value: var answer }) return false;
-            if (asked == forgotten)
+            if (requestedVersion == cacheVersion)
             {
                 lastRefresh = clock.Now;
-                Take(answer, player);
+                ApplyOffers(answer, player);
                 return true;
             }
         }
@@ -58,7 +59,7 @@ public sealed class BackendOfferService(
 
     public void Forget()
     {
-        forgotten++;
+        cacheVersion++;
         foreach (var offer in Registered) broker.UnregisterOfferIAP(offer.Data);
         composites.Clear();
         ids.Clear();
@@ -66,19 +67,19 @@ public sealed class BackendOfferService(
 
     IReadOnlyList<Offer> Registered => [.. broker.OfferIAPs.Where(offer => offer.Data.isBackendOffer)];
 
-    void Take(AllBackendOffersDto answer, IPlayer player)
+    void ApplyOffers(AllBackendOffersDto answer, IPlayer player)
     {
         if (answer.userCoreSegment is { Length: > 0 } segment)
         {
             analytics.UpdateUserCoreSegment(segment);
             player.CoreSegment = segment;
         }
-        LetGoOfEnded();
-        foreach (var offer in answer.offers ?? []) Take(offer, player);
-        foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) Take(composite, player);
+        RemoveEnded();
+        foreach (var offer in answer.offers ?? []) ApplyOffers(offer, player);
+        foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) ApplyOffers(composite, player);
     }
 
-    void Take(BackendOfferDTO dto, IPlayer player)
+    void ApplyOffers(BackendOfferDTO dto, IPlayer player)
     {
         if (!ids.Add(dto.id)) return;
         var data = OfferData.CreateFromBackendOffer(dto, unlocks.BackendOffersStageId, mapper);
@@ -87,8 +88,9 @@ public sealed class BackendOfferService(
         TryBegin(data);
     }
 
-    /// Adds a composite offer. If not all of its parts can be started, it may be added by a later response.
-    void Take(CompositeOfferDto dto, IPlayer player)
+    /// Adds a composite offer, which shows several offers on one panel. If not all of them can be started now, it isn't added, but a later response of the
+    /// server can add it.
+    void ApplyOffers(CompositeOfferDto dto, IPlayer player)
     {
         if (!ids.Add(dto.id) || panels.CreateComposite(dto, unlocks.BackendOffersStageId, isBackendOffer: true) is not { } composite) return;
         analytics.ReportCompositeOfferReceived(player, dto.analyticsId, dto.layout?.background);
@@ -110,7 +112,7 @@ public sealed class BackendOfferService(
     bool HasEnded(Offer offer) => offer.Data.offeringEndTime is > 0 and var end && end.isInPast(clock);
 
     /// Removes offers that have ended, and those that were received while the system clock was ahead.
-    void LetGoOfEnded()
+    void RemoveEnded()
     {
         composites.RemoveAll(composite => (composite.IsExpired || composite.StartTime.isInFuture(clock)) && ids.Remove(composite.Id));
         foreach (var offer in Registered.Where(offer => offer.IsExpired || offer.Data.offeringStartTime.isInFuture(clock)))

@@ -11,11 +11,12 @@ public interface IOffersManager
 
     IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; }
 
-    /// Updates the offers. The context describes the event that caused the update, if any.
+    /// Updates the offers that the player sees. refreshContext is the event that caused the update, if any. backendRefreshType tells whether new offers are
+    /// requested from the server.
     Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
 
     /// Checks for offers that sell a missing resource. Called before the player is shown other ways to get it.
-    Task LookFor(MissingResource? missing) =>
+    Task RefreshOffersFor(MissingResource? missing) =>
         missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
 
     IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids);

@@ -3,7 +3,7 @@ using Game.LiveEvents;
 
 namespace Game.Offers;
 
-/// The event because of which the offers are updated.
+/// The reason for updating the shop's offers, such as a new player level or a missing resource.
 public interface IShopRefreshContext
 {
     sealed record PlayerLeveledUp(int StartingLevel, int EndLevel) : IShopRefreshContext;

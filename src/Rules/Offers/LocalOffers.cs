@@ -18,7 +18,8 @@ public sealed class LocalOffers(
     /// Copies of the definitions, since they become part of the player's saved data.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
 
-    /// Updates the offers. The context describes the event that caused the update, since some offers depend on it.
+    /// Updates the offers in the shop. `context` describes what caused the update, such as a new player level, since some offers depend on it. It is null for
+    /// a regular update.
     public void Refresh(IShopRefreshContext? context)
     {
         if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
@@ -30,17 +31,17 @@ public sealed class LocalOffers(
         foreach (var candidate in Candidates([.. saved], context).Distinct())
         {
             var kept = known[candidate.UniqueIdWithFallback].LastOrDefault();
-            if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
+            if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) ResetOffer(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
-            record.FollowConfig(candidate);
-            if (!IsThere(record))
+            record.UpdateFromConfig(candidate);
+            if (!IsAvailable(record))
             {
                 if (record.offeringStartTime.isInFuture(clock) && broker.IsRegistered(record)) broker.UnregisterOfferIAP(record);
                 continue;
             }
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
-            if (record != kept) Keep(saved, record);
+            if (record != kept) AddOrReplace(saved, record);
             hasAnyBegun |= conditions.StartOfferIfAllowed(offer, context);
         }
         if (hasAnyBegun) saves.Save();
@@ -52,14 +53,15 @@ public sealed class LocalOffers(
         foreach (var offer in broker.OfferIAPs.Where(offer => !offer.Data.isBackendOffer)) offer.Data.UpdateStringsFromLocKeys();
     }
 
-    /// Resets offers for levels of the previous prestige, so that they are offered again.
+    /// Called when the player starts again from the first level with a higher prestige. Offers for levels that he reached in the previous one can then appear
+    /// again.
     public void BeginPrestige()
     {
         foreach (var offer in players.LocalPlayer?.data.allOffers ?? [])
         {
             if (offer is not { conditionType: OfferConditionType.PrestigeLevelJustReached, wasOfferedToPlayer: true }
                 || offer.endTime.isInFuture(clock)) continue;
-            BeginAnew(offer);
+            ResetOffer(offer);
         }
     }
 
@@ -73,18 +75,18 @@ public sealed class LocalOffers(
         .Concat(miniEvents.Offers);
 
     /// True if the offer is currently available. Also if it was bought and contains a pack that still gives daily rewards.
-    bool IsThere(OfferData offer) =>
+    bool IsAvailable(OfferData offer) =>
         offer.offeringStartTime.IsInPastOrEqual(clock)
         && (offer.endTime != 0 || offer.offeringEndTime == 0 || offer.offeringEndTime.isInFuture(clock))
         && (offer.IsInStock(purchased.GetCountPurchased(offer.UniqueIdWithFallback)) || offer.didPurchase && conditions.HasPackToCollect(offer))
-        && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackGivenByHand(offer));
+        && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackCollectedManually(offer));
 
     /// True if the offer can start again because its cooldown is over. Never while the player still receives daily rewards from it.
     bool IsDueAgain(OfferData offer, int cooldownHours) =>
         cooldownHours > 0 && offer is { wasOfferedToPlayer: true, endTime: > 0 and var end }
         && end < clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp() && !conditions.HasPackToCollect(offer);
 
-    void BeginAnew(OfferData offer)
+    void ResetOffer(OfferData offer)
     {
         (offer.wasOfferedToPlayer, offer.didPurchase, offer.endTime) = (false, false, 0);
         purchased.StartNewRun(offer.UniqueIdWithFallback);
@@ -97,7 +99,7 @@ public sealed class LocalOffers(
             DateTimeUtils.AdjustEndToClock(clock, TimeSpan.FromHours(offer.hours), ref offer.endTime, ref offer.laterEndTime);
     }
 
-    static void Keep(List<OfferData> saved, OfferData record)
+    static void AddOrReplace(List<OfferData> saved, OfferData record)
     {
         saved.RemoveAll(offer => offer.UniqueIdWithFallback == record.UniqueIdWithFallback);
         saved.Add(record);
@@ -105,7 +107,7 @@ public sealed class LocalOffers(
 
     void Forget(List<OfferData> saved)
     {
-        foreach (var offer in saved.Where(templates.IsForgotten).ToList())
+        foreach (var offer in saved.Where(templates.IsObsolete).ToList())
         {
             saved.Remove(offer);
             if (broker.IsRegistered(offer)) broker.UnregisterOfferIAP(offer);

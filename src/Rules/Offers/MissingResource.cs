@@ -7,7 +7,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Offers;
 
-/// A resource that the player needs. ItemType is only used for items.
+/// A resource of which the player has too little. ItemId is the item or the type of energy, and ItemType is only used for items.
 public readonly record struct MissingResource(RewardType RewardType, int ItemId = 0, PurchaseableItemTypes? ItemType = null)
 {
     public static MissingResource Gold => new(RewardType.gold);

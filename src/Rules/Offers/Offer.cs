@@ -52,7 +52,8 @@ public sealed partial class Offer(
     public bool IsAvailableForPurchase => Data.wasOfferedToPlayer && !IsExpired && (!DidPurchase || IsInStock);
     public bool IsCollectingOffer => !IsGuildShopOffer && DidPurchase && RewardsPack?.GetNextRewardTier().tier != null;
 
-    /// True if the offer is available for this player segment. Offers without segments are available for all.
+    /// True if the offer is available for this segment of players, who are grouped by how much they play and spend. Offers without segments are available for
+    /// all.
     public bool IsRelevantForCoreSegment(string? segment)
         => Data.segments is not [_, ..] segments || segments.Contains(PlayerCoreSegmentsExtensions.GetCoreSegment(segment));
 

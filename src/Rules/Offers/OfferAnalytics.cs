@@ -34,5 +34,5 @@ public static class OfferAnalytics
     ];
 
     static IEnumerable<(string, object?)> Chosen(IEnumerable<PackBuilderRewardsGroup> groups) =>
-        groups.Select((group, place) => ($"SelectedReward {place + 1}", (object?)(group.TryGetSelectedReward()?.ToString() ?? "Unknown")));
+        groups.Select((group, index) => ($"SelectedReward {index + 1}", (object?)(group.TryGetSelectedReward()?.ToString() ?? "Unknown")));
 }

@@ -13,12 +13,13 @@ public sealed class OfferConditionEvaluator(
     IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
     IDailyCalendarUtils calendar)
 {
-    /// Starts an offer if its condition is currently met. Each offer is started only once.
+    /// Starts an offer if its condition is currently met. True if it was started now; each offer is started only once. `context` is the reason for updating
+    /// the shop, such as a new player level, which some offers require. Null if there is no special reason.
     public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
     {
         if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore())
             return false;
-        if (!offer.IsRelevantForCoreSegment(player.CoreSegment) || !Holds(offer, player, context)) return false;
+        if (!offer.IsRelevantForCoreSegment(player.CoreSegment) || !IsConditionMet(offer, player, context)) return false;
         offer.StartOffer();
         return true;
     }
@@ -27,19 +28,20 @@ public sealed class OfferConditionEvaluator(
     public bool HasPackToCollect(OfferData offer) =>
         offer.IsDailyOffer && players.LocalPlayer?.GetRewardPack(offer.rewards![0].itemId)?.GetNextRewardTier().tier != null;
 
-    public bool IsPackGivenByHand(OfferData offer) => offer.rewards is [_] && HasPackToCollect(offer);
+    public bool IsPackCollectedManually(OfferData offer) => offer.rewards is [_] && HasPackToCollect(offer);
 
-    bool Holds(Offer offer, IPlayer player, IShopRefreshContext? context) => offer.Data is var data && data.conditionType switch
+    bool IsConditionMet(Offer offer, IPlayer player, IShopRefreshContext? context) => offer.Data is var data && data.conditionType switch
     {
         OfferConditionType.EpisodeStart => progress.GetCurrentEpisodeNumber(data.episodeCondition.EpisodeType) >= data.episodeCondition.EpisodeIndex,
         OfferConditionType.StageCompleted => saga.DidCompleteStage(data.stageCondition ?? "", SagaDifficulty.Normal),
         OfferConditionType.DidntPurchasePrevOffer => player.data.allOffers.Exists(earlier =>
             earlier.UniqueIdWithFallback == data.unlockPrevOfferId
                 && earlier is { wasOfferedToPlayer: true, didPurchase: false } && earlier.endTime.isInPast(clock)),
-        OfferConditionType.PlayerJustReachedLevel => context is PlayerLeveledUp rise && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
-        OfferConditionType.PrestigeLevelJustReached => context is PrestigeLeveledUp rise
-            && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
-        OfferConditionType.ManuallyAwardedDailyPack => IsPackGivenByHand(data),
+        OfferConditionType.PlayerJustReachedLevel => context is PlayerLeveledUp levelUp
+            && Passes(data.playerLevelCondition, levelUp.StartingLevel, levelUp.EndLevel),
+        OfferConditionType.PrestigeLevelJustReached => context is PrestigeLeveledUp levelUp
+            && Passes(data.playerLevelCondition, levelUp.StartingLevel, levelUp.EndLevel),
+        OfferConditionType.ManuallyAwardedDailyPack => IsPackCollectedManually(data),
         OfferConditionType.AfterDailyCalendarCollected => calendar.GetLastCalendarDayCollected() is { } day
             && day - data.calendarCollectionDayCondition is 0 or 1,
         OfferConditionType.PremiumBattlePassCondition => offer.TryGetPassType() is { } pass && passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId),

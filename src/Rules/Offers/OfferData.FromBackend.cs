@@ -9,7 +9,8 @@ namespace Game.Offers;
 
 public partial class OfferData
 {
-    /// Creates an offer from the server's data. Uses the default layout if none is given, or a special one if the player can choose the contents.
+    /// Creates an offer from the server's data. It appears when the player has won the campaign stage unlockStageId. Uses the default layout if the server
+    /// gives none, or a special one if the player can choose the contents.
     public static OfferData CreateFromBackendOffer(BackendOfferDTO dto, string unlockStageId, IModelMapper mapper)
     {
         ReportMissingGroups(dto);
@@ -46,17 +47,17 @@ public partial class OfferData
         };
     }
 
-    /// Reports rewards with a selection strategy but without a group id, since the selected reward couldn't be found again.
+    /// Logs an error for each reward of an offer that has a selection strategy but no group id. Without the id, the selected reward can't be found again.
     static void ReportMissingGroups(BackendOfferDTO dto)
     {
-        foreach (var place in PlacesWithoutGroup(dto.rewards))
-            VududuzLogger.LogReportedError($"Unexpected: offer {dto.id} is missing selectionStrategy.groupId in rewards[{place}].");
+        foreach (var index in PlacesWithoutGroup(dto.rewards))
+            VududuzLogger.LogReportedError($"Unexpected: offer {dto.id} is missing selectionStrategy.groupId in rewards[{index}].");
         if (dto.packBuilderData is not { IsInitialized: true } pack) return;
         foreach (var (number, group) in pack.rewardsGroups.Index())
-            foreach (var place in PlacesWithoutGroup(group.possibleRewards))
+            foreach (var index in PlacesWithoutGroup(group.possibleRewards))
                 VududuzLogger.LogReportedError(
                     $"Unexpected: offer {dto.id} has a pack-builder config, but is missing "
-                        + $"selectionStrategy.groupId in reward index {place} under group with index {number}.");
+                        + $"selectionStrategy.groupId in reward index {index} under group with index {number}.");
     }
 
     static IEnumerable<int> PlacesWithoutGroup(IEnumerable<UnadjustedPlayerRewardDTO> rewards) =>

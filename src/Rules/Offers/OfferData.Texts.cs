@@ -10,7 +10,7 @@ public partial class OfferData
     public OfferData Copy() => MemoryPackSerializer.Deserialize<OfferData>(MemoryPackSerializer.Serialize(this))!;
 
     /// Updates the appearance of a running offer from its definition. Rewards and times are only changed if the definition requires it.
-    public void FollowConfig(OfferData config)
+    public void UpdateFromConfig(OfferData config)
     {
         if (config == this) return;
         (layout, popupType, bubbleIconId) = (config.layout, config.popupType, config.bubbleIconId);

@@ -28,8 +28,8 @@ public partial class OfferData
 
     public bool IsInStock(int countPurchased) => maxPurchaseAmount == 0 || countPurchased < maxPurchaseAmount;
 
-    /// The number of purchases. Includes those counted on this device, since the server isn't notified about purchases and may send the offer again at any
-    /// time.
+    /// How often the player has bought this offer. Includes purchases counted on this device, since the server isn't notified about purchases and may send
+    /// the offer again at any time.
     public int GetPurchasedAmount(PurchasedLocalOffers purchased) =>
         Math.Max(IsCountedOnline ? purchasedAmount : 0, purchased.GetCountPurchased(UniqueIdWithFallback));
 

@@ -4,7 +4,7 @@ namespace Game.Offers;
 
 public sealed class OfferDataTemplates
 {
-    /// The templates from which offers are created after certain events.
+    /// The templates for offers that are created after certain events, for example when the player gets a new hero or runs out of a resource.
     public IReadOnlyList<OfferTemplateObject> Templates
     {
         get;

@@ -6,7 +6,7 @@ namespace Game.Offers;
 [Table("offers/gifts.json")]
 public sealed class OfferGiftsConfig
 {
-    /// The waiting time before each gift of a day, starting with the previous one.
+    /// The waiting time before each free gift of a day, in seconds, counted from when the previous gift was collected.
     public IReadOnlyList<int> dailyGiftIntervalsSeconds { get; init; } = [];
     public string rewardBundle { get; init; } = "";
 }

@@ -16,7 +16,8 @@ public static class OfferPricingUtils
         return int.TryParse(isSubscription ? offerId[Subscription.Length..] : offerId[(offerId.LastIndexOf('.') + 1)..], out var tier) ? tier : null;
     }
 
-    /// The number of bonus diamonds: a quarter of the price's value, rounded up. Empty if the id contains no price.
+    /// The number of bonus diamonds that come with an offer: a quarter of the diamonds that its price is worth, rounded up. Empty if the offer's id contains
+    /// no price.
     public static string CalculateBonusDiamondsAmount(string offerId) => GetOfferTier(offerId.Split('-')[0]) is { } tier
         ? $"{(int)(MathF.Ceiling(tier * DiamondsPerTier * BonusShare / BonusStep) * BonusStep)}"
         : "";

@@ -19,25 +19,26 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     IReadOnlyList<OfferTemplateObject> Templates => content.Templates.Templates;
 
-    /// Creates the offers that belong to an event. Enumerated one by one, so that each offer takes those into account that were started before.
+    /// Creates the offers for something that has just happened, such as a new hero or a lack of gold. Enumerated one by one, so that each offer takes those
+    /// into account that were started before.
     public IEnumerable<OfferData> TryGenerateOfferConfigsFromTemplates(IShopRefreshContext? refreshContext) => refreshContext switch
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),
-        IShopRefreshContext.InsufficientFunds lack => lack.MissingResources.SelectMany(ForLackOf),
+        IShopRefreshContext.InsufficientFunds insufficientFunds => insufficientFunds.MissingResources.SelectMany(ForMissing),
         IShopRefreshContext.LiveEventsAdded added => added.LiveEvents.SelectMany(liveEvent => ForLiveEvent(liveEvent.Data)),
         IShopRefreshContext.EmpireCastleStructureLevelUp { NewLevel: > 0 and var level } => Builders(level),
         _ => [],
     };
 
-    /// The panel of the offer that sells the missing resource.
+    /// The panel of the offer that sells the missing resource. Null if there is no such offer.
     public IOfferPanelViewModel? GetOfferPanelForOutOf(IReadOnlyList<IBaseOfferPanelViewModel> offers, MissingResource missingResource) =>
         Templates.FirstOrDefault(template => template.MatchesAny(missingResource))?.TemplateId is { } wanted
             ? offers.OfType<IOfferPanelViewModel>().FirstOrDefault(offer => offer.IsTemplateOffer && offer.TemplateId == wanted)
             : null;
 
-    /// True if the saved offer is no longer needed, because it has ended and its pause is over. Offers for builders and dragons are kept, since they are only
-    /// offered once.
-    public bool IsForgotten(OfferData offer)
+    /// True if the saved offer is no longer needed, because it has ended and the waiting time before it can be offered again is over. Offers that sell a
+    /// builder, and those for new dragons, are kept, since they are only made once.
+    public bool IsObsolete(OfferData offer)
     {
         if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
         if (offer is not { TemplateId: { } id, wasOfferedToPlayer: true, isIndefinite: false }
@@ -82,7 +83,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return offer;
     }
 
-    IEnumerable<OfferData> ForLackOf(MissingResource missing) =>
+    IEnumerable<OfferData> ForMissing(MissingResource missing) =>
         from template in Templates
         where template.MatchesAny(missing)
         let offer = WithIdOfItsOwn(template.offerData.Copy())
@@ -95,7 +96,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         Pass(liveEvent, GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_MULTIPLIER, GameConsts.Shop.Offers.LIVE_EVENT_DOUBLE_PASS_OFFER_ID_SIGNIFIER),
     }.OfType<OfferData>();
 
-    /// Creates the offer for the paid track of a live event. The double version costs twice as much, if the store has such a price.
+    /// Creates the offer for the paid track of a live event. With a `multiplier` of 2, it gives double rewards for twice the price. `kind` distinguishes the
+    /// two versions in the offer's id. Null if the event has no paid track, or the store no such price.
     OfferData? Pass(LiveEventData liveEvent, int multiplier, string kind)
     {
         if (liveEventPass == null || liveEvent is not { numericId: > 0, paidTierData: { goals: [_, ..], paidTierOfferInfo.tier: > 0 and var paidTier } })
@@ -115,7 +117,8 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
         return offer;
     }
 
-    /// The offers for builders, ordered by castle level. Ends with the first one that isn't available yet or was already offered.
+    /// The offers that sell the player an additional builder for his kingdom, ordered by castle level. Ends with the first one that isn't available yet or
+    /// was already offered.
     IEnumerable<OfferData> Builders(int castleLevel)
     {
         foreach (var template in Templates)
@@ -145,7 +148,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
 
     long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp();
 
-    /// When the offer ended or was sold out. Null while it is running.
+    /// The time at which the offer ended or was sold out, in Unix milliseconds. Null while it is running.
     long? WhenEnded(OfferData offer)
     {
         var (count, last) = purchased.GetHistoricPurchaseData(offer.UniqueIdWithFallback);

@@ -11,21 +11,22 @@ namespace Game.Offers;
 
 /// Checks that every offer can be bought, is worth its price and has an end.
 sealed class OfferValidator(
-    OfferDataListObject content, Rows<MiniEventDataObject> miniEvents, SeasonConfigsContainer calendar,
-    GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth,
+    OfferDataListObject content, Rows<MiniEventDataObject> miniEvents, SeasonConfigsContainer seasonConfigs,
+    GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject diamondValues,
     PlayerRewardsPacksData packs) : IContentValidator
 {
-    const int MostRewards = 10;
+    const int MaxRewards = 10;
 
     IEnumerable<OfferData> Offers
-        => [.. content.Offers, .. miniEvents.Values.SelectMany(one => one.Offers), .. calendar.Yearly.SelectMany(season => season.Season.Offers)];
+        => [.. content.Offers, .. miniEvents.Values.SelectMany(one => one.Offers), .. seasonConfigs.Yearly.SelectMany(season => season.Season.Offers)];
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. Offers.GroupBy(offer => offer.UniqueIdWithFallback).Where(same => same.Count() > 1).Select(same => $"{same.Count()} offers are called {same.Key}"),
+        .. Offers.GroupBy(offer => offer.UniqueIdWithFallback).Where(group => group.Count() > 1)
+            .Select(group => $"{group.Count()} offers are called {group.Key}"),
         .. Offers.SelectMany(offer => Mistakes(offer, endsWithEvent: !content.Offers.Contains(offer))
             .Select(mistake => $"{offer.UniqueIdWithFallback} {mistake}")),
-        .. content.Templates.Templates.SelectMany((template, place) => Mistakes(template, place)
+        .. content.Templates.Templates.SelectMany((template, index) => Mistakes(template, index)
             .Concat(Mistakes(template.offerData)).Select(mistake => $"{template.TemplateId ?? template.OfferBundleId} {mistake}")),
         .. content.Templates.Templates.Count(template => template.isForLiveEventPass) > 1 ? new[] { "several templates are for event passes" } : [],
     ];
@@ -39,9 +40,9 @@ sealed class OfferValidator(
         if (offer.currency == PurchaseCurrency.Fiat && new DiamondPricedProduct(offer.id ?? "").Tier != offer.tier)
             yield return $"has the tier {offer.tier}, and its product {offer.id} another";
         if (!endsWithEvent && offer is { hours: < 1, isIndefinite: false, offeringEndTime: 0 }) yield return "never ends, or never begins";
-        if (offer.rewards is not { Count: > 0 and <= MostRewards } rewards)
+        if (offer.rewards is not { Count: > 0 and <= MaxRewards } rewards)
         {
-            yield return $"gives nothing, or more than {MostRewards} things";
+            yield return $"gives nothing, or more than {MaxRewards} things";
             yield break;
         }
         if (offer.conditionType is OfferConditionType.QuestStart or OfferConditionType.QuestComplete or OfferConditionType.CharacterJoined)
@@ -52,18 +53,19 @@ sealed class OfferValidator(
         var goods = rewards.SelectMany(Contents).ToList();
         if (offer.tier > 0 && goods.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker))
             yield return "makes diamonds out of diamonds";
-        if (goods.Exists(reward => worth.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
+        if (goods.Exists(reward => diamondValues.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
             yield return "gives more than may be given at once";
         if (goods.TrueForAll(reward => reward is not { rewardType: RewardType.Shard or RewardType.LiveEventPremiumPass, itemId: 0 })
-            && goods.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true)) < economy.diamondsCostPerOfferTier[offer.tier])
+            && goods.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))
+                < economy.diamondsCostPerOfferTier[offer.tier])
             yield return "costs more than it is worth";
     }
 
-    static IEnumerable<string> Mistakes(OfferTemplateObject template, int place)
+    static IEnumerable<string> Mistakes(OfferTemplateObject template, int index)
     {
         if (template.TemplateId == null) yield return "is a template, and must say so as its condition";
         if (template.cooldownHours < 1 && (template.forHero != null || template.forLackOf != null)) yield return "may come every moment: it needs a pause";
-        if (template.fromCastleLevel != null != (place == 0)) yield return "is the one for the castle, which stands first, or stands in its place";
+        if (template.fromCastleLevel != null != (index == 0)) yield return "is the one for the castle, which stands first, or stands in its place";
         if (template.fromCastleLevel != null && template.TemplateId?.Contains(GameConsts.Shop.Offers.EXTRA_BUILDER_OFFER_ID_SIGNIFIER) != true)
             yield return "sells a builder, and its analyticsId must say so";
     }

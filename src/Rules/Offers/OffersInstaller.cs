@@ -20,7 +20,7 @@ sealed class OffersInstaller : ProjectInstaller
         services.BindAll<OffersManager>();
         services.BindAll<OfferGiftsManager>();
         services.Bind<PromotedOfferSelector>();
-        services.Bind<IOfferCatalog, OnlineOfferCatalog>();
+        services.Bind<IOnlineOfferGenerator, OnlineOfferGenerator>();
         services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
     }
 }

@@ -49,7 +49,8 @@ public sealed partial class OffersManager
         return panel.Init() ? panel : null;
     }
 
-    /// True if the offer has its own panel. Parts of composite offers and offers of the guild shop are shown elsewhere.
+    /// True if the offer now gets a panel of its own, in the shop or on the screen of an event. Parts of composite offers and offers of the guild shop are
+    /// shown elsewhere.
     bool IsShown(Offer offer) =>
         offer is { IsSubOffer: false, IsGuildShopOffer: false }
         && (offer.IsAvailableForPurchase || offer.IsCollectingOffer)

@@ -22,10 +22,10 @@ namespace Game.Offers;
 public sealed partial class OffersManager(
     LocalOffers localOffers, BackendOfferService backendOfferService, IAPBroker broker,
     IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
-    DiamondOrderProcessor store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
+    DiamondPaymentProcessor paymentProcessor, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization,
     IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
-    : SignalListenerService, IOffersManager
+    : SignalListenerBase, IOffersManager
 {
     string? lastUpdatedLanguage;
 
@@ -44,18 +44,18 @@ public sealed partial class OffersManager(
 
     void Listen()
     {
-        On<ShopPurchasedSuccessfullySignal>();
-        On<OfferTimerFinishedSignal>();
-        On<BattlePassCycleEndedSignal>();
-        On<BattlePassCurrentCycleReadySignal>();
-        On<PremiumBattlePassRevokedSignal>();
-        On<CampaignStageCompletedSignal>();
-        On<DailyCalendarCollectedSignal>();
-        On<InventoryItemDepletedSignal>(signal => new InsufficientFunds([MissingResource.From(signal)]));
-        On<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.Events));
-        On<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
-        On<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
-        On<SummonPerformedSignal>(signal => new CharacterJoined(
+        RefreshOn<ShopPurchasedSuccessfullySignal>();
+        RefreshOn<OfferTimerFinishedSignal>();
+        RefreshOn<BattlePassCycleEndedSignal>();
+        RefreshOn<BattlePassCurrentCycleReadySignal>();
+        RefreshOn<PremiumBattlePassRevokedSignal>();
+        RefreshOn<CampaignStageCompletedSignal>();
+        RefreshOn<DailyCalendarCollectedSignal>();
+        RefreshOn<InventoryItemDepletedSignal>(signal => new InsufficientFunds([MissingResource.From(signal)]));
+        RefreshOn<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.Events));
+        RefreshOn<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
+        RefreshOn<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
+        RefreshOn<SummonPerformedSignal>(signal => new CharacterJoined(
             [.. signal.Rewards.Where(reward => reward.rewardType == RewardType.hero)
                 .Select(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId)).Where(hero => !hero.IsDragon)]));
         listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
@@ -64,41 +64,42 @@ public sealed partial class OffersManager(
             else if (empire.Value.IsEverythingBuilt) Begin();           // when everything is built, the offer of a second builder is useless
         });
         listening.To<LocalPlayerPrestigeStartedSignal>(signals, _ => localOffers.BeginPrestige());
-        listening.To<LanguageChangedSignal>(signals, _ => FollowLanguage());
-        listening.To(() => connection.OnInternetConnectionChanged += FollowConnection, () => connection.OnInternetConnectionChanged -= FollowConnection);
-        listening.To(() => store.OnIapActivated += FollowStore, () => store.OnIapActivated -= FollowStore);
+        listening.To<LanguageChangedSignal>(signals, _ => OnLanguageChanged());
+        listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        listening.To(() => paymentProcessor.OnIapActivated += OnPurchaseActivated, () => paymentProcessor.OnIapActivated -= OnPurchaseActivated);
 
         var player = players.LocalPlayer!;
-        listening.To(() => player.onPlayerStartedQuest += FollowQuest, () => player.onPlayerStartedQuest -= FollowQuest);
-        listening.To(() => player.onPlayerClaimedQuest += FollowQuest, () => player.onPlayerClaimedQuest -= FollowQuest);
-        listening.To(() => player.OnDragonJoinedPlayer += FollowDragon, () => player.OnDragonJoinedPlayer -= FollowDragon);
+        listening.To(() => player.onPlayerStartedQuest += OnQuestChanged, () => player.onPlayerStartedQuest -= OnQuestChanged);
+        listening.To(() => player.onPlayerClaimedQuest += OnQuestChanged, () => player.onPlayerClaimedQuest -= OnQuestChanged);
+        listening.To(() => player.OnDragonJoinedPlayer += OnDragonJoined, () => player.OnDragonJoinedPlayer -= OnDragonJoined);
         listening.To(() => player.OnPlayerDailyPackAdded += CountAsBought, () => player.OnPlayerDailyPackAdded -= CountAsBought);
-        listening.To(() => player.onPlayerDailyPackUpdated += FollowPack, () => player.onPlayerDailyPackUpdated -= FollowPack);
+        listening.To(() => player.onPlayerDailyPackUpdated += OnDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnDailyPackUpdated);
     }
 
-    void On<TSignal>(Func<TSignal, IShopRefreshContext>? tell = null) => listening.To<TSignal>(signals, signal => Begin(tell?.Invoke(signal)));
+    void RefreshOn<TSignal>(Func<TSignal, IShopRefreshContext>? createContext = null)
+        => listening.To<TSignal>(signals, signal => Begin(createContext?.Invoke(signal)));
     void Begin(IShopRefreshContext? context = null) => Refresh(context).Forget();
 
-    void FollowQuest(int questId) => Begin();
+    void OnQuestChanged(int questId) => Begin();
 
-    void FollowDragon(ICharacter dragon)
+    void OnDragonJoined(ICharacter dragon)
     {
         if (!dragon.BaseData.shouldExcludeFromSummon) Begin(new CharacterJoined([dragon.BaseData]));
     }
 
-    void FollowStore()
+    void OnPurchaseActivated()
     {
         saves.Save(forceCloudSave: true);
         Begin();
     }
 
-    void FollowPack(string packId)
+    void OnDailyPackUpdated(string packId)
     {
         if (broker.TryGetIAP(packId) is Offer offer) offer.RefreshRewardPack();
         Begin();
     }
 
-    /// Marks an offer as purchased if the player has received its pack in another way.
+    /// Marks the offer for a pack of daily rewards as purchased if the player has received the pack without buying the offer.
     void CountAsBought(string packId)
     {
         if (broker.TryGetIAP(packId) is null or Offer) broker.RunWhenIapRegistered<Offer>(packId, offer =>
@@ -110,14 +111,14 @@ public sealed partial class OffersManager(
         });
     }
 
-    void FollowLanguage()
+    void OnLanguageChanged()
     {
         localOffers.UpdateTexts();
         ShowPanels();
         RefreshBackendTexts().Forget();
     }
 
-    void FollowConnection()
+    void OnConnectionChanged()
     {
         if (connection.IsConnectedToInternet) RefreshBackendTexts().Forget();
     }

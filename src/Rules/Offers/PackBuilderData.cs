@@ -14,7 +14,7 @@ public partial class PackBuilderData
     [MemoryPackIgnore] public bool IsFullySelected => RewardsGroups.TrueForAll(group => group.HasValidSelection);
     [MemoryPackIgnore] public bool IsAnySlotSelected => RewardsGroups.Exists(group => group.HasValidSelection);
 
-    /// The selected rewards. Empty until one is selected in every group.
+    /// The rewards that the player has selected for a pack whose contents he can choose. Empty until he has selected one in every group.
     public List<PlayerReward> GetSelectedRewards() => IsFullySelected ? [.. RewardsGroups.Select(group => group.TryGetSelectedReward()!)] : [];
 
     public void ResetSelections() => RewardsGroups.ForEach(group => group.SelectedRewardIndex = null);

@@ -19,8 +19,8 @@ sealed class PackBuilderDataDTOToPackBuilderDataMapper(IModelMapper mapper, Pers
     protected override PackBuilderData? DoMapping(PackBuilderDataDTO? source) => source is { IsInitialized: true }
         ? new()
         {
-            rewardsGroups =
-            [.. source.rewardsGroups.Select(group => new PackBuilderRewardsGroup { possibleRewards = [.. group.possibleRewards.Select(rewards.Choose)] })]
+            rewardsGroups = [.. source.rewardsGroups.Select(group =>
+                new PackBuilderRewardsGroup { possibleRewards = [.. group.possibleRewards.Select(rewards.Choose)] })]
         }
         : null;
 }

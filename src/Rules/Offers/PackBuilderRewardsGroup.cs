@@ -8,7 +8,7 @@ public partial class PackBuilderRewardsGroup
 {
     [MemoryPackOrder(0)] public List<PlayerReward>? possibleRewards;
 
-    /// The index of the reward that the player has selected in this group. Not saved.
+    /// The index in PossibleRewards of the reward that the player has selected for this slot of a pack. Null if he hasn't selected one. Not saved.
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];

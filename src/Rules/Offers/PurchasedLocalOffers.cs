@@ -6,7 +6,7 @@ namespace Game.Offers;
 /// Counts the purchases of each offer, by its unique id.
 public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProvider clock)
 {
-    /// The records by id, cached since every refresh looks up all offers.
+    /// The purchase records by the id of the offer. Cached, since every refresh of the shop looks up all offers.
     Dictionary<string, PurchasedOfferAndCount> index = [];
     int indexed;
 
@@ -35,12 +35,12 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         return ++record.count;
     }
 
-    /// The record of an offer's purchases. If two records have the same id, the later one is used.
+    /// The record of how often an offer was bought. Null if it never was. If two records have the same id, the later one is used.
     PurchasedOfferAndCount? Find(string uniqueId)
     {
         var count = Records?.Count ?? 0;
         if (count != indexed)
-            (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), count);
+            (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(group => group.Key, group => group.Last()), count);
         return index.GetValueOrDefault(uniqueId);
     }
 }

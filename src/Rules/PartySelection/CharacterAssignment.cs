@@ -6,9 +6,9 @@ namespace Game.PartySelection;
 public record struct CharacterAssignment(int serialId, int position)
 {
     public int serialId { get; set; } = serialId;
-    public int position { get; set; } = Checked(position);
+    public int position { get; set; } = CheckPosition(position);
 
-    static int Checked(int position)
+    static int CheckPosition(int position)
     {
         if (position == -1) VududuzLogger.LogReportedErrorOnce("Unexpected -1 position is set!", nameof(CharacterAssignment));
         return position;

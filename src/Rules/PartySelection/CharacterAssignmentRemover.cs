@@ -2,45 +2,44 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Players;
 using Game.Saves;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// Removes a character from its current assignment.
+/// Removes a character from the building to which it is assigned, or from the arena defence.
 public sealed class CharacterAssignmentRemover(ILocalPlayerProvider players,
     IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Heroes belong to a player, and there is none yet.");
-
     /// True if the character is the last defender in the arena, who can't be removed.
     public bool IsLastDefender(ICharacter character)
-        => !character.IsDragon && Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
+        => !character.IsDragon && players.Player.GetCharactersByStatus(CharacterWorldStatus.RuzOriArena).All(hero => hero == character);
 
     /// Removes the character from a building. The building is notified and updates the character's state.
     public void FromStructure(ICharacter character, string structureId)
     {
-        using var saved = saves.BeginTransaction();
-        var key = PartyKeys.STRUCTURE_PREFIX + structureId;
+        using var transaction = saves.BeginTransaction();
+        var key = PermanentPartyKeys.STRUCTURE_PREFIX + structureId;
         Leave(character, key);
-        signals.TryFire(new PartyPersistedSignal(key));
+        SafeInvoker.Run(() => signals.TryFire(new PartyPersistedSignal(key)));                // listeners change saved data
     }
 
     public void FromArena(ICharacter character)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         character.Status = CharacterWorldStatus.Reserves;
-        Leave(character, PartyKeys.ARENA_DEFENCE);
+        Leave(character, PermanentPartyKeys.ARENA_DEFENCE);
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
     }
 
-    /// Removes the character from a saved party. The others move up.
+    /// Removes the character from the party that is saved under this key. The others move up.
     void Leave(ICharacter character, string key)
     {
-        if (character.IsDragon) Player.data.DragonAssignmentPerKey.Remove(key);
-        else if (Player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == key) is { } party)
+        if (character.IsDragon) players.Player.data.DragonAssignmentPerKey.Remove(key);
+        else if (players.Player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == key) is { } party)
         {
-            var others = party.Assignments.Where(place => place.serialId != character.SerialId).OrderBy(place => place.position);
-            party.Assignments = [.. others.Select((place, position) => place with { position = position })];
+            var others = party.Assignments.Where(assignment => assignment.serialId != character.SerialId).OrderBy(assignment => assignment.position);
+            party.Assignments = [.. others.Select((assignment, position) => assignment with { position = position })];
         }
     }
 }

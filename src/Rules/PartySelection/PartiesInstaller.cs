@@ -7,7 +7,7 @@ sealed class PartiesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<PartyDraftDependencies>();
-        services.Bind<UnusedHeroFinder>();
+        services.Bind<ReserveHeroFinder>();
         services.Bind<StructurePartyPersistDiagnostics>();
     }
 }

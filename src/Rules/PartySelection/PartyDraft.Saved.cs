@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
+using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
@@ -22,7 +23,7 @@ partial class PartyDraft
             if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
             else Player.data.DragonAssignmentPerKey.Remove(PartyKey);
         }
-        services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
+        SafeInvoker.Run(() => services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon)));      // listeners change saved data
     }
 
     /// Switches to another preset of the party. Unsaved changes are lost.
@@ -35,7 +36,8 @@ partial class PartyDraft
         IsInDragonSelectionMode = false;
     }
 
-    /// The assignments to save. Heroes in training are included, so that they keep their position unless it was taken.
+    /// The heroes of the party with their positions, as they are saved. Heroes in training are included, so that they keep their position unless it was
+    /// taken.
     IEnumerable<CharacterAssignment> Assignments()
         => places.Index().Select(place => (Hero: place.Item ?? TraineeOf(place.Index), place.Index))
             .Where(place => place.Hero?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Hero!.SerialId, place.Index));
@@ -59,10 +61,10 @@ partial class PartyDraft
         SendToBattle();
     }
 
-    bool TryPlace(ICharacter hero, int place)
+    bool TryPlace(ICharacter hero, int index)
     {
-        var isFree = place >= 0 && place < places.Length && places[place] is null;
-        if (isFree) places[place] = hero;
+        var isFree = index >= 0 && index < places.Length && places[index] is null;
+        if (isFree) places[index] = hero;
         return isFree;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class PartyDraft
     public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
     public ICharacter? SelectedDragon { get; private set; }
 
-    /// The position for the next hero. Null if the party is full.
+    /// The position for the next hero that the player adds to the party. Null if the party is full.
     public int? NextPlace => wantedPlace is { } wanted && places[wanted] is null ? wanted : Array.IndexOf(places, null) is >= 0 and var free ? free : null;
 
     public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);
@@ -58,27 +58,29 @@ public sealed partial class PartyDraft
         }
     }
 
-    IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("A party is chosen by a player, and there is none yet.");
+    IPlayer Player => services.Players.Player;
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
 
-    /// The hero in training for whom this empty position is kept. Null if there is none.
-    public ICharacter? TraineeOf(int place)
-        => places.ElementAtOrDefault(place) is null
-            ? Array.Find(trainees, trainee => trainee.Place == place && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
+    /// The hero in training for whom this empty position of the party is kept. Null if there is none.
+    public ICharacter? TraineeOf(int index)
+        => places.ElementAtOrDefault(index) is null
+            ? Array.Find(trainees, trainee => trainee.Place == index && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
 
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
-    /// True if the hero is allowed, but would make the party invalid.
-    public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
+    /// True if the hero may take part, but the party couldn't fulfil its rules with him, for example because the free places are needed for heroes of a
+    /// certain class.
+    public bool WouldBreakRules(ICharacter character) => !character.IsDragon && Rules.CannotBeMetWith(character, Heroes, places.Length);
 
-    /// True if the character is assigned to another task.
+    /// True if the character must first leave a building or the arena's defense party before he can join this party.
     public bool IsAssignedElsewhere(ICharacter character) => character.IsLocked(PartyKey);
 
     /// True if the character must be released from a task or from training before it can be selected.
     public bool IsLocked(ICharacter character) => IsAssignedElsewhere(character) || IsTraining(character);
 
-    /// Switches between selecting heroes and a dragon. If a dragon is already selected, only when forced.
+    /// In the party selection, switches between choosing a dragon (isOn) and choosing heroes. If a dragon is already selected, only switches to dragons with
+    /// isForced.
     public void ToggleDragonSelectionMode(bool isOn, bool isForced = false)
     {
         if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
@@ -87,10 +89,10 @@ public sealed partial class PartyDraft
     /// Switches to selecting a dragon if five heroes are selected, no dragon is, and a suitable one is available.
     public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && HasFittingDragon);
 
-    public void ChoosePlace(int place)
+    public void ChoosePlace(int index)
     {
-        if (place >= places.Length) return;
-        wantedPlace = place;
+        if (index >= places.Length) return;
+        wantedPlace = index;
         IsInDragonSelectionMode = false;
     }
 
@@ -101,11 +103,11 @@ public sealed partial class PartyDraft
         return character.IsDragon ? ToggleDragon(character) : ToggleHero(character);
     }
 
-    /// Removes heroes that the player no longer has, and updates the battle, since heroes may have been moved in other parties.
+    /// Removes heroes that the player no longer has from the selected party, and updates the party of the prepared battle.
     public void RemoveMissingSelectedCharacters()
     {
-        foreach (var (place, hero) in places.Index())
-            if (hero is not null && Player.GetCharacterBySerialId(hero.SerialId) != hero) places[place] = null;
+        foreach (var (index, hero) in places.Index())
+            if (hero is not null && Player.GetCharacterBySerialId(hero.SerialId) != hero) places[index] = null;
         SendToBattle();
     }
 
@@ -132,7 +134,7 @@ public sealed partial class PartyDraft
 
     void SendToBattle()
     {
-        foreach (var (place, hero) in places.Index()) hero?.Position = place;
+        foreach (var (index, hero) in places.Index()) hero?.Position = index;
         Heroes = [.. places.OfType<ICharacter>()];
         Battle.localPlayer!.SetParty(Heroes);
         Battle.localPlayer.Dragon = SelectedDragon;

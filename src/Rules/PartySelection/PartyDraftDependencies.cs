@@ -6,7 +6,6 @@ using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
-/// The services needed to select a party.
 public sealed record PartyDraftDependencies(
     ILocalPlayerProvider Players, IGameProgressManager Progress, IUnlockConditionsManager Unlocks, ISaveGameService Saves, IProjectContextSignalBus Signals,
     ITrainingGroundsLockHelper? Training = null);

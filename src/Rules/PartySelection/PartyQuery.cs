@@ -32,7 +32,7 @@ public static partial class PartyQuery
         {
             if (position is < 0 or >= IPlayer.PARTY_MAX_SIZE)
             {
-                var desired = string.Join(",", characterIdsDesired!.Select(place => $"id: {place.serialId}, position: {place.position}"));
+                var desired = string.Join(",", characterIdsDesired!.Select(assignment => $"id: {assignment.serialId}, position: {assignment.position}"));
                 BugsnagWrapper.Breadcrumb($"Desired position {position} is invalid for character. Must be between 0 and {IPlayer.PARTY_MAX_SIZE - 1}. "
                     + $"characterIdsDesired: {desired}. requiredStatus: {requiredStatus}. Skipping character");
                 return false;
@@ -44,18 +44,19 @@ public static partial class PartyQuery
         }
     }
 
-    /// Finds the player's own heroes from which these copies were created.
+    /// Finds the player's own heroes from which the desired characters were copied, by their serial ids, and writes them into `result`.
     public static void SelectPartyBySerialIdsFromCharacters(IReadOnlyList<ICharacter> allCharacters,
         IReadOnlyList<ICharacter>? characterIdsDesired, List<ICharacter> result)
         => SelectPartyBySerialIds(allCharacters, characterIdsDesired?.ToAssignments(byPosition: true), result);
 
-    /// Finds the assigned heroes, ordered by position, and moves them to their saved positions.
+    /// Fills `result` with the heroes that are assigned to a party, ordered by position, and moves them to their saved positions. Heroes that break one of
+    /// the battle's `rules`, such as a required class, are left out.
     public static void SelectPartyByAssignments(
         IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules = null)
     {
         result.Clear();
-        foreach (var (serialId, position) in (assignments ?? []).OrderBy(place => place.position))
+        foreach (var (serialId, position) in (assignments ?? []).OrderBy(assignment => assignment.position))
             if (allCharacters.FindBySerialId(serialId) is { } character && Satisfies(character, rules) && !result.Contains(character))
             {
                 character.Position = position;
@@ -63,11 +64,12 @@ public static partial class PartyQuery
             }
     }
 
-    /// Fills empty positions with other heroes. Saved positions stay reserved, even if their hero no longer exists.
+    /// Fills the free positions of a party with other heroes that the rules allow. The positions in `assignments` stay reserved, even if their hero no longer
+    /// exists.
     public static void AddMissingCharactersToAssignment(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment> assignments,
         List<ICharacter> result, IReadOnlyList<BattleRule>? rules, int partySize)
     {
-        var vacancies = Enumerable.Range(0, partySize).Except(assignments.Select(place => place.position));
+        var vacancies = Enumerable.Range(0, partySize).Except(assignments.Select(assignment => assignment.position));
         var candidates = allCharacters.Except(result).Where(character => Satisfies(character, rules));
         foreach (var (character, position) in candidates.Zip(vacancies).Take(partySize - result.Count).ToArray())
         {
@@ -115,16 +117,16 @@ public static partial class PartyQuery
 
     public static bool TryGetAssignedPosition(IReadOnlyList<CharacterAssignment>? assignments, int serialId, int availableSlots, out int position)
     {
-        position = (assignments ?? []).Where(place => place.serialId == serialId).Select(place => place.position)
+        position = (assignments ?? []).Where(assignment => assignment.serialId == serialId).Select(assignment => assignment.position)
             .FirstOrDefault(saved => saved >= 0 && saved < availableSlots, -1);
         return position >= 0;
     }
 
-    /// Moves the assigned characters to the beginning of the list, in the order of the assignments.
+    /// Moves the characters with these serial ids to the beginning of the list, in the order of the assignments. Null changes nothing.
     public static void MoveCharactersToBeginning(List<ICharacter> characters, IReadOnlyList<CharacterAssignment>? serialIdsToMove)
     {
-        foreach (var place in (serialIdsToMove ?? []).Reverse())
-            if (characters.FindBySerialId(place.serialId) is { } character && characters.Remove(character)) characters.Insert(0, character);
+        foreach (var assignment in (serialIdsToMove ?? []).Reverse())
+            if (characters.FindBySerialId(assignment.serialId) is { } character && characters.Remove(character)) characters.Insert(0, character);
     }
 
     static bool Satisfies(ICharacter character, IReadOnlyList<BattleRule>? rules) => rules?.DoesCharacterSatisfy(character) != false;

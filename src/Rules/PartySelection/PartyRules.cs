@@ -9,8 +9,8 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
     public IReadOnlyList<BattleRule> ForHeroes { get; } = pack?.IndividualRules ?? [];
     public IReadOnlyList<PartyBattleRule> ForParty { get; } = [.. (pack?.PartyRules ?? []).Where(rule => rule.IsValid())];
 
-    /// The rules for the dragon. Includes requirements for a minimum number of heroes, but not for a maximum. Rules about roles don't apply, since dragons
-    /// have none.
+    /// The battle's rules that a dragon must meet. Includes those that a minimum number of party members must meet, but not those for a maximum. Rules about
+    /// roles don't apply, since dragons have none.
     public IReadOnlyList<BattleRule> ForDragons => field ??=
     [
         .. ForHeroes.Concat(ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).SelectMany(rule => rule.Rules!))
@@ -23,14 +23,14 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
     public bool Admits(ICharacter character) => (character.IsDragon ? ForDragons : ForHeroes).DoesCharacterSatisfy(character);
 
     /// True if adding the hero would make the party invalid: there are already enough of his kind, or the remaining positions are needed for others.
-    public bool HaveNoUseFor(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
+    public bool CannotBeMetWith(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
     {
-        var (isMeant, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
-        return rule.Type == PartyRuleType.AtMost ? isMeant && count >= rule.RequiredCount
-            : !isMeant && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
+        var (isMatch, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
+        return rule.Type == PartyRuleType.AtMost ? isMatch && count >= rule.RequiredCount
+            : !isMatch && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
     });
 
-    /// The first rule for a minimum number of heroes that the party doesn't meet.
-    public PartyBattleRule? Lacking(IReadOnlyList<ICharacter> party)
+    /// The first rule for a minimum number of certain heroes that the party doesn't meet. Null if it meets all of them.
+    public PartyBattleRule? FindUnmetMinimum(IReadOnlyList<ICharacter> party)
         => ForParty.FirstOrDefault(rule => rule is { Type: PartyRuleType.AtLeast, RequiredCount: > 0 } && !rule.IsPartyValid(party));
 }

@@ -2,7 +2,8 @@ using Game.Characters;
 
 namespace Game.PartySelection;
 
-/// Reports to analytics if the party of a building is saved because a battle was started, which would be a mistake. Doesn't change anything.
+/// Reports to analytics if the heroes assigned to a building are saved shortly after a battle was started. This would be a mistake, since a battle must not
+/// change them. Only reports it and doesn't prevent it.
 public sealed class StructurePartyPersistDiagnostics
 {
     public const string ANALYTICS_EVENT_NAME = "StructurePartyPersistedOnBattleStart";
@@ -12,7 +13,7 @@ public sealed class StructurePartyPersistDiagnostics
 
     public string? LastBattleStartConfigKey { get; private set; }
 
-    /// When the last battle was started, in seconds since the start of the game.
+    /// When the last battle was started, in seconds since the start of the program. Negative infinity if there was none.
     public float LastBattleStartTime { get; private set; } = float.NegativeInfinity;
 
     public void MarkBattleStartAccepted(string battleConfigKey, float realtimeNow)
@@ -20,9 +21,10 @@ public sealed class StructurePartyPersistDiagnostics
 
     public bool IsWithinBattleStartWindow(float realtimeNow) => realtimeNow - LastBattleStartTime is >= 0 and <= BATTLE_START_WINDOW_SECONDS;
 
-    /// True if the saved party must be reported. True only once for each building.
+    /// True if a change of the heroes assigned to a building must be reported to analytics, because a battle was started just before and has probably caused
+    /// it by mistake. True only once for each building.
     public bool ShouldReport(string partyKey, float realtimeNow)
-        => partyKey.StartsWith(PartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
+        => partyKey.StartsWith(PermanentPartyKeys.STRUCTURE_PREFIX) && IsWithinBattleStartWindow(realtimeNow) && reportedPartyKeys.Add(partyKey);
 
     public static string SummarizeLevels(IReadOnlyList<ICharacter>? characters)
     {

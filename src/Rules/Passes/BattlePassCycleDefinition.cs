@@ -3,13 +3,13 @@ using Game.Offers;
 
 namespace Game.Passes;
 
-/// The definition of a pass's cycle: its levels, missions and offers.
+/// The definition of one cycle of the Battle Pass or another pass, after which the player starts again: its levels, missions and offers.
 public sealed class BattlePassCycleDefinition
 {
-    /// The id under which the pass's cycle is saved.
+    /// The id by which the player's saved progress in a pass refers to this definition.
     public int Id { get; init; }
 
-    /// The number of the first cycle that uses this definition. It is used until another one starts.
+    /// The number of the first pass cycle that uses this definition. Later cycles use it, too, until one has a definition of its own.
     public int ActiveFromCycleNumber { get; init; }
 
     public bool SupportsEliteTier { get; init; }
@@ -21,7 +21,8 @@ public sealed class BattlePassCycleDefinition
 
     public OfferData? PremiumPassOfferTemplate { get; init; }
 
-    /// The offers for the elite track: one for players without a paid track, and one for those who have the premium track.
+    /// The offer of the elite track, the better of the pass's two paid tracks, for players who have neither. Those who have the premium track get
+    /// ElitePassUpgradeOfferTemplate instead.
     public OfferData? ElitePassOfferTemplate { get; init; }
     public OfferData? ElitePassUpgradeOfferTemplate { get; init; }
 

@@ -3,10 +3,10 @@ using Game.Rewards;
 
 namespace Game.Passes;
 
-/// A level of a pass: its reward on each track, and the points for the next level.
+/// A level of a battle pass: its rewards on the free and the paid tracks, and the points needed for the next level.
 public sealed record BattlePassLevelDefinition
 {
-    /// The highest possible number of a regular level. The repeating final level has a higher one.
+    /// The highest possible number of a regular level of the pass. The repeating final level has a higher one.
     public const int LastOrdinaryNumber = 1_000_000_000;
 
     public int PointsForNextLevel { get; init; }
@@ -14,10 +14,10 @@ public sealed record BattlePassLevelDefinition
     public PlayerReward? PremiumTierReward { get; init; }
     public PlayerReward? EliteTierReward { get; init; }
 
-    /// A sticker pack that replaces the free reward while a sticker album is available.
+    /// The rarity of a sticker pack that replaces the reward on the pass's free track while a sticker album is available.
     public ObjectRarity? StickerPackInSeason { get; init; }
 
-    /// The level's number, calculated from its position in the list of levels.
+    /// The number of this level of the pass, calculated from its position in the list of levels.
     public int Level { get; internal init; }
     public int MinScore { get; internal init; }
     public int MaxScore => MinScore + PointsForNextLevel;

@@ -19,11 +19,12 @@ public partial class BattlePassLevelProgressData
         => Math.Max(0, eligibilityCountPerType.GetValueOrDefault(track) - GetTimesCollected(track));
     public bool CanCollect(BattlePassTierRewardType track) => GetRemainingCollections(track) > 0;
 
-    /// The reward as it was when the level was reached, even if the definition has changed since.
+    /// The reward of a pass's level on this track, as it was when the level was reached, even if the definition has changed since. Null if there is none.
     public PlayerReward? TryGetValidEligibleReward(BattlePassTierRewardType track) =>
         rewards.GetValueOrDefault(track) is { } reward && !reward.IsNullOrEmpty() ? reward : null;
 
-    /// Stores the rewards of a reached level. It also counts as reached on tracks without a reward.
+    /// Stores the rewards of a reached pass level. `times` is how often it was reached, since the final level can be repeated. The level also counts as
+    /// reached on tracks without a reward.
     public void SetEligibleRewards(int times, Func<BattlePassTierRewardType, PlayerReward?> rewardOf)
     {
         foreach (var track in Enum.GetValues<BattlePassTierRewardType>())
@@ -34,7 +35,8 @@ public partial class BattlePassLevelProgressData
         }
     }
 
-    /// Removes rewards that are collected. They can still be displayed from the definition.
+    /// Removes the collected rewards of this pass level from the saved data. The user interface can still show them, since it reads them from the pass's
+    /// definition.
     public void ForgetTakenRewards()
     {
         foreach (var track in rewards.Keys.ToArray())

@@ -12,13 +12,13 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Starts and ends the cycles of a pass. Uncollected rewards are sent as a message.
+/// Starts and ends the cycles of the battle pass or another pass. When a cycle ends, sends the uncollected rewards to the player's inbox.
 public sealed class BattlePassLifecycleManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions,
     ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
     IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves,
     IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, IPerPassType
+    : SignalListenerBase, IPerPassType
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly PassMissionsHelper missions = missions.FindByType(passType);
@@ -51,12 +51,12 @@ public sealed class BattlePassLifecycleManager(
         });
     }
 
-    /// Switches the pass to the current cycle and schedules the next change.
+    /// Switches the battle pass, or another pass, to its current cycle and schedules the next change.
     void Turn()
     {
         var cycle = config.CalculateCurrentCycleData(clock.Now);
         if (cycle.Number != Data.currentCycleNumber) Enter(cycle);
-        else FollowTables(cycle);
+        else ApplyDefinition(cycle);
 
         var isRunning = IsCurrentCycleRunning;
         nextTurn = scheduler.Schedule(new((isRunning ? Data.currentCycleEnd : Data.currentCycleStart).localTimeFromTimestamp(), Turn), nextTurn);
@@ -64,10 +64,10 @@ public sealed class BattlePassLifecycleManager(
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
-    /// Starts a cycle. The data of the previous cycle are kept, since the change may be the result of a wrong system clock.
+    /// Starts a new season of the pass. The data of the previous one are kept, since the change may be the result of a wrong system clock.
     void Enter(PassCycle cycle)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (Data.CurrentCycle != null)
         {
             SafeInvoker.Run(() => signals.TryFire(new BattlePassCycleEndedSignal(passType)));      // listeners need the data of the old cycle
@@ -86,15 +86,16 @@ public sealed class BattlePassLifecycleManager(
 
     long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();
 
-    /// Updates the current cycle after its definition has changed. The start of a running cycle isn't changed.
-    void FollowTables(PassCycle cycle)
+    /// Updates the pass's current cycle after its definition has changed. The start of a running cycle isn't changed.
+    void ApplyDefinition(PassCycle cycle)
     {
         Data.currentCycleEnd = cycle.End.toTimestamp();
         if (Data.currentCycleStart.isInFuture(clock)) Data.currentCycleStart = cycle.Start.toTimestamp();
         Data.perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = config.PickActiveCycleDefinition(cycle.Number).Id;
     }
 
-    /// Sends the uncollected rewards of a cycle as a message. Bonuses only apply to their cycle and are lost.
+    /// Sends the rewards that the player hasn't collected in an ended cycle of the battle pass or another pass to his inbox. Bonuses that only applied during
+    /// the cycle are lost.
     void SendMissedRewards(int number, BattlePassRunningCycleData cycle)
     {
         List<PlayerReward> missed = [];

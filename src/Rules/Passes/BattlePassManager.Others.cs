@@ -28,23 +28,25 @@ public sealed partial class BattlePassManager
             analytics.ReportPassMissionCompleted(passType, GetCycleNumber(), mission, GetQuestsSlotData(quest), quest.type, missions.GetDayAndWeekOfCycle());
     }
 
-    /// The offers for the paid tracks that the player doesn't have. They end with the cycle.
+    /// The offers for the paid tracks of this pass that the player hasn't unlocked. They end with the pass's current cycle.
     public IReadOnlyList<OfferData> GetCurrentlyRelevantOffers()
     {
         var (definition, state) = (CurrentCycleDefinition, SubscriptionState);
         relevantOffers = !IsCurrentCycleAvailable || state == PassSubscriptionState.Elite ? [] : new[]
         {
-            state == PassSubscriptionState.Free ? Selling(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
-            SupportsEliteTier ? Selling(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate,
-                RewardType.ElitePass) : null,
+            state == PassSubscriptionState.Free ? CreatePassOffer(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
+            SupportsEliteTier
+                ? CreatePassOffer(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate,
+                    RewardType.ElitePass)
+                : null,
         }.OfType<OfferData>().ToArray();
         return relevantOffers;
     }
 
-    /// True if the offer was in the latest result of GetCurrentlyRelevantOffers.
+    /// True if this offer sells a paid reward track of the pass that the player can buy now, as determined by the last call of GetCurrentlyRelevantOffers.
     public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
 
-    OfferData? Selling(OfferData? template, RewardType track)
+    OfferData? CreatePassOffer(OfferData? template, RewardType track)
     {
         if (template?.Copy() is not { } offer) return null;
         (offer.endTime, offer.offeringEndTime, offer.hours) = (GetCycleStartEndTimes().End, GetCycleStartEndTimes().End, 0);

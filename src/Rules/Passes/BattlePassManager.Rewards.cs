@@ -28,10 +28,11 @@ public sealed partial class BattlePassManager
     {
         using (saves.BeginTransaction())
             foreach (var (track, level) in taken) CurrentCycleProgress?.perLevelData.GetValueOrDefault(level)?.MarkRewardAsCollected(track);
-        TellOfChange();
+        NotifyChanged();
     }
 
-    /// The reward of a level. Artifacts of the paid tracks belong to the artifact set of the current cycle.
+    /// The reward for a level of the pass on this track. Null if there is none. On paid tracks, artifacts belong to a set that changes with each season of
+    /// the pass.
     PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
         if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album)
@@ -51,7 +52,7 @@ public sealed partial class BattlePassManager
         select level.TryGetValidEligibleReward(track);
 
     IEnumerable<PlayerReward> RewardsNotTaken(IReadOnlyList<BattlePassTierRewardType> tracks) => CurrentCycleProgress is not { } progress ? [] :
-        from level in Ladder.LevelDefinitions
+        from level in Progression.LevelDefinitions
         from track in tracks
         where progress.perLevelData.GetValueOrDefault(level.Level)?.GetTimesCollected(track) is null or 0
         let reward = RewardOf(level, track)
@@ -62,14 +63,14 @@ public sealed partial class BattlePassManager
     void PersistEligibleRewards(BattlePassRunningCycleData progress)
     {
         var reached = GetCurrentLevel().Level;
-        foreach (var level in Ladder.LevelDefinitions.TakeWhile(level => level.Level <= reached)) Owe(level, times: 1);
+        foreach (var level in Progression.LevelDefinitions.TakeWhile(level => level.Level <= reached)) MarkEligibleRewards(level, times: 1);
 
         // Uses the total number of points, including those already spent on the repeating final level.
-        var last = Ladder.LastNonRepeatingTier;
+        var last = Progression.LastNonRepeatingTier;
         if (last.PointsForNextLevel > 0 && (progress.totalPointsGained - last.MinScore) / last.PointsForNextLevel is >= 1 and var times)
-            Owe(Ladder.RepeatingFinalLevel, times);
+            MarkEligibleRewards(Progression.RepeatingFinalLevel, times);
 
-        void Owe(BattlePassLevelDefinition level, int times)
+        void MarkEligibleRewards(BattlePassLevelDefinition level, int times)
         {
             var record = progress.GetLevelProgressData(level.Level);
             record.SetEligibleRewards(times,

@@ -17,13 +17,14 @@ public sealed partial class BattlePassManager
     public int ExtraDragonFoodMultiplierPercent => EliteProgress?.extraDragonFoodMultiplierPercentage ?? 0;
 
     public int MaxAvailableGlobalBoost => IsCurrentCycleAvailable && CurrentCycleDefinition.SupportsEliteTier
-        ? Ladder.LevelDefinitions.Sum(level =>
+        ? Progression.LevelDefinitions.Sum(level =>
             level.EliteTierReward is { rewardType: RewardType.GlobalBonus, amount: > 0 and var percent } bonus && bonus.PassType == passType ? percent : 0)
         : 0;
 
     BattlePassRunningCycleData? EliteProgress => SupportsEliteTier ? CurrentCycleProgress : null;
 
-    /// Unlocks a paid track. Does nothing if the player already has the same or a better one.
+    /// Unlocks a paid track of the pass: the elite track if isElite is true, otherwise the premium track. If the player already has the same or a better one,
+    /// he keeps it.
     public void CollectPass(bool isElite)
     {
         if (isElite && !SupportsEliteTier) return;
@@ -41,7 +42,7 @@ public sealed partial class BattlePassManager
         signals.TryFire(new PremiumBattlePassRevokedSignal(passType));
     }
 
-    /// Adds a bonus to the current cycle of the pass. The caller must save the game.
+    /// Adds a reward that increases the player's income from battles by a percentage until the pass's current cycle ends. The caller must save the game.
     public void CollectGlobalBonusReward(PlayerReward reward)
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
@@ -52,17 +53,18 @@ public sealed partial class BattlePassManager
             progress.extraGoldMultiplierPercentage += percent;
             progress.extraXpMultiplierPercentage += percent;
         }
-        TellOfChange();
+        NotifyChanged();
     }
 
     public void RemoveGlobalBonus()
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
         progress.extraGoldMultiplierPercentage = progress.extraXpMultiplierPercentage = progress.extraDragonFoodMultiplierPercentage = 0;
-        TellOfChange();
+        NotifyChanged();
     }
 
-    /// Changes the unlocked track. Levels that are already reached also give the rewards of the new track.
+    /// Changes which reward track of the battle pass, or of another pass, the player owns, for example from free to premium. Levels that he has already
+    /// reached also give the rewards of the new track.
     void SetPassSubscriptionState(PassSubscriptionState state)
     {
         if (CurrentCycleProgress is not { } progress) return;
@@ -71,7 +73,7 @@ public sealed partial class BattlePassManager
             progress.subscriptionState = state;
             PersistEligibleRewards(progress);
         }
-        TellOfChange();
+        NotifyChanged();
         analytics.ReportPremiumPass(passType, state);
     }
 }

@@ -10,13 +10,13 @@ using Infrastructure.Signals;
 
 namespace Game.Passes;
 
-/// Manages a pass: its levels and the player's points. Other files contain the tracks, the rewards, and the parts for quests and offers. All state is part of
-/// the saved data.
+/// Manages the battle pass or one of the other passes: its levels and the player's points. Other files contain the tracks, the rewards, and the parts for
+/// quests and offers. All state is part of the saved data.
 public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players,
     IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
-    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService, IBattlePassManager
+    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase, IBattlePassManager
 {
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly BattlePassLifecycleManager lifecycle = lifecycles.FindByType(passType);
@@ -36,10 +36,10 @@ public sealed partial class BattlePassManager(
     public BattlePassRunningCycleData? CurrentCycleProgress => Data?.CurrentCycle;
 
     public int CalculatedCycleScore => CurrentCycleProgress is { } progress ? Math.Max(0, progress.totalPointsGained - PointsToSubtract(progress)) : 0;
-    public BattlePassLevelDefinition GetCurrentLevel() => Ladder.GetLevelForScore(CalculatedCycleScore);
+    public BattlePassLevelDefinition GetCurrentLevel() => Progression.GetLevelForScore(CalculatedCycleScore);
     public (bool IsFinal, string Text) GetNextTierInfo() => GetNextTierInfoByLevel(GetCurrentLevel());
     public (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level) =>
-        level.Level < Ladder.LastNonRepeatingTier.Level ? (false, $"{level.Level + 1}") : (true, Wording.GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "");
+        level.Level < Progression.LastNonRepeatingTier.Level ? (false, $"{level.Level + 1}") : (true, Wording.GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "");
     public SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses
         => config.InitialBonusConfigs.FirstOrDefault(bonus => bonus.SeasonNumber == GetCycleNumber());
 
@@ -47,7 +47,7 @@ public sealed partial class BattlePassManager(
     public bool ShouldShowAnnouncement => IsCurrentCycleAvailable && CurrentCycleProgress is { didShowAnnouncement: false };
 
     PassSaveData? Data => players.LocalPlayer?.data.GetPassSaveData(passType);
-    BattlePassProgressionDefinition Ladder => CurrentCycleDefinition.ProgressionConfig;
+    BattlePassProgressionDefinition Progression => CurrentCycleDefinition.ProgressionConfig;
 
     public override void Initialize() => listening.To<BattlePassCurrentCycleReadySignal>(signals, ready =>
     {
@@ -56,7 +56,7 @@ public sealed partial class BattlePassManager(
         GiveSeasonBonuses();
     });
 
-    /// Adds points to the current cycle of the pass. Does nothing if there is none.
+    /// Adds points to the pass in its current season. Does nothing if no season is running.
     public void AddBattlePassPoints(int points)
     {
         if (CurrentCycleProgress is not { } progress) return;
@@ -67,7 +67,7 @@ public sealed partial class BattlePassManager(
             PersistEligibleRewards(progress);
             ReportTierUps(before, GetCurrentLevel());
         }
-        TellOfChange();
+        NotifyChanged();
     }
 
     public bool MarkCurrentCycleAsVisited()
@@ -75,7 +75,7 @@ public sealed partial class BattlePassManager(
         MarkCurrentCycleAsAnnounced();
         if (CurrentCycleProgress is not { didVisit: false } progress) return false;
         progress.didVisit = true;
-        TellOfChange();
+        NotifyChanged();
         return true;
     }
 
@@ -86,14 +86,15 @@ public sealed partial class BattlePassManager(
     }
 
     /// The points spent on the repeating final level. Collecting its reward, even if only on the free track, resets the progress towards it.
-    int PointsToSubtract(BattlePassRunningCycleData progress) => Ladder.LastNonRepeatingTier.PointsForNextLevel
-        * (progress.perLevelData.GetValueOrDefault(Ladder.RepeatingFinalLevel.Level)?.GetTimesCollected(BattlePassTierRewardType.PremiumTier) ?? 0);
+    int PointsToSubtract(BattlePassRunningCycleData progress) => Progression.LastNonRepeatingTier.PointsForNextLevel
+        * (progress.perLevelData.GetValueOrDefault(Progression.RepeatingFinalLevel.Level)?.GetTimesCollected(BattlePassTierRewardType.PremiumTier) ?? 0);
 
-    /// Gives the bonus of the season: points, and in some seasons the premium track. Called at every start, so it only adds what is missing.
+    /// Gives the bonus with which this pass begins in some seasons: the points for its first levels, and sometimes the premium track. Called at every start,
+    /// so it only adds what is missing.
     void GiveSeasonBonuses()
     {
         if (CurrentCycleProgress is not { } progress || ConfiguredInitialSeasonBonuses is not { } bonus) return;
-        var score = Ladder.LevelDefinitions.ElementAtOrDefault(bonus.TiersToSkip)?.MinScore ?? 0;
+        var score = Progression.LevelDefinitions.ElementAtOrDefault(bonus.TiersToSkip)?.MinScore ?? 0;
         if (score > progress.totalPointsGained) AddBattlePassPoints(score - progress.totalPointsGained);
         if (!bonus.PremiumGiveaway || IsPremiumPassOrHigher) return;
         sources[passType] = Wording.GameConsts.Pass.Analytics.PremiumPassSources.SEASON_BONUS;
@@ -101,12 +102,12 @@ public sealed partial class BattlePassManager(
     }
 
     /// Notifies listeners that the pass has changed. An exception in one must not stop the caller, who marks rewards as collected before giving them.
-    void TellOfChange() => SafeInvoker.Run(() => signals.TryFire(changed));
+    void NotifyChanged() => SafeInvoker.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)
     {
         if (before.IsFinalTier) return;
-        for (var tier = before.Level + 1; tier <= Math.Min(after.Level, Ladder.LastNonRepeatingTier.Level); tier++) Report(tier);
+        for (var tier = before.Level + 1; tier <= Math.Min(after.Level, Progression.LastNonRepeatingTier.Level); tier++) Report(tier);
         if (after.IsFinalTier) Report(Wording.GameConsts.Pass.Analytics.FINAL_TIER_NUMBER);
 
         void Report(int tier) => analytics.ReportPassTierUp(passType, GetCycleNumber(), tier, missions.GetDayAndWeekOfCycle());

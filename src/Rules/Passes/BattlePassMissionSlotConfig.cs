@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Passes;
 
-/// The mission that a slot uses in the current period.
+/// The mission that is currently assigned to a quest slot of a pass.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BattlePassMissionSlotConfig
 {

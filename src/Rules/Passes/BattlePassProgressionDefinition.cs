@@ -1,9 +1,9 @@
 namespace Game.Passes;
 
-/// The levels of a cycle, starting with level 0. After the last one, a final level can be reached repeatedly.
+/// The levels of a pass, such as the Battle Pass, in one of its cycles, starting with level 0. After the last one, a final level can be reached repeatedly.
 public sealed class BattlePassProgressionDefinition
 {
-    public IReadOnlyList<BattlePassLevelDefinition> LevelDefinitions { get; init => field = Placed(value); } = [new()];
+    public IReadOnlyList<BattlePassLevelDefinition> LevelDefinitions { get; init => field = WithMinScores(value); } = [new()];
 
     /// The final level, which can be reached repeatedly. It needs as many points as the last regular level.
     public BattlePassLevelDefinition RepeatingFinalLevel
@@ -26,7 +26,7 @@ public sealed class BattlePassProgressionDefinition
         return RepeatingFinalLevel;
     }
 
-    /// The regular levels that overlap with a range of points. from can be higher than to.
+    /// The regular levels of a pass that overlap with a range of points. If from is higher than to, the highest level comes first.
     public IReadOnlyList<BattlePassLevelDefinition> GetLevelDefinitionsForScoreRange(int from, int to)
     {
         var (low, high) = (Math.Min(from, to), Math.Max(from, to));
@@ -36,7 +36,7 @@ public sealed class BattlePassProgressionDefinition
         return levels;
     }
 
-    static BattlePassLevelDefinition[] Placed(IReadOnlyList<BattlePassLevelDefinition> written)
+    static BattlePassLevelDefinition[] WithMinScores(IReadOnlyList<BattlePassLevelDefinition> written)
     {
         var (placed, score) = (new BattlePassLevelDefinition[written.Count], 0);
         for (var i = 0; i < placed.Length; i++)

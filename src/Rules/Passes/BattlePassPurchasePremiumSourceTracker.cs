@@ -9,9 +9,10 @@ using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
 namespace Game.Passes;
 
 /// Remembers for each pass from where the player last opened the offer for its paid tracks.
-public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerService
+public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : SignalListenerBase
 {
-    /// A popup that opens within this time after the last recorded source was opened from there, so it isn't recorded as a new source.
+    /// Analytics records from where the player opened a pass's offer. The offer's popup is only recorded if no other place was recorded within this time,
+    /// since the player has then opened the popup from there.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];
@@ -34,7 +35,7 @@ public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, 
             if (shown.offer is { IsPremiumBattlePassOffer: true } && shown.offer.TryGetPassType() is { } pass
                 && (!sources.TryGetValue(pass, out var last) || clock.Now - last.Time >= offerPopupExclusion)) this[pass] = OFFER_POPUP;
         });
-        listening.To<ShowBattlePassShowPremiumOfferPopupSignal>(signals, asked => this[asked.PassType] = asked.GameSource);
+        listening.To<ShowBattlePassShowPremiumOfferPopupSignal>(signals, signal => this[signal.PassType] = signal.GameSource);
         listening.To<InboxMessageWithRewardsClaimedSignal>(signals, claimed =>
         {
             if (claimed.Message.Rewards.FirstOrDefault(reward => reward.rewardType is RewardType.PremiumPass or RewardType.ElitePass) is { } pass)

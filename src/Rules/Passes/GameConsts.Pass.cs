@@ -8,7 +8,7 @@ public static partial class GameConsts
 {
     public static class Pass
     {
-        /// The symbol that is shown instead of the final level's number.
+        /// The symbol that replaces the level's number on the final level of the battle pass and the other passes, which can be reached repeatedly.
         public static string? FINAL_TIER_DISPLAY_STRING => InlineSprites.InlineFormat("Icon-Infinite-White");
 
         public static class Analytics

@@ -19,12 +19,12 @@ public static class PassAnalytics
                 ("Season", cycle), ("CurrTier", tier), ("GameSource", source), ("DaysSinceStart", daysSinceStart), ("DaysBeforeEnd", daysBeforeEnd));
 
         public void ReportPassMissionCompleted(PassType pass, int cycle, Mission mission,
-            BattlePassMissionSlot? slot, SideQuestType list, (int Day, int Week) time)
+            BattlePassMissionSlot? slot, SideQuestType questType, (int Day, int Week) time)
         {
-            if (!list.IsPassDailyMission() && !list.IsPassWeeklyMission() && !list.IsPassCycleMission())
+            if (!questType.IsPassDailyMission() && !questType.IsPassWeeklyMission() && !questType.IsPassCycleMission())
             {
                 const string Mistake = "ReportPassMissionCompleted invoked for non battle pass mission type. ";
-                BugsnagWrapper.Breadcrumb($"{Mistake}sideQuestType: {list}; mission: {mission.AnalyticsName}; missionType: {mission.missionType}");
+                BugsnagWrapper.Breadcrumb($"{Mistake}sideQuestType: {questType}; mission: {mission.AnalyticsName}; missionType: {mission.missionType}");
                 VududuzLogger.LogReportedError($"{Mistake}Doing nothing. See breadcrumbs for more info.");
                 return;
             }
@@ -32,7 +32,7 @@ public static class PassAnalytics
             [
                 ("Season", cycle), ("IsPremium", slot?.isPremium == true), ("MissionDesc", mission.AnalyticsName), ("Type", $"{mission.missionType}"),
                 ("SeasonDay", time.Day), ("SeasonWeek", time.Week),
-                ("Context", list.IsPassDailyMission() ? "Daily" : list.IsPassWeeklyMission() ? "Weekly" : "Seasonal"),
+                ("Context", questType.IsPassDailyMission() ? "Daily" : questType.IsPassWeeklyMission() ? "Weekly" : "Seasonal"),
                 mission.Goals.Count > 1 ? ("Milestone", mission.CurrentGoalIndex + 1) : ("MissionLabel?", slot?.label),
             ]);
         }

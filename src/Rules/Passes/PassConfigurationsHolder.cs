@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Passes;
 
-/// The configuration of all passes.
+/// The configuration of the Battle Pass, the Dragon Pass and the Forge Pass.
 [Table("passes/passes.json")]
 public sealed class PassConfigurationsHolder
 {

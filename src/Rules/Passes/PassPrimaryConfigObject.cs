@@ -14,7 +14,8 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public int LengthInDays { get; init; } = 28;
 
-    /// The date on which the cycle with the number AnchorCycleNumber ends, at the beginning of the day. All other cycles are calculated from it.
+    /// The day of the month on which the pass's cycle with the number AnchorCycleNumber ends, at the beginning of that day. All other cycles are calculated
+    /// from it.
     public int AnchorCycleEndDay { get; init; } = 1;
     public int AnchorCycleEndMonth { get; init; } = 1;
     public int AnchorCycleEndYear { get; init; } = 2026;
@@ -22,7 +23,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
 
     public IReadOnlyList<SeasonInitialBonusConfig> InitialBonusConfigs { get; init; } = [];
 
-    /// The artifact sets, of which each cycle uses the next one for the artifacts on its paid tracks.
+    /// The artifact sets that the pass's paid reward tracks give. Each new cycle of the pass uses the next set of the list.
     public IReadOnlyList<ArtifactSetData> RotatingArtifactSets { get; init; } = [];
 
     [FileReference("drawings/icons")] public required string MissionPointsIcon { get; init; }
@@ -35,7 +36,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     public BattleScenery AnnouncementBackground { get; init; } = BattleScenery.Overworld;
     public string PremiumPurchaseRibbonLocalizationKey { get; init; } = "Pass.BonusRibbonText";
 
-    /// The pause between two cycles. The dragon pass and the forge pass run alternately.
+    /// The days between two cycles of the pass. The battle pass has no pause, while the dragon pass and the forge pass run alternately.
     public int CooldownDays => PassType == PassType.BattlePass ? 0 : 14;
 
     public string InfoDialogTextLocalized => $"{PassType}.Info".Translate();
@@ -55,7 +56,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
         return new(end.AddDays(-LengthInDays), end, number);
     }
 
-    /// The definition used by this cycle: the last definition that has become active.
+    /// The definition that a pass uses in this cycle: the last one that has become active.
     public BattlePassCycleDefinition PickActiveCycleDefinition(int cycleNumber) =>
         CycleDefinitions.LastOrDefault(definition => definition.ActiveFromCycleNumber <= cycleNumber) ?? CycleDefinitions[^1];
 
@@ -70,5 +71,5 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     }
 }
 
-/// A bonus that players get at the start of a certain season.
+/// A bonus that players get for a pass at the start of a certain season: levels that are skipped, and possibly the premium track for free.
 public sealed record SeasonInitialBonusConfig(int SeasonNumber, int TiersToSkip = 0, bool PremiumGiveaway = false);

@@ -27,7 +27,7 @@ public partial class PassSaveData
         perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = definition.Id;
     }
 
-    /// Deletes all saved data of the pass. Called while the pass is locked.
+    /// Deletes the player's progress in this pass, for example the Battle Pass. Called while the pass isn't unlocked.
     public void ResetData()
     {
         perCycleData.Clear();

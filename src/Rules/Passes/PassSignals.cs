@@ -8,18 +8,18 @@ public sealed record BattlePassDataChangedSignal(PassType PassType);
 /// Fired at the end of a cycle, while its data are still the current ones.
 public sealed record BattlePassCycleEndedSignal(PassType PassType);
 
-/// Fired when the current cycle and its quests are initialized. Also at each start of the game.
+/// Fired when the current cycle of a pass and its quests are initialized. Also at each start of the game.
 public sealed record BattlePassCurrentCycleReadySignal(PassType PassType);
 
-/// Fired when the paid track of a pass was revoked.
+/// Fired when the paid track of a pass was taken back from the player, for example because its purchase was refunded.
 public sealed record PremiumBattlePassRevokedSignal(PassType PassType);
 
-/// Fired when a list of quests was replaced, or when one of them was completed by other means.
+/// Fired when a pass's list of quests was replaced, or when the player has completed one of its quests by visiting a place in the game.
 public sealed record BattlePassMissionsChangedSignal(PassType passType, SideQuestType sideQuestType);
 
 public enum TopTabType { Rewards, Missions }
 
-/// Opens the screen with all passes.
+/// Opens the screen that lists the Battle Pass and all other passes.
 public sealed record ShowPassesScreenSignal;
 
 /// Opens the screen of a pass. If no tab is given, opens the one with something to claim.

@@ -1,6 +1,6 @@
 namespace Game.Passes;
 
-/// The best track that the player has unlocked. It includes all lower ones.
+/// The best reward track that the player has unlocked in the battle pass or another pass. It includes all lower ones.
 public enum PassSubscriptionState { Free, Premium, Elite }
 
 public static class PassEnumsExtensions

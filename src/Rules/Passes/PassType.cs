@@ -10,7 +10,7 @@ public enum PassType
     ForgePass = 2,
 }
 
-/// Implemented by services that exist once for each pass.
+/// Implemented by services that exist once for each of the three passes: Battle Pass, Dragon Pass and Forge Pass.
 public interface IPerPassType
 {
     PassType PassType { get; }
@@ -22,7 +22,7 @@ public static class PassTypeExtensions
 
     extension(PassType pass)
     {
-        /// The feature that must be unlocked for the pass.
+        /// The feature that must be unlocked before the player can use this pass, such as dragons for the dragon pass.
         public UnlockItemType ToUnlockItemType() => pass switch
         {
             PassType.DragonPass => UnlockItemType.Dragons,

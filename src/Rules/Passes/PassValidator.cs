@@ -9,18 +9,18 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// Checks the configuration of the passes.
+/// Checks the configuration of the Battle Pass, the Dragon Pass and the Forge Pass.
 sealed class PassValidator(PassConfigurationsHolder passes) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
     [
         .. PassTypeExtensions.AllTypes.Except(passes.PassConfigurations.Select(pass => pass.PassType))
             .Select(pass => $"passes/passes.json: there is no {pass}"),
-        .. passes.PassConfigurations.SelectMany(pass => Of(pass).Concat(pass.CycleDefinitions.SelectMany(cycle => Of(pass.PassType, cycle)))
+        .. passes.PassConfigurations.SelectMany(pass => Check(pass).Concat(pass.CycleDefinitions.SelectMany(cycle => Check(pass.PassType, cycle)))
             .Select(mistake => $"passes/passes.json: {pass.PassType}: {mistake}")),
     ];
 
-    static IEnumerable<string> Of(PassPrimaryConfigObject pass)
+    static IEnumerable<string> Check(PassPrimaryConfigObject pass)
     {
         if (pass.AnchorCycleNumber < 1 || pass.CycleOf(pass.AnchorCycleNumber).End > GameClock.Current.Now)
             yield return "the anchor's number is at least 1, and its end lies in the past";
@@ -31,7 +31,7 @@ sealed class PassValidator(PassConfigurationsHolder passes) : IContentValidator
         if (pass.CycleDefinitions.DistinctBy(cycle => cycle.Id).Count() < pass.CycleDefinitions.Count) yield return "each definition has an id of its own";
     }
 
-    static IEnumerable<string> Of(PassType pass, BattlePassCycleDefinition cycle)
+    static IEnumerable<string> Check(PassType pass, BattlePassCycleDefinition cycle)
     {
         var (levels, final) = (cycle.ProgressionConfig.LevelDefinitions, cycle.ProgressionConfig.RepeatingFinalLevel);
         foreach (var level in levels.Append(final))
@@ -59,19 +59,19 @@ sealed class PassValidator(PassConfigurationsHolder passes) : IContentValidator
             if (slots.Any(slot => slot.missions.Missions.Count == 0)) yield return "a slot without quests keeps the whole list away";
             for (var turn = 0; turn < slots.Select(slot => slot.missions.Missions.Count).DefaultIfEmpty().Max(); turn++)
                 if (slots.Where(slot => slot.missions.Missions.Count > turn)
-                    .GroupBy(slot => slot.missions.Missions[turn].missionType).FirstOrDefault(same => same.Count() > 1) is { } same)
-                    yield return $"{same.Key} would stand in a list twice";
+                    .GroupBy(slot => slot.missions.Missions[turn].missionType).FirstOrDefault(group => group.Count() > 1) is { } group)
+                    yield return $"{group.Key} would stand in a list twice";
             foreach (var mission in slots.SelectMany(slot => slot.missions.Missions))
-                foreach (var mistake in Of(pass, mission)) yield return $"{mission.missionType} {mistake}";
+                foreach (var mistake in Check(pass, mission)) yield return $"{mission.missionType} {mistake}";
         }
     }
 
-    static IEnumerable<string> Of(PassType pass, MissionDto mission)
+    static IEnumerable<string> Check(PassType pass, MissionDto mission)
     {
         if (mission.goals.Count == 0
             || mission.goals.Any(goal => goal.rewards?.Exists(reward => reward.rewardType == RewardType.PassPoints && reward.PassType == pass) != true))
             yield return "brings no points for this pass";
-        if (mission.missionType.Place() is { } place && PlayerLevelTable.LevelOf(place) > PlayerLevelTable.LevelOf(pass.ToUnlockItemType()))
-            yield return $"can't be done yet when the pass opens: {place} comes later";
+        if (mission.missionType.Place() is { } feature && PlayerLevelTable.LevelOf(feature) > PlayerLevelTable.LevelOf(pass.ToUnlockItemType()))
+            yield return $"can't be done yet when the pass opens: {feature} comes later";
     }
 }

@@ -7,7 +7,7 @@ sealed class PassesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<RewardGranter, PassGranter>();
+        services.Bind<RewardGranterBase, PassRewardGranter>();
         services.Bind<IPassManagerProvider, PassManagerProvider>();
         services.Bind<BattlePassPurchasePremiumSourceTracker>();
         services.Bind<BattlePassRewardsCollectionHandler>();

@@ -4,7 +4,7 @@ using static Game.Missions.SideQuestType;
 
 namespace Game.Passes;
 
-/// Maps lists of quests to the passes to which they belong.
+/// Tells to which pass a list of quests belongs: the Battle Pass, the Dragon Pass or the Forge Pass.
 public static class SideQuestPassExtensions
 {
     extension(SideQuestType type)

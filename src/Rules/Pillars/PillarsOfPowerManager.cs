@@ -25,8 +25,8 @@ public sealed class PillarsOfPowerManager(
     public int GetItemLevel(CharacterClasses characterClass, int itemId) => Pillars.GetItemData(characterClass, itemId)?.level ?? 0;
     public IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass) => Pillars.GetClassData(characterClass);
 
-    /// The number of stones that the player could upgrade, each considered separately. Called every second by the building on the map, so it allocates
-    /// nothing.
+    /// The number of stones in the pillars of power that the player could upgrade, each considered separately. Called every second by the building on the
+    /// map, so it allocates nothing.
     public int CountAffordableUpgrades()
     {
         var count = 0;
@@ -36,11 +36,13 @@ public sealed class PillarsOfPowerManager(
         return count;
     }
 
-    /// True if the player can pay for the next level of a stone that has this level. More valuable medals can replace less valuable ones.
+    /// True if the player has enough medals to raise a stone of the pillars of power, which strengthen all heroes of a class, from this level to the next.
+    /// More valuable medals can replace less valuable ones.
     public bool CanAfford(int level)
         => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
 
-    /// Upgrades a stone and pays with the given medals. False if they aren't worth the price or the stone has the highest level.
+    /// Upgrades a stone in the pillar of power of this class, which increases a stat of all its heroes, and pays with the given medals. `itemId` is the
+    /// stone's index in the pillar. False if the medals aren't worth the price or the stone has the highest level.
     public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
     {
         var level = GetItemLevel(characterClass, itemId);

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Pillars;
 
-/// Provides the stat bonuses that heroes get from the pillar of their class.
+/// Provides the stat bonuses that heroes get from the pillar of power of their class, which the player upgrades stone by stone.
 public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatusProvider
 {
     readonly PillarsOfPowerConfigObject configuration;
@@ -19,7 +19,7 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
 
     public GlobalStatusType Type => GlobalStatusType.PillarsOfPower;
 
-    /// Calculates the bonuses from the stones of each class. Called after each upgrade.
+    /// Calculates the stat bonuses that the stones in the pillars of power give to the heroes of each class. Called after each upgrade of a stone.
     public void CalculateStatuses(Func<CharacterClasses, IReadOnlyList<PillarsItemPlayerData>> stonesOf)
     {
         potentialStatuses.Clear();
@@ -29,7 +29,7 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
                     potentialStatuses.Add(new()
                     {
                         statModifier = configuration.GetBonus(configuration.GetStones(characterClass)[item.itemId], item.level),
-                        filters = [StatusFilterExtensions.CreateClassStatusFilter(characterClass)],
+                        filters = [StatusClassFilterExtensions.CreateClassStatusFilter(characterClass)],
                     });
                 else VududuzLogger.LogReportedError($"There is no stone {item.itemId} of level {item.level} in the pillar of {characterClass}");
     }

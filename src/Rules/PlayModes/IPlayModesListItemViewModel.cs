@@ -9,13 +9,13 @@ public interface IPlayModesListItemViewModel
     PlayModeType ItemType { get; }
     string Title { get; }
 
-    /// A short hint about what the player still needs for the mode. May be empty.
+    /// A short hint about what the player still needs to play this game mode, such as a guild. May be empty.
     string Hint { get; }
 
-    /// The landscape and the figure that are drawn on the entry.
+    /// The landscape and the figure that represent the game mode in the list of game modes.
     (string Landscape, string Figure) Picture { get; }
 
-    /// True if the figure is drawn at twice the height of a human.
+    /// True if the figure that represents this game mode in the list of game modes is drawn at twice the height of a human.
     bool IsFigureBig { get; }
 
     bool ShouldPlayModeAppear { get; }
@@ -23,10 +23,10 @@ public interface IPlayModesListItemViewModel
     /// The currencies with which the mode's battles are paid.
     IReadOnlyList<TopPanelCurrency> PanelCurrencies { get; }
 
-    /// Returns the seconds until the mode's current cycle ends. Null if the mode has no cycles.
+    /// Returns the seconds until the current cycle of this game mode ends, for example the week of an arena. Null if the mode has no cycles.
     Func<long>? TimerRefreshMethod { get; }
 
-    /// True while the mode holds a tournament.
+    /// True while the game mode holds a tournament.
     bool ShouldShowRibbon { get; }
     bool IsLocked { get; }
     string? LockedText { get; }

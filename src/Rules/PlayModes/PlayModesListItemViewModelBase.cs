@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.PlayModes;
 
-/// Base class for the entries of play modes. A mode is locked until its unlock condition is met, and marked as new until the player opens it.
+/// Base class for the entries in the list of game modes. A mode is locked until its unlock condition is met, and marked as new until the player opens it.
 public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnlockConditionsManager unlocks, IPlayModesManager playModes)
     : IPlayModesListItemViewModel
 {

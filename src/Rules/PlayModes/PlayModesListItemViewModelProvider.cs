@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.PlayModes;
 
-/// Provides the entries of all play modes except the campaign, sorted by type.
+/// Provides the entries in the list of game modes, sorted by type. The campaign isn't one of them.
 public sealed class PlayModesListItemViewModelProvider(IReadOnlyList<IPlayModesListItemViewModel> modes)
 {
     readonly SortedList<PlayModeType, IPlayModesListItemViewModel> byType = new(modes.ToDictionary(mode => mode.ItemType));

@@ -7,7 +7,7 @@ namespace Game.PlayModes;
 /// Remembers which play modes the player has already opened.
 public interface IPlayModesManager
 {
-    /// Raised when a mode was opened for the first time, or when the content of an entry has changed.
+    /// Raised when the player has opened a game mode for the first time, or when the content of a mode's entry in the menu Battles has changed.
     event Action? OnPlayModeStateChanged;
 
     bool DidVisitPlaymode(PlayModeType type);

@@ -1,6 +1,7 @@
 using Game.Empire;
 using Game.StaticData;
 using Game.StaticData.Economy;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -12,8 +13,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public event Action? onArmyCapChanged;
 
     static ArmyCapDataObject Prices => DataLoader.GameEconomyData.armyCapData;
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("An army belongs to a player, and there is none yet.");
-    PlayerArmySizeCapData Data => Player.data.armySizeCapData;
+    PlayerArmySizeCapData Data => players.Player.data.armySizeCapData;
 
     public int CurrentArmyCap => Data.cap + empire.EmpireArmyCap;
     public int NextUpgradeArmyCap => CurrentArmyCap + Prices.upgradeIncreaseCap;
@@ -21,7 +21,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public int NextUpgradeCostInGold => NextOf(Prices.upgradeCostsInGold);
     public bool IsEmpireArmyCapMaxedOut => empire.IsEmpireArmyCapMaxedOut;
 
-    public bool CanRecruitMoreHeroes(int amount) => Player.AllCharacters.Count + amount <= CurrentArmyCap;
+    public bool CanRecruitMoreHeroes(int amount) => players.Player.AllCharacters.Count + amount <= CurrentArmyCap;
 
     public void FocusOnUpgradableArmyCapStructure() => empire.FocusOnUpgradableArmyCapStructure();
 
@@ -39,7 +39,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public void UpdateArmyCapDelta(int delta)
     {
         Data.cap += delta;
-        onArmyCapChanged?.Invoke();
+        SafeInvoker.Run(() => onArmyCapChanged?.Invoke());
     }
 
     int NextOf(IReadOnlyList<int> prices) => prices[Math.Min(Data.amountOfUpgradesPurchased, prices.Count - 1)];

@@ -76,7 +76,7 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
 
     public long gold => 0;
     public long diamonds => 0;
-    public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false) => false;
+    public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool allowDebt = false) => false;
     public void AddGold(int goldToAdd) { }
     public void AddDiamonds(int diamondsToAdd) { }
     public PlayerConsumableItem GetInventoryReference(int itemID, PurchaseableItemTypes itemType) => new(itemType, itemID, 0);

@@ -1,6 +1,6 @@
 namespace Game.Players;
 
-/// Saves counters for features, by feature and name.
+/// Saves how often the player has done something, by feature and name: for example the jobs in the forge.
 public sealed class FeatureCountersService(ILocalPlayerProvider players) : IFeatureCountersService
 {
     const int NOT_READY = -1;

@@ -6,6 +6,9 @@ public interface ILocalPlayerProvider
     /// The local player. Null until the game is loaded.
     IPlayer? LocalPlayer { get; }
 
+    /// The local player, for code that only runs after the game is loaded. Throws if he isn't loaded yet.
+    IPlayer Player => LocalPlayer ?? throw new InvalidOperationException("No player is loaded.");
+
     /// Completes as soon as the local player is loaded.
     Task<IPlayer> LocalPlayerAsync { get; }
 

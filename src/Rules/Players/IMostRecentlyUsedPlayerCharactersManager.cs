@@ -2,7 +2,6 @@ using Game.Characters;
 
 namespace Game.Players;
 
-/// Remembers the player's heroes that were used most recently in battle.
 public interface IMostRecentlyUsedPlayerCharactersManager
 {
     void UseCharacter(ICharacter character);

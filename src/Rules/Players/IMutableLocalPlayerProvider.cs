@@ -5,6 +5,6 @@ public interface IMutableLocalPlayerProvider
 {
     void Set(IPlayer player);
 
-    /// Makes the player available and runs all callbacks that wait for him.
+    /// Makes the loaded player available to the whole game, and runs all callbacks that wait for his data.
     void TriggerReady();
 }

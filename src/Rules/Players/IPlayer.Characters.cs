@@ -37,7 +37,7 @@ public partial interface IPlayer
     ICharacter? Dragon { get; set; }
 
     /// Adds a character to the party, at the given position or at any (-1). Without a free place it goes to the reserves. False if the player already owns
-    /// this dragon; he then gets shards instead.
+    /// this dragon; he then gets shards instead. muteEvent is only passed on to the listeners of OnCharacterJoinedPlayer.
     bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false);
 
     /// Moves a hero from the party or an assignment to the reserves. If the hero is new, it is added without events and without an entry in the hero book.
@@ -45,7 +45,8 @@ public partial interface IPlayer
 
     void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
 
-    /// Copies the characters to the saved data. Must be called after characters have changed their status or position.
+    /// Copies the characters to the saved data. Must be called after characters have been assigned to another task, such as the party, or have changed places
+    /// in the party.
     void UpdateCharactersData();
 
     /// Must be called after the saved characters were changed directly. Creates all characters again, so existing references become invalid.
@@ -53,13 +54,14 @@ public partial interface IPlayer
 
     void UpdatePartyMembers(bool updatePositions);
 
-    /// Selects the members for a battle. Their statuses don't change.
+    /// Replaces the members of the party with which the player fights the next battle. Their Status, which tells to what a hero is assigned, doesn't change.
     void SetParty(IEnumerable<ICharacter> members);
     void NotifyPartyUpdated();
 
     /// Gives characters the experience that they have gained in a battle, by serial number.
     void SpreadExperience(IReadOnlyDictionary<int, int> experience);
 
-    /// The highest position in the reserves that any hero had in this session.
+    /// The highest position in the list of reserves that any of the player's heroes had in this session. Heroes have a position there even while they are in
+    /// a party.
     int GetMaxReservesPosition();
 }

@@ -14,8 +14,9 @@ public partial interface IPlayer
     long gold { get; }
     long diamonds { get; }
 
-    /// Subtracts the price. False if the player has too little, unless he may go into debt. The sink names the purpose for analytics.
-    bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false);
+    /// Subtracts the price. False if the player has too little, unless he may go into debt. `sink` names the purpose for analytics. If the price is paid with
+    /// items, consumableCurrencyId is their id.
+    bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool allowDebt = false);
 
     void AddGold(int goldToAdd);
     void AddDiamonds(int diamondsToAdd);
@@ -25,7 +26,7 @@ public partial interface IPlayer
 
     PlayerConsumableItem AddItemToInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
-    /// Takes items from the player. If he has fewer, the amount becomes 0.
+    /// Takes items from the player. If he has fewer, the amount becomes 0. With isSilent, listeners aren't notified that the inventory has changed.
     void SubtractItemFromInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
     void AddHeroShards(int characterId, int amount);

@@ -17,6 +17,7 @@ public partial interface IPlayer
     void MuteOnlinePlayer(string userId, bool toMute);
     void UpdateGuildMessageLastReadTime(long lastReadTime);
 
-    /// Adds a message to the inbox. False if it already exists or is outdated.
+    /// Adds a message to the player's inbox. False if it already exists, is outdated, or is an invitation from a muted player. With increaseActionCounter,
+    /// the message also counts as an action in the player's saved statistics.
     bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true);
 }

@@ -19,6 +19,7 @@ public partial interface IPlayer
 
     void AddRewardsPack(PlayerRewardsPackData rewardsPack);
 
-    /// Marks the pack's next day as collected and returns it with its number. The caller must give its rewards.
+    /// Marks the next day of a pack with daily rewards as collected, and returns that day's rewards and number. The caller must give the rewards. The tier is
+    /// null if all days were already collected.
     (PlayerRewardsTier? tier, int day) CollectRewardPack(PlayerRewardsPackData pack);
 }

@@ -13,7 +13,7 @@ public static class KnownHeroExtensions
         public bool hasUnrevealedBookItems => player.data.knownHeroes.Exists(hero => !hero.wasRevealed && hero.ShouldCharacterBeKnown());
     }
 
-    /// True if the character belongs in the hero book. False only for battle objects on the board.
+    /// True if the character belongs in the hero book. False only for objects on the battle's board, which the rules treat as characters.
     public static bool ShouldCharacterBeKnown(this KnownHeroData hero) =>
         DataLoader.GetCharactersBaseDataByID(hero.id).type != CharacterTypes.CharacterTypeDynamicBattleObject;
 }

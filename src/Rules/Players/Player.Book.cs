@@ -18,7 +18,7 @@ public partial class Player
         if (definition.ShouldExcludeFromBook) return;
 
         var page = data.knownHeroes.Find(known => known.id == definition.id);
-        var isNews = page?.isOwned != isOwned;
+        var hasChanged = page?.isOwned != isOwned;
         if (page == null)
         {
             data.knownHeroes.Add(page = new() { id = definition.id });
@@ -27,12 +27,12 @@ public partial class Player
         (page.level, page.isOwned) = (level, isOwned);
         if (increaseDefeatCount) page.defeatedCount++;
         if (increaseRescuedCount) page.rescuedCount++;
-        if (isNews) Tell(onNewKnownCharacter, listener => listener(page));
+        if (hasChanged) Notify(onNewKnownCharacter, listener => listener(page));
     }
 
     public void HandleKnownCharacterCollected(KnownHeroData knownData)
     {
         knownData.wasRevealed = true;
-        Tell(onKnownCharacterCollected, listener => listener(knownData));
+        Notify(onKnownCharacterCollected, listener => listener(knownData));
     }
 }

@@ -10,7 +10,7 @@ public partial class Player
 {
     readonly List<ICharacter> allCharacters = [];
     readonly List<ICharacter> allDragons = [];
-    List<CharacterData> strangers = [], strangeDragons = [];
+    List<CharacterData> unknownHeroes = [], unknownDragons = [];
     int nextRecruitSerialId;
     int highestReservesPosition;
 
@@ -31,12 +31,12 @@ public partial class Player
     /// The next free serial number for a new character. Also skips the numbers in saved parties, since the new character would otherwise take the place of
     /// one that the player no longer owns.
     public int NextCharacterId =>
-        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Concat(strangeDragons).Select(record => record.serialId)
+        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(unknownHeroes).Concat(unknownDragons).Select(record => record.serialId)
             .Concat(SerialIdsInSavedParties).DefaultIfEmpty().Max() + 1;
 
     IEnumerable<int> SerialIdsInSavedParties =>
         data.sagaProgressDatas.SelectMany(campaign => campaign.keyToSagaMapPartySerialIdsList)
-            .SelectMany(party => party.Assignments).Select(place => place.serialId)
+            .SelectMany(party => party.Assignments).Select(assignment => assignment.serialId)
             .Concat(data.DragonAssignmentPerKey.Values.Select(dragon => dragon.serialId));
 
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
@@ -51,7 +51,7 @@ public partial class Player
             services.Shards.AddRecruitReplacementShards(character.BaseId);
             return false;
         }
-        if (this.GetCharacterBySerialId(character.SerialId) != character) Welcome(character, muteEvent);
+        if (this.GetCharacterBySerialId(character.SerialId) != character) AddNewCharacter(character, muteEvent);
 
         var freePositions = this.GetEmptyPositionsParty().ToList();
         if (forceToReserves || freePositions.Count == 0 || (position != -1 && !freePositions.Contains(position))) character.SetInReservesStatus();
@@ -80,11 +80,11 @@ public partial class Player
             character.ReservesPosition = Enumerable.Range(0, allCharacters.Count + 1).Except(allCharacters.Select(hero => hero.ReservesPosition)).First();
             (character.Data.serialId, character.Player) = (NextSerialId(), this);
             Register(character);
-            FollowGrowth(character);
+            ListenToUpgrades(character);
         }
         character.SetInReservesStatus();
         UpdateCharactersData();
-        if (isNew) Tell(onPlayerCharactersAmountChanged);
+        if (isNew) Notify(onPlayerCharactersAmountChanged);
     }
 
     public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false)
@@ -107,11 +107,11 @@ public partial class Player
 
         services.RecentCharacters.RemoveCharacter(character);
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
-        if (data.TrainingGroundsData.SlotOf(character) is { } place) (place.characterSerialId, place.startTime) = (0, 0);
-        Tell(onPlayerCharactersAmountChanged);
+        if (data.TrainingGroundsData.SlotOf(character) is { } slot) (slot.characterSerialId, slot.startTime) = (0, 0);
+        Notify(onPlayerCharactersAmountChanged);
         services.Missions.UpdateCurrentQueryMissionIfApplicable();
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
-        Tell(OnCharacterRemovedFromPlayer, listener => listener(character));
+        Notify(OnCharacterRemovedFromPlayer, listener => listener(character));
     }
 
     public void SpreadExperience(IReadOnlyDictionary<int, int> experience)
@@ -132,15 +132,15 @@ public partial class Player
         allCharacters.Clear();
         allDragons.Clear();
         CharactersLookupService.Clear();
-        WakeCharacters();
+        CreateCharacters();
         UpdateCharactersData();
-        Tell(onPlayerCharactersAmountChanged);
+        Notify(onPlayerCharactersAmountChanged);
     }
 
     public int GetMaxReservesPosition() =>
         highestReservesPosition = Math.Max(highestReservesPosition, allCharacters.Select(hero => hero.ReservesPosition).DefaultIfEmpty().Max());
 
-    void Welcome(ICharacter character, bool muteEvent)
+    void AddNewCharacter(ICharacter character, bool muteEvent)
     {
         character.ReservesPosition = allCharacters.Count == 0 ? 0 : allCharacters.Max(hero => hero.ReservesPosition) + 1;
         character.Data.serialId = NextSerialId();
@@ -150,12 +150,12 @@ public partial class Player
         Register(character);
         if (character.IsDragon)
         {
-            Tell(OnDragonJoinedPlayer, listener => listener(character));
+            Notify(OnDragonJoinedPlayer, listener => listener(character));
             return;
         }
-        FollowGrowth(character);
-        Tell(OnCharacterJoinedPlayer, listener => listener(character, muteEvent));
-        Tell(onPlayerCharactersAmountChanged);
+        ListenToUpgrades(character);
+        Notify(OnCharacterJoinedPlayer, listener => listener(character, muteEvent));
+        Notify(onPlayerCharactersAmountChanged);
     }
 
     /// The serial number for a new character. Characters recruited by a temporary player during a battle get their own range of numbers, so that they don't
@@ -168,29 +168,29 @@ public partial class Player
         CharactersLookupService.Add(character);
     }
 
-    void FollowGrowth(ICharacter character)
+    void ListenToUpgrades(ICharacter character)
     {
-        character.onLevelUp += _ => Grown(OnCharacterLevelUp, character);
-        character.OnRankUp += () => Grown(OnCharacterRankUp, character);
-        character.OnAscended += () => Grown(OnCharacterAscended, character);
+        character.onLevelUp += _ => NotifyUpgraded(OnCharacterLevelUp, character);
+        character.OnRankUp += () => NotifyUpgraded(OnCharacterRankUp, character);
+        character.OnAscended += () => NotifyUpgraded(OnCharacterAscended, character);
         character.OnShouldShowUpgradableChanged += () => onShouldShowUpgradableChanged?.Invoke();
         character.OnHealthChanged += () => OnPlayerCharacterHealthChanged?.Invoke();
     }
 
-    void Grown(Action<ICharacter>? listeners, ICharacter character)
+    void NotifyUpgraded(Action<ICharacter>? listeners, ICharacter character)
     {
         onPartyMembersChanged?.Invoke();
         listeners?.Invoke(character);
     }
 
     /// Creates the characters from the save. Those from a newer version of the game are kept in the save but not created.
-    void WakeCharacters()
+    void CreateCharacters()
     {
-        strangers = data.characters.FindAll(record => !Definition(record).IsSupported);
-        strangeDragons = data.Dragons.FindAll(record => !Definition(record).IsSupported);
+        unknownHeroes = data.characters.FindAll(record => !Definition(record).IsSupported);
+        unknownDragons = data.Dragons.FindAll(record => !Definition(record).IsSupported);
         foreach (var record in data.characters.Concat(data.Dragons).Where(record => Definition(record).IsSupported))
             Register(services.Characters.CreateCharacter(record, this));
-        allCharacters.ForEach(FollowGrowth);
+        allCharacters.ForEach(ListenToUpgrades);
 
         var newcomers = allCharacters.FindAll(hero => hero.Status == CharacterWorldStatus.Init);
         foreach (var hero in newcomers) hero.Status = CharacterWorldStatus.Party;

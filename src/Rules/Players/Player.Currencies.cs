@@ -17,7 +17,7 @@ public partial class Player
     public long gold => Math.Max(0, data.gold - data.goldSpent);
     public long diamonds => data.diamonds - data.diamondsSpent;
 
-    public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false)
+    public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool allowDebt = false)
     {
         if (currency is PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd) return true; // paid with real money or by watching an advertisement
         if (amount < 0)
@@ -26,7 +26,7 @@ public partial class Player
             return false;
         }
         var balance = this.GetBalance(currency, consumableCurrencyId);
-        if (balance < amount && !mayOwe)
+        if (balance < amount && !allowDebt)
         {
             VududuzLogger.LogWarning($"There is not enough {currency} for {sink}: {amount} of {balance}");
             return false;
@@ -43,22 +43,22 @@ public partial class Player
 
     public void AddGold(int goldToAdd)
     {
-        if (IsMinus(goldToAdd, "gold")) return;
+        if (IsNegative(goldToAdd, "gold")) return;
         data.gold += goldToAdd;
-        Tell(onPlayerGoldChanged);
+        Notify(onPlayerGoldChanged);
     }
 
     public void AddDiamonds(int diamondsToAdd)
     {
-        if (IsMinus(diamondsToAdd, "diamonds")) return;
+        if (IsNegative(diamondsToAdd, "diamonds")) return;
         data.diamonds += diamondsToAdd;
-        Tell(onPlayerDiamondsChanged);
+        Notify(onPlayerDiamondsChanged);
     }
 
     public void SetDeckCurrency(string eventId, int amount)
     {
         data.GetDeckSaveData(eventId).currencyOwned = amount;
-        Tell(onPlayerInventoryChanged);
+        Notify(onPlayerInventoryChanged);
         SafeInvoker.Run(() => onDeckCurrencyChanged?.Invoke(eventId));
     }
 
@@ -72,36 +72,36 @@ public partial class Player
     void PayGold(int amount, string sink)
     {
         data.goldSpent += amount;
-        Tell(onPlayerGoldChanged);
+        Notify(onPlayerGoldChanged);
         if (amount == 0) return;
         services.Analytics.ReportGoldsUsage(sink, amount, gold);
-        if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
+        if (gold < 1) FireSignal(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
-    /// Takes diamonds from the player. Saves immediately, since they may have been bought with real money.
+    /// Takes diamonds from the player. `sink` tells analytics what they were spent on. Saves immediately, since they may have been bought with real money.
     void PayDiamonds(int amount, string sink)
     {
         data.diamondsSpent += amount;
-        Tell(onPlayerDiamondsChanged);
+        Notify(onPlayerDiamondsChanged);
         if (amount > 0)
         {
             services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
-            if (diamonds < 1) Announce(new InventoryItemDepletedSignal(RewardType.diamond));
+            if (diamonds < 1) FireSignal(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
     }
 
-    void Announce<T>(T signal) => SafeInvoker.Run(() => services.Signals.TryFire(signal));
+    void FireSignal<T>(T signal) => SafeInvoker.Run(() => services.Signals.TryFire(signal));
 
     /// Calls all listeners. An exception in one affects neither the others nor the caller, for example a paid summon.
-    static void Tell<T>(T? listeners, Action<T> call) where T : Delegate
+    static void Notify<T>(T? listeners, Action<T> call) where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) SafeInvoker.Run(() => call(listener));
     }
 
-    static void Tell(Action? listeners) => Tell(listeners, listener => listener());
+    static void Notify(Action? listeners) => Notify(listeners, listener => listener());
 
-    static bool IsMinus(int amount, string what)
+    static bool IsNegative(int amount, string what)
     {
         if (amount < 0) VududuzLogger.LogError($"Tried to add minus {what} {amount}");
         return amount < 0;

@@ -21,7 +21,7 @@ public partial class Player
         var item = GetInventoryReference(itemId, type);
         item.itemAmount += amount;
         if (SummonCurrencyHelper.ConvertToSummonCurrency(itemId) is { } currency) data.UpdateSummonCounter(currency, amount, 0);
-        if (!isSilent) Tell(onPlayerInventoryChanged);
+        if (!isSilent) Notify(onPlayerInventoryChanged);
         return item;
     }
 
@@ -39,20 +39,20 @@ public partial class Player
                 $"Tried to use more items than we have in inventory (itemId: {itemId}) - Setting to zero", $"{nameof(SubtractItemFromInventory)}.{itemId}");
             item.itemAmount = 0;
         }
-        if (item.itemAmount == 0) Announce(new InventoryItemDepletedSignal(RewardType.item, type, itemId));
-        if (!isSilent) Tell(onPlayerInventoryChanged);
+        if (item.itemAmount == 0) FireSignal(new InventoryItemDepletedSignal(RewardType.item, type, itemId));
+        if (!isSilent) Notify(onPlayerInventoryChanged);
     }
 
     public void AddHeroShards(int characterId, int amount)
     {
         data.ShardsPerCharacterId[characterId] = data.ShardsPerCharacterId.GetValueOrDefault(characterId) + amount;
-        Tell(onPlayerInventoryChanged);
+        Notify(onPlayerInventoryChanged);
     }
 
     public void ReduceHeroShards(int characterId, int amount)
     {
         if (!data.ShardsPerCharacterId.TryGetValue(characterId, out var count)) return;
         data.ShardsPerCharacterId[characterId] = Math.Max(0, count - amount);
-        Tell(onPlayerInventoryChanged);
+        Notify(onPlayerInventoryChanged);
     }
 }

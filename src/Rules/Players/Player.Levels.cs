@@ -4,7 +4,7 @@ using Game.Rewards;
 
 namespace Game.Players;
 
-/// The part that manages the level tracks of the player. The prestige track can be started after the normal one is completed.
+/// The part that manages the player's level. After the highest normal level, the player can continue with a second series, the prestige levels.
 public partial class Player
 {
     /// The player's prestige levels, which follow the normal ones.
@@ -32,9 +32,9 @@ public partial class Player
         data.playerXp += experience;
         var (track, before) = (DisplayProgress, DisplayProgress.Level);
         if (!track.GainExperience(experience, source)) return false;
-        if (this.IsPrestiged) Announce(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
-        else Announce(new LocalPlayerLeveledUpSignal(before, track.Level));
-        if (showLevelUpScreen) Announce(new ShowLevelUpScreenSignal());
+        if (this.IsPrestiged) FireSignal(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
+        else FireSignal(new LocalPlayerLeveledUpSignal(before, track.Level));
+        if (showLevelUpScreen) FireSignal(new ShowLevelUpScreenSignal());
         return true;
     }
 
@@ -43,13 +43,13 @@ public partial class Player
         if (!this.CanStartPrestige) return false;
         (data.prestigeLevel, data.prestigeExperienceTowardsNextLevel) = (1, 0);
         data.prestige++;
-        services.Signals.TryFire(new LocalPlayerPrestigeStartedSignal(data.prestige));
+        FireSignal(new LocalPlayerPrestigeStartedSignal(data.prestige));
         return true;
     }
 
     protected override void LevelUp()
     {
-        Celebrate(services.Levels.GetLevelConfig(Level).Benefits.Rewards, "Player Level");
+        GiveLevelRewards(services.Levels.GetLevelConfig(Level).Benefits.Rewards, "Player Level");
         if (IsLocal)
         {
             var energy = services.Energy.GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
@@ -61,14 +61,14 @@ public partial class Player
 
     internal void OnPrestigeLevelUp(int level)
     {
-        Celebrate(services.Levels.GetLevelConfig(level).Benefits.GetRewards(isPrestigeRun: true), "Player Prestige Level");
+        GiveLevelRewards(services.Levels.GetLevelConfig(level).Benefits.GetRewards(isPrestigeRun: true), "Player Prestige Level");
         services.Analytics.ReportPlayerPrestigeLevelUp(data.prestige, level);
     }
 
-    void Celebrate(IReadOnlyList<PlayerReward> rewards, string source)
+    void GiveLevelRewards(IReadOnlyList<PlayerReward> rewards, string source)
     {
         CollectEach(rewards, new(source));
-        Tell(OnCollectedRewards);
+        Notify(OnCollectedRewards);
         services.MultiBattles.ReportPlayerLevelUp(rewards);
     }
 }

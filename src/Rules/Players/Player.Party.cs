@@ -23,10 +23,10 @@ public partial class Player
     public void UpdateCharactersData()
     {
         UpdatePartyMembers(updatePositions: false);
-        data.characters = [.. allCharacters.Select(hero => hero.Data), .. strangers];
-        data.dragons = [.. allDragons.Select(dragon => dragon.Data), .. strangeDragons];
-        Tell(onPartyChanged);
-        Tell(onPartyMembersChanged);
+        data.characters = [.. allCharacters.Select(hero => hero.Data), .. unknownHeroes];
+        data.dragons = [.. allDragons.Select(dragon => dragon.Data), .. unknownDragons];
+        Notify(onPartyChanged);
+        Notify(onPartyMembersChanged);
     }
 
     public void SetParty(IEnumerable<ICharacter> members)

@@ -24,8 +24,8 @@ public partial class Player
             data.rewardPacks.RemoveAll(other => other.id == id && other.GetNextRewardTier().tier == null);
             data.rewardPacks.Add(rewardsPack);
         }
-        Tell(OnPlayerDailyPackAdded, listener => listener(id));
-        Tell(onPlayerDailyPackUpdated, listener => listener(id));
+        Notify(OnPlayerDailyPackAdded, listener => listener(id));
+        Notify(onPlayerDailyPackUpdated, listener => listener(id));
     }
 
     public (PlayerRewardsTier? tier, int day) CollectRewardPack(PlayerRewardsPackData pack)
@@ -41,7 +41,7 @@ public partial class Player
         var (from, days) = pack.start < 1 ? (services.Clock.Today, nextDay - Math.Max(0, day)) : (pack.start.localTimeFromTimestamp(), nextDay);
         pack.nextUnlock = from.AddDays(days).toRoundedTimestamp();
         if (!pack.shouldKeep && pack.tiers!.TrueForAll(other => other.didCollect)) data.rewardPacks.Remove(pack);
-        Tell(onPlayerDailyPackUpdated, listener => listener(pack.id ?? ""));
+        Notify(onPlayerDailyPackUpdated, listener => listener(pack.id ?? ""));
         data.actionsCounter++;
         return (tier, day);
     }

@@ -21,7 +21,8 @@ public partial class Player
             var grant = services.Rewards.For(reward);
             if (grant == null) ReportUnsupported(reward, source);
             else if (!grant.Give(this, reward, source)) return;
-            if (IsLocal && source.source is { } giver) services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details);
+            if (IsLocal && source.source is { } sourceName)
+                services.Analytics.ReportRewardEarned(reward, sourceName, grant?.Balance(this, reward), source.details);
         }
         if (!IsLocal) return;
         data.actionsCounter++;
@@ -30,12 +31,12 @@ public partial class Player
 
     public void CollectRewards(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
     {
-        using (SavingOnce())
+        using (BeginSaveTransaction())
         {
             CollectEach(rewards, source, sourceDetails);
             this.ClearEarnedRewards();
         }
-        Tell(OnCollectedRewards);
+        Notify(OnCollectedRewards);
     }
 
     public void RefundReward(PlayerReward rewardToTake)
@@ -48,7 +49,7 @@ public partial class Player
     /// marked as collected.
     void CollectEach(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
     {
-        using var _ = SavingOnce();
+        using var _ = BeginSaveTransaction();
         foreach (var reward in rewards) SafeInvoker.Run(() => CollectReward(reward, source, sourceDetails: sourceDetails));
     }
 
@@ -60,9 +61,9 @@ public partial class Player
         else VududuzLogger.LogWarning($"Reward type ({reward.rewardType}) not supported. Source: {source}");
     }
 
-    SaveGameServiceTransaction SavingOnce() => IsLocal ? services.Saves.BeginTransaction() : default;
+    SaveGameServiceTransaction BeginSaveTransaction() => IsLocal ? services.Saves.BeginTransaction() : default;
 
-    /// Blocks a reward whose amount is so high that it must be an error. It is saved, so that the support can still give it.
+    /// Blocks a reward whose amount is so high that it must be an error. It is saved, so that customer support can still give it.
     void Block(PlayerReward reward, GameSource source, int limit)
     {
         if (!IsLocal) return;

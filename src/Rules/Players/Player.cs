@@ -12,17 +12,17 @@ public sealed partial class Player : ExperienceHolder, IPlayer
     readonly PlayerDependencies services;
     readonly CompositeStatusesProvider statuses;
 
-    /// Creates the local player from his save.
     public Player(PlayerDependencies services, PlayerSaveData savedData) : this(services, savedData.playerData, new CompositeStatusesProvider())
     {
         this.savedData = savedData;
         foreach (var provider in services.GlobalStatuses) statuses.Add(provider.Type, provider);
     }
 
-    /// Creates another player from saved data.
+    /// Creates another player from saved data. His heroes get the global bonuses of the original player, if one is given.
     public Player(PlayerDependencies services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
 
-    /// Creates a temporary player for a battle, who owns only these characters. Newly recruited ones get serial numbers from the given one on.
+    /// Creates a temporary player for a battle, who owns only these characters. Newly recruited ones get serial numbers from the given one on. If `original`
+    /// is given, the player gets his level and the global bonuses of his heroes.
     public Player(PlayerDependencies services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original)
         : this(services, new([], services.Clock), StatusesOf(original))
     {
@@ -40,7 +40,7 @@ public sealed partial class Player : ExperienceHolder, IPlayer
     {
         (this.services, this.data, this.statuses) = (services, data, statuses);
         PrestigeRun = new(this);
-        WakeCharacters();
+        CreateCharacters();
     }
 
     public event Action? onPlayerStateChanged;

@@ -34,8 +34,10 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
     {
         waiting = null;
         var upload = ++uploads;
-        var party = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE);
-        var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(place => place.serialId == hero.SerialId).position).ToList();
+        var party = player.data.GetSagaProgressData(SagaDifficulty.Normal)
+            .keyToSagaMapPartySerialIdsList.Find(party => party.Key == PermanentPartyKeys.ARENA_DEFENCE);
+        var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(assignment => assignment.serialId == hero.SerialId).position)
+            .ToList();
         try
         {
             if (!await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends))) return false;

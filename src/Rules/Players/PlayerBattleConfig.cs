@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Players;
 
-/// The player's battle settings for one game mode.
+/// The player's auto-battle settings for one game mode.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerBattleConfig
 {

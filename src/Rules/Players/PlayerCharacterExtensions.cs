@@ -15,7 +15,7 @@ public static class PlayerCharacterExtensions
 
         public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
 
-        /// The characters with this status. Only works for the party, and returns nothing for other statuses.
+        /// The characters in the player's main party if `status` is Party. Returns nothing for any other status.
         public IEnumerable<ICharacter> GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus status) =>
             status == CharacterWorldStatus.Party ? player.GetCharactersByStatus(status) : [];
 
@@ -46,7 +46,8 @@ public static class PlayerCharacterExtensions
             foreach (var hero in player.AllCharacters) hero.PrecalculatePower();
         }
 
-        /// Whether a hero can be sacrificed. The text explains why not, or asks the player to confirm.
+        /// Whether a hero can be sacrificed at an altar, where the player loses him to upgrade another one. The text explains why not, or asks the player to
+        /// confirm.
         public (bool isAllowed, string text) CanSacrificeHero(ICharacter character)
         {
             if (character.Status != CharacterWorldStatus.Reserves) return (false, "Altars.Sacrifice.OnlyReserves".Translate());

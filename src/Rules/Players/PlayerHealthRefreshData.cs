@@ -2,7 +2,8 @@ using Infrastructure.Logging;
 
 namespace Game.Players;
 
-/// For each group of saved health values: when they are refreshed and removed, and how often heroes were revived. Times are Windows file times.
+/// For health values that characters keep from one battle to the next, by the label under which they are saved: the times at which they are refreshed and
+/// removed, and how often heroes were revived. Times are Windows file times.
 public sealed class PlayerHealthRefreshData
 {
     public sealed record HealthLabelTimeData(string label)

@@ -1,4 +1,4 @@
 namespace Game.Players;
 
-/// A named score of the player that is sent to the server.
+/// A score of the player that is sent to the server, such as the power of all his heroes and dragons.
 public sealed record PlayerOnlineScore(string name, int score);

@@ -22,16 +22,16 @@ public static class PlayerPartyExtensions
             }
         }
 
-        public void HealParty() => player.Treat(_ => true, 1);
-        public void PartialHealParty(float percentAmount) => player.Treat(member => member.IsAlive, percentAmount);
-        public void ReviveParty(float toHpPercent) => player.Treat(member => !member.IsAlive, toHpPercent);
+        public void HealParty() => player.HealMembers(_ => true, 1);
+        public void PartialHealParty(float percentAmount) => player.HealMembers(member => member.IsAlive, percentAmount);
+        public void ReviveParty(float toHpPercent) => player.HealMembers(member => !member.IsAlive, toHpPercent);
 
         public void ResetPartyStatsCache()
         {
             foreach (var member in player.Party) member.ResetStatCache();
         }
 
-        void Treat(Func<ICharacter, bool> isPatient, float percentAmount)
+        void HealMembers(Func<ICharacter, bool> isPatient, float percentAmount)
         {
             foreach (var member in player.Party.Where(isPatient)) member.Heal(percentAmount);
             player.NotifyPartyUpdated();

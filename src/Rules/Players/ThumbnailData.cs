@@ -2,5 +2,5 @@ using Game.Rewards;
 
 namespace Game.Players;
 
-/// A reward in a list, with the player's progress towards it.
+/// A reward with the text below it, for a row of rewards. Locked ones are darkened, completed ones get a check mark.
 public sealed record ThumbnailData(PlayerReward? reward, string DescriptionText, bool isComplete = false, bool isLocked = false);

@@ -18,8 +18,8 @@ public static class Avatars
         character is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && character.Rarity.IsRarerOrEqual(ObjectRarity.Rare)
         || PREDEFINED_CHAR_IDS.Contains(character.id);
 
-    /// The position of a hero in the selection of avatars. All that aren't predefined come last.
-    public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var place ? place : PREDEFINED_CHAR_IDS.Length;
+    /// The position of a hero in the selection of avatars. The heroes in PREDEFINED_CHAR_IDS come first, all others last.
+    public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var index ? index : PREDEFINED_CHAR_IDS.Length;
 }
 
 sealed class AvatarValidator(IGameStaticDataContainer content) : IContentValidator

@@ -6,7 +6,8 @@ namespace Game.Profiles;
 
 public interface IPlayerAvatarBackendServices
 {
-    /// Sends the player's avatar to the server without waiting for the result. If that fails, it is sent again with the next login.
+    /// Sends the player's avatar to the server without waiting for the result. If that fails, it is sent again with the next login. `prestigeLevel` is his
+    /// level if he has started again from level 1 after the last one, otherwise 0.
     void UpdateAvatar(AvatarDto avatarDto, int prestigeLevel);
 }
 

@@ -10,22 +10,22 @@ using Infrastructure.Signals;
 namespace Game.Profiles;
 
 sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameStaticDataContainer content, IPlayerAvatarBackendServices backend)
-    : SignalListenerService, IPlayerAvatarSelectionManager
+    : SignalListenerBase, IPlayerAvatarSelectionManager
 {
     public event Action? OnSelectedCharacterChanged;
     public event Action? OnNewCharactersUpdated;
 
-    public IReadOnlyList<int> AvailableCharacterIds => Kept?.availableCharacterIds ?? [];
-    public IReadOnlyList<int> NewCharacterIds => Kept?.newCharacterIds ?? [];
+    public IReadOnlyList<int> AvailableCharacterIds => AvatarData?.availableCharacterIds ?? [];
+    public IReadOnlyList<int> NewCharacterIds => AvatarData?.newCharacterIds ?? [];
 
-    PlayerAvatarData? Kept => players.LocalPlayer?.data.avatarData;
+    PlayerAvatarData? AvatarData => players.LocalPlayer?.data.avatarData;
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
-        AddWhoeverWasHere(player.data);
-        listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
+        AddFormerHeroes(player.data);
+        listening.To(() => player.OnCharacterJoinedPlayer += OnCharacterJoined, () => player.OnCharacterJoinedPlayer -= OnCharacterJoined);
 
-        void Welcome(ICharacter hero, bool isMuted)
+        void OnCharacterJoined(ICharacter hero, bool isMuted)
         {
             if (PartyQuery.CountCopies(player.AllCharacters, hero.BaseId) == 1) AddNew(player.data.avatarData, hero.BaseId);
         }
@@ -33,11 +33,12 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public bool IsCharacterAllowed(CharacterBaseData characterData) => Avatars.IsAllowed(characterData);
 
-    public CharacterBaseData GetSelectedCharacterData() => content.CharactersBaseData.GetCharacterBaseById(Kept?.characterId ?? AvatarModel.DEFAULT_CHARACTER);
+    public CharacterBaseData GetSelectedCharacterData() =>
+        content.CharactersBaseData.GetCharacterBaseById(AvatarData?.characterId ?? AvatarModel.DEFAULT_CHARACTER);
 
     public void UpdateSelectedCharacter(int characterId)
     {
-        if (Kept is not { } kept) return;
+        if (AvatarData is not { } kept) return;
         kept.characterId = characterId;
         SyncAvatarToBackend();
         OnSelectedCharacterChanged?.Invoke();
@@ -50,16 +51,16 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public void ClearNewCharacterIds()
     {
-        Kept?.newCharacterIds.Clear();
+        AvatarData?.newCharacterIds.Clear();
         OnNewCharactersUpdated?.Invoke();
     }
 
     public void RemoveNewCharacterId(int selectId)
     {
-        if (Kept?.newCharacterIds.Remove(selectId) == true) OnNewCharactersUpdated?.Invoke();
+        if (AvatarData?.newCharacterIds.Remove(selectId) == true) OnNewCharactersUpdated?.Invoke();
     }
 
-    void AddWhoeverWasHere(PlayerData data)
+    void AddFormerHeroes(PlayerData data)
     {
         var kept = data.avatarData;
         int[] added =

@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts.ArenaValues;
 namespace Game.Profiles;
 
 /// Renames the player. The first change is free, all others cost diamonds.
-public sealed class PlayerRenameService(ArenaManager identity, ILocalPlayerProvider players,
+public sealed class PlayerRenameService(ArenaManager arena, ILocalPlayerProvider players,
     ISaveGameService saves, IPlayerSideQuestManager missions, IProjectContextSignalBus signals)
 {
     public int Price => players.LocalPlayer?.data.nameChanges < FREE_NAME_CHANGES ? 0 : DIAMONDS_FOR_NAME_CHANGE;
@@ -24,7 +24,7 @@ public sealed class PlayerRenameService(ArenaManager identity, ILocalPlayerProvi
         using (saves.BeginTransaction())
         {
             if (!player.TrySpend(PurchaseCurrency.Diamonds, price, "NameChange")) return false;
-            answer = identity.ChangePlayerName(name, shouldIncrementNameChanges: true);
+            answer = arena.ChangePlayerName(name, shouldIncrementNameChanges: true);
         }
         // must not throw, since the diamonds may have to be refunded
         SafeInvoker.Run(() => signals.TryFire(new PlayerChangedNameSignal()));

@@ -8,7 +8,7 @@ public interface IPrestigeService
 {
     bool CanStartPrestige { get; }
 
-    /// Starts the next prestige at level 1. Only possible at the last level of the current track.
+    /// Starts the next prestige, in which the player rises again from player level 1. False if he hasn't reached the last level yet; nothing is changed then.
     bool StartPrestige();
 }
 

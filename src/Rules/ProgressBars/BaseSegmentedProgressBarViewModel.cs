@@ -33,19 +33,20 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
     public virtual void CollectSegmentRewardClicked(int segmentIndex)
     {
         if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
-        IReadOnlyList<PlayerReward> given;
+        IReadOnlyList<PlayerReward> grantedRewards;
         using (saves.BeginTransaction())
         {
             segment.State = ProgressBarSegmentState.Collected;
             MarkCollected(segmentIndex);
-            given = rewards.HandleRewards([prize], RewardSource, shouldShowCompletionScreen: false);
+            grantedRewards = rewards.HandleRewards([prize], RewardSource, shouldShowCompletionScreen: false);
         }
         OnUpdateSegmentRequired?.Invoke(segmentIndex);
         RefreshData();
-        rewards.ShowRewardsCompletionScreen(given);
+        rewards.ShowRewardsCompletionScreen(grantedRewards);
     }
 
-    /// Marks the reward as collected in the player's data, which are saved together with the reward.
+    /// Called when the player collects the reward of a segment of the progress bar. Must mark it as collected in the player's data, which are saved together
+    /// with the reward.
     protected abstract void MarkCollected(int segmentIndex);
 
     protected void Refresh() => OnRefreshRequired?.Invoke();

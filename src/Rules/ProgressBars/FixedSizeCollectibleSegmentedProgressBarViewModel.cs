@@ -14,10 +14,10 @@ public abstract class FixedSizeCollectibleSegmentedProgressBarViewModel(ISimpleR
     {
         CurrentSegment = null;
         rewardsInfo.Clear();
-        foreach (var (place, prize) in prizes.Index())
+        foreach (var (index, prize) in prizes.Index())
         {
-            var isReached = HasEnoughItemsForReward(place, prizes.Count);
-            var state = collected[place] ? ProgressBarSegmentState.Collected
+            var isReached = HasEnoughItemsForReward(index, prizes.Count);
+            var state = collected[index] ? ProgressBarSegmentState.Collected
                 : isReached ? ProgressBarSegmentState.ReadyToCollect
                 : ProgressBarSegmentState.NotCollected;
             rewardsInfo.Add(new SegmentData(prize, state));

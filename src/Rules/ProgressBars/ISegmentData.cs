@@ -10,7 +10,7 @@ public interface ISegmentData
     PlayerReward? Reward { get; }
     ProgressBarSegmentState State { get; set; }
 
-    /// The width of the segment in relation to the others.
+    /// The width of this segment of a progress bar in relation to the others.
     int LayoutWeight { get; }
 
     string? BadgeText { get; }

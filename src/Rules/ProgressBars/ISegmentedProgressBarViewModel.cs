@@ -11,12 +11,12 @@ public interface ISegmentedProgressBarViewModel
 
     IReadOnlyList<ISegmentData> RewardsInfo { get; }
 
-    /// The first segment that isn't completed yet. Null if all are.
+    /// The first segment of the progress bar whose goal the player hasn't reached yet. Null if he has reached all.
     ISegmentData? CurrentSegment { get; }
 
     string CounterText { get; }
 
-    /// The filled part of the progress bar, from 0 to 1.
+    /// How much of the progress bar with all its segments is filled, from 0 to 1.
     float Progress { get; }
 
     RgbaColor FillColor { get; }
@@ -25,7 +25,8 @@ public interface ISegmentedProgressBarViewModel
     PlayerReward? FinalReward { get; }
     bool DidCollectFinalReward { get; }
 
-    /// The amount needed to complete a segment of the progress bar. Null if it isn't shown.
+    /// The text with the amount, such as a number of stars, that the player needs to complete this segment of the progress bar. Null if the amount isn't
+    /// shown.
     string? SegmentItemsAmountText(int segmentIndex);
 
     void CollectSegmentRewardClicked(int segmentIndex);

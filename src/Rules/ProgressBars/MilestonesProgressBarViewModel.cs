@@ -5,17 +5,18 @@ using Game.StaticData.Colors;
 
 namespace Game.ProgressBars;
 
-/// A progress bar towards reward barrels. The barrels are given by the action that completes a segment, so nothing can be collected here.
+/// A progress bar towards reward chests, which are called barrels. They are given by the action that completes a segment, so nothing can be collected here.
 public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
-    /// The lowest level of reward barrels that are shown on the progress bar.
+    /// The lowest level of reward barrels that are shown on the progress bar. Barrels are the chests that the player gets at its milestones.
     const int FirstShownLevel = 2;
 
     public override RgbaColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
     protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
 
-    /// The milestones at which the player gets reward barrels, in ascending order.
+    /// The numbers of arena victories, or of turned cards in the event Deck of Fate, at which the player gets a reward, in ascending order. Many of these
+    /// rewards are barrels, a kind of chest.
     protected abstract IReadOnlyList<MilestoneReward> Milestones { get; }
     protected abstract int Count { get; }
 
@@ -43,8 +44,8 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     protected override void MarkCollected(int segmentIndex)
         => throw new InvalidOperationException("This type of progress bar does not support reward collection");
 
-    /// Determines how a milestone is shown on the progress bar. The last one always has a barrel, others only before they are reached and if their reward is
-    /// valuable enough.
+    /// Determines how a reward is shown on a progress bar: that of arena victories, or that of turned cards in the event Deck of Fate. The last reward always
+    /// appears as a chest, others only before they are reached and if they are valuable enough.
     ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
     {
         var isReached = progressCount >= milestone.Wins;

@@ -5,11 +5,11 @@ namespace Game.QuickGo;
 
 public static class GoOptionTypeExtensions
 {
-    /// The destinations that lead to battles.
+    /// The destinations of "Go" buttons, for example on quests, at which the player can fight battles.
     public static readonly IReadOnlyList<GoOptionType> PLAY_MODES_OPTIONS =
         [OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss];
 
-    /// The feature that must be unlocked for this destination. Null if none.
+    /// The feature that must be unlocked before a "Go" button, for example of a quest, can lead to this destination. Null if none.
     public static UnlockItemType? ToUnlockItemType(this GoOptionType type) => type switch
     {
         OpenRovuvode or OpenArtifactsRovuvode or OpenPotionRovuvode or OpenSpecificArtifactRovuvode or RaidArtifactDungeons => UnlockItemType.Rovuvode,

@@ -5,6 +5,6 @@ namespace Game.QuickGo;
 
 public sealed class PerGoOptionTypeData<T> : PerEnumData<GoOptionType, T>
 {
-    protected override T GetUnplaced(GoOptionType type) => SwitchCaseUtils.UnhandledEnumValue<GoOptionType, T>(type);
-    protected override void SetUnplaced(GoOptionType type) { }
+    protected override T GetUndefined(GoOptionType type) => SwitchCaseUtils.UnhandledEnumValue<GoOptionType, T>(type);
+    protected override void SetUndefined(GoOptionType type) { }
 }

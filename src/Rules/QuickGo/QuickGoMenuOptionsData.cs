@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.QuickGo;
 
-/// The default title and icon of a destination. Both can be missing.
+/// The default title and icon of a destination in the quick navigation menu. Both can be missing.
 public sealed record QuickGoMenuOptionData(string Title = "", string? Icon = null);
 
 [Table("quickgo/options.json")]

@@ -1,6 +1,6 @@
 namespace Game.Ratings;
 
-/// The areas for which heroes are rated. The numbers are part of the server's protocol.
+/// The game modes for which players rate heroes. The numbers are part of the server's protocol.
 public enum HeroRatingFeature
 {
     Campaign,

@@ -2,10 +2,10 @@ using Game.StaticData.Colors;
 
 namespace Game.Ratings;
 
-/// A hero's average rating in one area, and the player's own rating.
-public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
+/// A hero's average rating for one area of the game, such as the campaign or a dungeon, and the player's own rating.
+public sealed class HeroRatingItemViewModel(HeroRatingCategory category, string title)
 {
-    public HeroRatingArea Area => area;
+    public HeroRatingCategory Area => category;
     public string TitleText => title;
     public float Average { get; private set; }
     public int Raters { get; private set; }
@@ -25,11 +25,11 @@ public sealed class HeroRatingItemViewModel(HeroRatingArea area, string title)
 
     public void Show(GetCharacterRatingsResponseDTO? answer)
     {
-        (Average, Raters) = answer?.ratings?.GetValueOrDefault((int)area.Feature) ?? new(0, 0);
-        UserRating = answer?.userRatings?.GetValueOrDefault((int)area.Feature) ?? 0;
+        (Average, Raters) = answer?.ratings?.GetValueOrDefault((int)category.Feature) ?? new(0, 0);
+        UserRating = answer?.userRatings?.GetValueOrDefault((int)category.Feature) ?? 0;
     }
 
-    /// Stores the player's rating and updates the average immediately, before the rating is sent to the server.
+    /// Stores the player's rating of the hero and updates the average immediately, before the rating is sent to the server.
     public void Rate(int rating)
     {
         var sum = Average * Raters - UserRating + rating;

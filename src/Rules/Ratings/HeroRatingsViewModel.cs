@@ -11,14 +11,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Ratings;
 
-/// The ratings of one hero. The player's ratings are collected and sent to the server together.
+/// The ratings that players have given one hero. The local player's own ratings are collected and sent to the server together.
 public sealed class HeroRatingsViewModel
 {
-    readonly Factory from;
+    readonly Factory factory;
     readonly bool isEditable;
 
-    HeroRatingsViewModel(Factory from, ICharacter hero, bool isEditable, IReadOnlyList<HeroRatingItemViewModel> items)
-        => (this.from, Character, this.isEditable, Items) = (from, hero, isEditable, items);
+    HeroRatingsViewModel(Factory factory, ICharacter hero, bool isEditable, IReadOnlyList<HeroRatingItemViewModel> items)
+        => (this.factory, Character, this.isEditable, Items) = (factory, hero, isEditable, items);
 
     public enum Progress { Loading, Loaded, Failed }
 
@@ -26,12 +26,13 @@ public sealed class HeroRatingsViewModel
         IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
         IDungeonNameProvider? Dungeons = null)
     {
-        /// The ratings that are being sent. Loading waits for them, so that the result includes them.
+        /// The task that sends the player's ratings of heroes to the server. Ratings are only loaded when it has completed, so that they include the new
+        /// ones.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
-        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardSections.Editing) == true,
+        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(HeroCardOptions.Editing) == true,
         [
-            .. from area in HeroRatingArea.All
+            .. from area in HeroRatingCategory.All
                let name = area.DisplayName(hero.Faction, Dungeons)
                where name is not null
                select new HeroRatingItemViewModel(area, name),
@@ -45,36 +46,36 @@ public sealed class HeroRatingsViewModel
     public Progress State { get; private set; }
     public bool ShouldShowRateButton => isEditable;
 
-    /// Only heroes can be rated, not dragons, bosses or other characters.
+    /// True if players can rate this character with stars. Only heroes can be rated, not dragons, bosses or other characters.
     public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
 
     public bool CanRate(HeroRatingItemViewModel item) => isEditable && GetRefusalText(item) is null;
 
-    /// The reason why the player can't rate the hero in this area. Null if he can.
+    /// The reason why the player can't rate the hero for this part of the game, such as the arena. Null if he can.
     public string? GetRefusalText(HeroRatingItemViewModel item)
-        => !from.Unlocks.IsUnlocked(UnlockItemType.RateHeroes)
-            ? "HeroCard.Rating.UnlockAtPlayerLevel".Translate(("level", from.Unlocks.GetUnlockLevel(UnlockItemType.RateHeroes)))
-            : item.Area.Unlock is { } unlock && !from.Unlocks.IsUnlocked(unlock) ? "HeroCard.Rating.UnlockFeature".Translate(("featureName", item.TitleText))
+        => !factory.Unlocks.IsUnlocked(UnlockItemType.RateHeroes)
+            ? "HeroCard.Rating.UnlockAtPlayerLevel".Translate(("level", factory.Unlocks.GetUnlockLevel(UnlockItemType.RateHeroes)))
+            : item.Area.Unlock is { } unlock && !factory.Unlocks.IsUnlocked(unlock) ? "HeroCard.Rating.UnlockFeature".Translate(("featureName", item.TitleText))
             : State == Progress.Loading ? "HeroCard.Rating.Loading".Translate()
             : State == Progress.Failed ? "HeroCard.Rating.Failed".Translate()
             : null;
 
-    /// Loads the hero's ratings from the server. If the token is cancelled, the response is ignored.
+    /// Loads the ratings that players have given to this hero. If the token is cancelled, the server's response is ignored.
     public async Task Load(CancellationToken token)
     {
-        await from.Sending;
-        var answer = await from.Backend.GetCharacterRatings(token, Character.BaseId);
+        await factory.Sending;
+        var answer = await factory.Backend.GetCharacterRatings(token, Character.BaseId);
         if (token.IsCancellationRequested) return;
         State = answer.IsOk ? Progress.Loaded : Progress.Failed;
-        if (answer.IsOk) Take(answer.Value);
+        if (answer.IsOk) ShowRatings(answer.Value);
         OnRefreshRequired?.Invoke();
     }
 
     public void OnRated(HeroRatingItemViewModel item, int rating)
     {
         if (rating == item.UserRating || !CanRate(item)) return;
-        var count = from.Counts.GetRatingsCountForCharacter(Character.BaseId);
-        from.Counts.UpdateRatingsCountForCharacter(Character.BaseId, count + Math.Sign(rating) - Math.Sign(item.UserRating));
+        var count = factory.Counts.GetRatingsCountForCharacter(Character.BaseId);
+        factory.Counts.UpdateRatingsCountForCharacter(Character.BaseId, count + Math.Sign(rating) - Math.Sign(item.UserRating));
         item.Rate(rating);
         OnRefreshRequired?.Invoke();
     }
@@ -83,19 +84,19 @@ public sealed class HeroRatingsViewModel
     {
         var votes = Items.Where(item => item.DidChangeRating).ToDictionary(item => item.Area.Feature, item => item.UserRating);
         foreach (var item in Items) item.DidChangeRating = false;
-        if (votes.Count > 0) (from.Sending = Send(votes)).Forget();
+        if (votes.Count > 0) (factory.Sending = Send(votes)).Forget();
     }
 
-    void Take(GetCharacterRatingsResponseDTO answer)
+    void ShowRatings(GetCharacterRatingsResponseDTO answer)
     {
         foreach (var item in Items) item.Show(answer);
-        from.Counts.UpdateRatingsCountForCharacter(Character.BaseId, answer.ratings?.Values.Sum(area => area.raters) ?? 0);
-        from.Analytics.ReportViewHeroRatings(Character, Items.Count(item => item.Raters > 0), Items.Any(CanRate), isEditable);
+        factory.Counts.UpdateRatingsCountForCharacter(Character.BaseId, answer.ratings?.Values.Sum(categoryRating => categoryRating.raters) ?? 0);
+        factory.Analytics.ReportViewHeroRatings(Character, Items.Count(item => item.Raters > 0), Items.Any(CanRate), isEditable);
     }
 
     async Task Send(Dictionary<HeroRatingFeature, int> votes)
     {
-        if (!(await from.Backend.VoteCharacterRatings(CancellationToken.None, Character.BaseId, votes)).IsOk) return;
-        foreach (var (area, rating) in votes) from.Analytics.ReportCharacterRating(Character.BaseId, Character.UnLocalizedDisplayName, area, rating);
+        if (!(await factory.Backend.VoteCharacterRatings(CancellationToken.None, Character.BaseId, votes)).IsOk) return;
+        foreach (var (feature, rating) in votes) factory.Analytics.ReportCharacterRating(Character.BaseId, Character.UnLocalizedDisplayName, feature, rating);
     }
 }

@@ -2,11 +2,11 @@ namespace Game.Ratings;
 
 public sealed class GetAllCharactersRatingsCountResponseDto
 {
-    /// The total number of ratings in all areas, by the hero's base id.
+    /// The number of ratings that players have given each hero, in all game modes together. The key is the hero's base id.
     public Dictionary<int, int>? ratingsPerCharacter { get; set; }
 }
 
-/// The ratings of a hero. The keys of both dictionaries are values of HeroRatingFeature.
+/// The average ratings of a hero by all players, and those that the player himself has given. The keys of both dictionaries are values of HeroRatingFeature.
 public sealed class GetCharacterRatingsResponseDTO
 {
     public sealed record Rating(float rating, int raters);

@@ -10,6 +10,6 @@ sealed class RatingsInstaller : ProjectInstaller
         services.Bind<IHeroRatingsBackendServices, HeroRatingsBackendServices>();
         services.BindAll<HeroRatingsDataManager>();
         services.Bind<HeroRatingsViewModel.Factory>();
-        services.Bind<IHeroRatingCatalog, SimulatedHeroRatings>();
+        services.Bind<IDeservedHeroRatingProvider, DeservedHeroRatingProvider>();
     }
 }

@@ -29,13 +29,13 @@ public abstract class ExperienceHolder : IExperienceHolder
     protected abstract int levelData { get; set; }
     protected abstract int ExperienceTowardsNextLevelData { get; set; }
 
-    /// The experience needed to get from this level to the next one.
+    /// The experience that a player or character needs to get from this level to the next one.
     public abstract int XpForNextLevel(int level);
 
     public virtual int MaxLevel => -1;
     public virtual bool ShouldGainXP => false;
 
-    /// Additional experience that is shown as progress, but not stored yet.
+    /// Additional experience that is shown as progress but not stored yet, for example from a hero's running training.
     protected virtual int ExperienceBonus => 0;
 
     protected virtual void LevelUp() { }
@@ -64,29 +64,30 @@ public abstract class ExperienceHolder : IExperienceHolder
     public void IncreaseLevelTo(int targetLevel)
     {
         ExperienceTowardsNextLevelData = 0;
-        while (HasMoreLevels && Level < targetLevel) Rise();
+        while (HasMoreLevels && Level < targetLevel) GainLevel();
     }
 
     bool SpendExperienceOnLevels(ExperienceSource source)
     {
-        if (onXpChanged != null) TellXpChanged(source);
+        if (onXpChanged != null) NotifyXpChanged(source);
         var before = Level;
         while (HasMoreLevels && ExperienceTowardsNextLevelData >= ExperienceForNextLevel)
         {
             ExperienceTowardsNextLevelData -= ExperienceForNextLevel;
-            Rise();
+            GainLevel();
         }
         if (!HasMoreLevels) ExperienceTowardsNextLevelData = 0;
         return Level > before;
     }
 
-    void Rise()
+    void GainLevel()
     {
         levelData++;
         LevelUp();
         if (onLevelUp != null) SafeInvoker.Run(() => onLevelUp?.Invoke(this));
     }
 
-    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, who only takes the price afterwards.
-    void TellXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
+    /// Notifies listeners that the experience has changed. An exception in a listener must not stop the caller, since an altar only takes the price of the
+    /// experience afterwards.
+    void NotifyXpChanged(ExperienceSource source) => SafeInvoker.Run(() => onXpChanged?.Invoke(this, source));
 }

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards;
 
-/// Calculates prices, and converts diamonds to gold.
+/// Converts between gold and diamonds, and calculates the prices of items and offers in diamonds. Also combines equal rewards.
 public static class GoldSystem
 {
     static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
@@ -28,7 +28,7 @@ public static class GoldSystem
     public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
     public static long DiamondsToGold(int diamonds) => (long)Economy.goldPerDiamond * diamonds;
 
-    /// Buys gold for diamonds. False if the player has too few diamonds.
+    /// Takes this number of diamonds and gives their value in gold. False if the player has too few diamonds. `description` names the purpose for analytics.
     public static bool ConvertDiamondsForMissingGold(IPlayer player, int diamonds, string description)
     {
         var gold = DiamondsToGold(diamonds);
@@ -64,7 +64,8 @@ public static class GoldSystem
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
 
-    /// Updates the time at which the tavern is refreshed. If the player has requested the refresh himself, counts the request instead.
+    /// Sets the time for the next regular refresh of the tavern, where heroes are summoned, if the last one has passed. For a refresh that the player has
+    /// requested himself, only counts the request.
     public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
     {
         var tavern = localPlayer.data.tavernData;
@@ -72,5 +73,5 @@ public static class GoldSystem
         else if (tavern.SecondsToRefresh <= 0) tavern.ResetNextUpdateTime();
     }
 
-    public static int Round(int value, int roundee) => (value + roundee / 2) / roundee * roundee;
+    public static int Round(int value, int multiple) => (value + multiple / 2) / multiple * multiple;
 }

@@ -15,7 +15,7 @@ public interface IExperienceHolder
     int ExperienceNeededForNextLevel { get; }
     int TotalXp { get; }
 
-    /// Adds experience. True if a new level was reached.
+    /// Adds experience to the player or character. True if a new level was reached.
     bool GainExperience(int experience, ExperienceHolder.ExperienceSource source);
     void SetExperienceTowardsNextLevel(int value, ExperienceHolder.ExperienceSource source);
     void IncreaseLevelTo(int targetLevel);

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// A small badge that is shown on a reward.
+/// A small badge with a text on a reward, for example the price for which an artifact was sold automatically.
 public interface ILabeledData
 {
     enum LabelType { FloatingBadge, TopLeftBadge }
@@ -8,7 +8,7 @@ public interface ILabeledData
     LabelType Type { get; }
     string? Label { get; }
 
-    /// The key of the badge's colour in the colour library.
+    /// The colour of the small badge on a reward, as a key of the colour library. Null for the default colour.
     string? LabelColorName { get; }
 }
 

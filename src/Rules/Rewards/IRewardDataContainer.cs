@@ -12,7 +12,8 @@ public interface IRewardDataContainer
     /// The icon for this amount of a reward. Null if the amount has no special icon.
     string? GetRewardSprite(RewardType rewardType, int value);
 
-    /// Selects the given number of random rewards, independently of each other.
+    /// Draws the given number of random rewards from the reward bundle with this label. The same reward can be drawn several times. `scales` changes the
+    /// amounts of some types of rewards. Rewards for which one of the `filters` returns true are excluded.
     List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters);
 
     List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters)

@@ -4,7 +4,7 @@ namespace Game.Rewards;
 public sealed record LabeledRewardsGroup(
     IReadOnlyList<PlayerReward> Rewards, bool ShouldShowFirst, ILabeledData.LabelType Type, string? LabelColorName, string? Label) : ILabeledData;
 
-/// Rewards that share a badge, for previews: their amounts are ranges.
+/// Rewards that are shown with the same badge, such as that for a first victory, before the player gets them. Their amounts are ranges.
 public sealed record LabeledRangedRewardsGroup(
     List<RewardWithRange> Rewards, ILabeledData.LabelType Type, string? LabelColorName, string? Label) : ILabeledData;
 

@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see PlayerRewardFieldExtensions.
+/// Any reward of the game. The meaning of amount, itemId and var1 depends on the type: see RewardPropertyExtensions.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerReward : IEquatable<PlayerReward>
 {
@@ -34,7 +34,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     /// Distinguishes this reward from equal ones. Only created when needed, since some calculations create thousands of rewards.
     [MemoryPackIgnore] public Guid InstanceId => field == default ? field = Guid.NewGuid() : field;
 
-    /// The highest possible rank of an artifact that isn't determined yet.
+    /// For a reward of a random artifact, the highest rank that it can have.
     [MemoryPackIgnore] public int? maxAmount;
     [MemoryPackIgnore] public int? maxVar1;
 

@@ -36,9 +36,9 @@ public static class PlayerRewardExtensionMethods
 
     public static void MergeOrAddReward(this List<RewardWithRange> rewards, PlayerReward reward, int lowest, int highest)
     {
-        var place = rewards.FindIndex(known => known.reward.IsSimilarReward(reward));
-        if (place < 0) rewards.Add(new(reward, lowest, highest));
-        else rewards[place] = rewards[place] with { min = rewards[place].min + lowest, max = rewards[place].max + highest };
+        var index = rewards.FindIndex(known => known.reward.IsSimilarReward(reward));
+        if (index < 0) rewards.Add(new(reward, lowest, highest));
+        else rewards[index] = rewards[index] with { min = rewards[index].min + lowest, max = rewards[index].max + highest };
     }
 
     public static string ToRangeText(this RewardWithRange reward) => reward switch

@@ -29,7 +29,7 @@ public static class PlayerRewardTypeExtensions
         public bool IsDragonFood => reward.IsItemOf(PurchaseableItemTypes.DragonFood);
         public bool IsConstructionSpeedup => reward.IsItemOf(PurchaseableItemTypes.ConstructionSpeedup);
 
-        /// True for the placeholder of a tome, which becomes an actual tome when it is given.
+        /// True for an experience tome whose type isn't determined yet. It becomes an actual tome when the player gets the reward.
         public bool IsMysteryXpTome => reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY && reward.IsItemOf(PurchaseableItemTypes.InstantItem);
         public bool IsRandomDragonFood =>
             reward.itemId is ConsumableItemSystem.ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ConsumableItemSystem.ITEM_ID_RANDOM_HUGE_DRAGON_FOOD

@@ -7,7 +7,8 @@ public partial class PlayerRewardsPackData
 {
     [MemoryPackIgnore] public bool IsExpired => expiryTimestampMilliseconds != 0 && expiryTimestampMilliseconds < nextUnlock;
 
-    /// Creates the player's own copy of the pack. Its first day can be collected immediately.
+    /// Creates the player's own copy of this pack of daily rewards. Its first day can be collected immediately. If `start` is 0, each further day begins a
+    /// day after the previous claim. If expiryTimestampSeconds is 0, the pack never expires.
     public PlayerRewardsPackData CreatePack(ITimeProvider clock, long start = 0, long expiryTimestampSeconds = 0) => new()
     {
         id = id,
@@ -19,7 +20,8 @@ public partial class PlayerRewardsPackData
         tiers = tiers?.ConvertAll(tier => new PlayerRewardsTier { days = tier.days, rewards = tier.rewards?.ConvertAll(reward => reward.GetCopy()) }),
     };
 
-    /// The first day that isn't collected yet, with its number. The number is -1 for rewards that are given immediately.
+    /// The first day of the pack whose reward isn't collected yet, with its number. The number is -1 for rewards that are given immediately. Null and -1 if
+    /// everything is collected or the pack has expired.
     public (PlayerRewardsTier? tier, int day) GetNextRewardTier() => TierAt(IsExpired ? null : tiers?.FindIndex(tier => !tier.didCollect));
 
     public (PlayerRewardsTier? tier, int day) GetLastCollectedTier() => TierAt(tiers?.FindLastIndex(tier => tier.didCollect));
@@ -28,7 +30,7 @@ public partial class PlayerRewardsPackData
 
     public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
 
-    /// Corrects the time of the next reward if a day was collected while the clock was ahead.
+    /// Corrects the time of the next reward in a pack with daily rewards, if one was collected while the clock was ahead.
     public void AdjustToClock(ITimeProvider clock)
     {
         var days = Math.Max(1, GetNextRewardTier().day - Math.Max(0, GetLastCollectedTier().day));
@@ -39,5 +41,5 @@ public partial class PlayerRewardsPackData
     }
 
     (PlayerRewardsTier? tier, int day) TierAt(int? found) =>
-        found is >= 0 and int place && tiers![place] is var tier ? (tier, tier.days == 0 ? place + 1 : tier.days) : (null, -1);
+        found is >= 0 and int index && tiers![index] is var tier ? (tier, tier.days == 0 ? index + 1 : tier.days) : (null, -1);
 }

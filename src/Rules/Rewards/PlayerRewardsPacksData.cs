@@ -9,6 +9,6 @@ public sealed class PlayerRewardsPacksData
 
     public PlayerRewardsPackData? GetPackBySerialId(int serialId) => packs.FirstOrDefault(pack => pack.serialId == serialId);
 
-    /// The id that the next new pack should get. For content authors.
+    /// The id that the next new pack of daily rewards should get. For content authors.
     public int GetNextAvailableSerialId() => packs.Select(pack => pack.serialId).Append(0).Max() + 1;
 }

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Rewards;
 
-/// How much the player has received of each progressive reward. The next amount continues where the last one has ended.
+/// How much the player has received of each progressive reward, which gives its contents bit by bit. The next amount continues where the last one has ended.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ProgressiveRewardsManagerData
 {

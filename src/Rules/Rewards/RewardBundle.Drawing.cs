@@ -8,7 +8,8 @@ public partial class RewardBundle
     /// Selects a random reward of the bundle by weight. Null if none is possible.
     public RewardProbability? Draw(params ReadOnlySpan<Func<PlayerReward, bool>> filters) => Draw(weightMultiplier: _ => 1, filters);
 
-    /// Selects a random reward of the bundle by weight. The function returns a factor for the weight of each reward.
+    /// Selects a random reward of the bundle by weight. Rewards for which a filter returns true are excluded. Null if none is left. weightMultiplier returns
+    /// a factor for the weight of each reward.
     public RewardProbability? Draw(Func<PlayerReward, int> weightMultiplier, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var possible = GetFilteredProbabilities(filters)
@@ -20,16 +21,16 @@ public partial class RewardBundle
 
     public List<RewardProbability> GetFilteredProbabilities(params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
-        var passing = Entries.ToList();
-        foreach (var filter in filters) passing.RemoveAll(entry => filter(entry.playerReward!));
-        return passing;
+        var matching = Entries.ToList();
+        foreach (var filter in filters) matching.RemoveAll(entry => filter(entry.playerReward!));
+        return matching;
     }
 
-    /// Copies of all rewards that can result from the bundle.
+    /// Copies of all rewards that can result from the bundle. Rewards for which a filter returns true are excluded.
     public IEnumerable<PlayerReward> GetMutablePossibleRewards(params ReadOnlySpan<Func<PlayerReward, bool>> filters) =>
         GetFilteredProbabilities(filters).Where(entry => entry.weight > 0).Select(entry => entry.playerReward!.GetCopy());
 
-    /// Copies of all different rewards, including those with a weight of 0.
+    /// Copies of all different rewards of the bundle, including those that are never drawn because their weight is 0.
     public IEnumerable<PlayerReward> GetUniquePossibleRewards()
         => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct(PlayerReward.SimilarityComparerInstance);
 

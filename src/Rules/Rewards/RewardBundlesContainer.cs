@@ -2,7 +2,8 @@ using Infrastructure.Content;
 
 namespace Game.Rewards;
 
-/// All reward bundles, from bundles.json. Also defines the amounts of rewards that only have a level, and their icons.
+/// All reward bundles, from bundles.json. Rewards in bundles can have a level instead of an amount; rewardLevelToValueLookup defines the amount for each
+/// level, and rewardValueSprites the icon for a range of amounts.
 [Table("rewards/bundles.json")]
 public sealed record RewardBundlesContainer
 {
@@ -11,7 +12,8 @@ public sealed record RewardBundlesContainer
     public IReadOnlyList<RewardValueSprite> rewardValueSprites { get; init; } = [];
 }
 
-/// The amount of a reward at a level, before it is scaled.
+/// The amount that a reward of this type has at a reward level. Stages can define their rewards by such a level instead of an amount, and multiply the amount
+/// by a factor.
 public sealed record RewardLevelToValue
 {
     public RewardType rewardType { get; init; }

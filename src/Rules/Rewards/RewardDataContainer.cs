@@ -30,19 +30,19 @@ public sealed class RewardDataContainer : IRewardDataContainer
         var rewards = new List<PlayerReward>();
         for (var bundle = GetRewardBundle(label); amount > 0; amount--)
             if (bundle?.Draw(filters) is { } entry)
-                rewards.Add(Measure(entry, scales));
+                rewards.Add(CreateReward(entry, scales));
         return rewards;
     }
 
     public List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles,
         ArtifactRewardMutationData? mutationData = null)
     {
-        var (possible, sure) = (new List<RewardWithRange>(), new List<RewardWithRange>());
+        var (possible, guaranteed) = (new List<RewardWithRange>(), new List<RewardWithRange>());
         foreach (var (label, draws) in rewardBundles)
         {
             var rewards = GetRewardBundle(label)?.GetMutablePossibleRewards().ToList() ?? [];
             rewards.AdjustArtifactRewardsForDisplay(mutationData);
-            var target = rewards.Count == 1 ? sure : possible;
+            var target = rewards.Count == 1 ? guaranteed : possible;
             foreach (var group in rewards.GroupBy(reward => reward, PlayerReward.SimilarityComparerInstance))
             {
                 var comesAlways = group.Count() == rewards.Count;
@@ -51,12 +51,12 @@ public sealed class RewardDataContainer : IRewardDataContainer
                 target.MergeOrAddReward(group.Key, isMore ? 0 : lowest, group.Max(reward => reward.amount) * draws);
             }
         }
-        return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
+        return [Group("", possible), Group("General.Guaranteed".Translate(), guaranteed)];
     }
 
-    /// Creates the reward of a randomly selected entry. If the entry has a level instead of an amount, the amount is that of the level, multiplied by the
-    /// scale.
-    PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
+    /// Creates the reward of a randomly selected entry. If the entry has a level instead of an amount, the amount is the usual one for this level, multiplied
+    /// by the factor that `scales` contains for this type of reward.
+    PlayerReward CreateReward(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
     {
         var reward = entry.playerReward!.GetCopy();
         if (reward.amount > 0 || entry.rewardLevel == 0) return reward;
@@ -94,12 +94,12 @@ public sealed class RewardDataContainer : IRewardDataContainer
         var joined = rewards.FindAll(entry => !entry.reward.IsArtifactReward);
         var artifacts = rewards.Where(entry => entry.reward.IsArtifactReward);
         foreach (var entry in artifacts.OrderBy(entry => (entry.reward.ArtifactType, entry.reward.ArtifactSetId, entry.reward.ArtifactRank)))
-            if (joined.Find(lower => Leads(lower.reward, entry.reward)) is { reward: var lower })
+            if (joined.Find(lower => ContinuesRankRange(lower.reward, entry.reward)) is { reward: var lower })
                 lower.maxAmount = Math.Max(Highest(lower), Highest(entry.reward));
             else joined.Add(entry);
         return joined;
 
-        static bool Leads(PlayerReward lower, PlayerReward higher) => lower.IsArtifactReward
+        static bool ContinuesRankRange(PlayerReward lower, PlayerReward higher) => lower.IsArtifactReward
             && (lower.ArtifactType, lower.ArtifactSetId) == (higher.ArtifactType, higher.ArtifactSetId) && higher.ArtifactRank <= Highest(lower) + 1;
 
         static int Highest(PlayerReward artifact) => artifact.maxAmount ?? artifact.ArtifactRank;

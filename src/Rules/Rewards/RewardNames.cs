@@ -12,7 +12,6 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards;
 
-/// The localized names of rewards.
 public static class RewardNames
 {
     /// The names of all rewards, separated by commas.
@@ -30,8 +29,8 @@ public static class RewardNames
             RewardType.gold => "Consumables.Gold.Name".Translate(),
             RewardType.xp => "Consumables.Xp.Name".Translate(),
             RewardType.diamond => "Consumables.Diamonds.Name".Translate(),
-            RewardType.item => reward.itemData?.LocalizedName ?? Something,
-            RewardType.hero or RewardType.npc => reward.AsCharacterBaseData?.LocalizedName ?? Something,
+            RewardType.item => reward.itemData?.LocalizedName ?? GenericRewardName,
+            RewardType.hero or RewardType.npc => reward.AsCharacterBaseData?.LocalizedName ?? GenericRewardName,
             RewardType.dailyPack => "Consumables.DailyPack.Name".Translate(),
             RewardType.energy => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } energy
                 ? GameConsts.Energy.FullEnergyNameFromType(energy) : "Energy.Energy".Translate(),
@@ -41,9 +40,9 @@ public static class RewardNames
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
             RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
-            RewardType.ChanceReward => DataLoader.Table<ChestDefinitions>().Find(reward)?.DisplayNameLocalized ?? Something,
+            RewardType.ChanceReward => DataLoader.Table<ChestDefinitions>().Find(reward)?.DisplayNameLocalized ?? GenericRewardName,
             RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>()
-                .GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
+                .GetDefinition(reward.itemId)?.DisplayNameLocalized ?? GenericRewardName,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.Glyph => GlyphTypeNames.GlyphFullName(reward.GlyphType, reward.GlyphRank),
@@ -51,7 +50,7 @@ public static class RewardNames
             RewardType.StickerJoker => "Stickers.JokerName".Translate(),
             RewardType.StickerCard => (reward.StickerCardData?.NameLocKey ?? "Stickers.CardRewardName").Translate(),
             RewardType.StickerStarDust => "Stickers.StarDustName".Translate(),
-            _ => Something,
+            _ => GenericRewardName,
         };
 
         /// The reward's name with the amount, for lists.
@@ -81,7 +80,7 @@ public static class RewardNames
     /// Formats an amount with its noun, such as "5 Arena Tickets". In languages with several plural forms, the amount is separated from the noun.
     static string Counted(int amount, string name) => "Consumables.Counted".Translate(("amount", amount.ToGameString()), ("name", name));
 
-    static string Something => "Consumables.GeneralReward.Name".Translate();
+    static string GenericRewardName => "Consumables.GeneralReward.Name".Translate();
 
     static string ShardKey(PlayerReward reward) => (reward.AsCharacterBaseData?.IsDragon, reward.amount > 1) switch
     {

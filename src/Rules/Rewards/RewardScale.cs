@@ -1,4 +1,5 @@
 namespace Game.Rewards;
 
-/// A factor by which a stage multiplies rewards of a type whose amount depends on a level.
+/// A factor by which a stage multiplies the amount of this type of reward. Only applies to rewards whose amount isn't fixed but calculated from a reward
+/// level.
 public sealed record RewardScale(RewardType rewardType, float scale = 1);

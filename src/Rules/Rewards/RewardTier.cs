@@ -15,7 +15,7 @@ public partial class RewardTier : IEquatable<RewardTier>
 
     public RewardTier(RewardTier copy) => (ranks, rewards) = (copy.ranks, copy.rewards is null ? null : [.. copy.rewards.Select(reward => reward.GetCopy())]);
 
-    /// The first and the last rank of the range. Null if the text isn't a valid range.
+    /// The first and the last rank in the event's leaderboard for which players get these rewards. Null if `ranks` isn't a valid range such as "1-3".
     public (int lowest, int highest)? GetRankRange() =>
         ranks?.Split('-') is [var first, var last] && int.TryParse(first, out var lowest) && int.TryParse(last, out var highest)
             ? (lowest, highest)

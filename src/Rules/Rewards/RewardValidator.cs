@@ -8,10 +8,10 @@ namespace Game.Rewards;
 
 /// Checks that all rewards and reward bundles in the content exist and can be given to the player.
 sealed class RewardValidator(
-    AuthoredValues<PlayerReward> rewards, AuthoredValues<RewardBundleWithDrawAmount> draws, ConsumableItems items, RewardBundlesContainer bundles,
-    PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
+    ContentValueCollection<PlayerReward> rewards, ContentValueCollection<RewardBundleWithDrawAmount> draws, ConsumableItems items,
+    RewardBundlesContainer bundles, PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChestDefinitions chances) : IContentValidator
 {
-    /// Item types that don't have to occur in any reward: they are given daily or by dungeons, or aren't used.
+    /// The validator requires that some reward gives each item, except for items of these types: they are given daily or by dungeons, or aren't used.
     static readonly PurchaseableItemTypes[] neverWritten =
     [
         PurchaseableItemTypes.MultiBattleCurrency, PurchaseableItemTypes.VazovidiCurrency, PurchaseableItemTypes.SeasonalBossBattleCurrency,
@@ -34,7 +34,7 @@ sealed class RewardValidator(
            select $"rewards/items.json: nothing brings {item.itemName}",
     ];
 
-    /// True if the reward gives an item or energy. False for those in the table of diamond values, which only contains prices.
+    /// True if the reward gives the player an item or energy. False for rewards in the file rewards/diamond-values, which only defines what they are worth.
     static bool IsGift((PlayerReward Value, string Place) reward)
         => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
 

@@ -18,10 +18,10 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<IChanceRewardDataManager, ChanceRewardDataManager>();
         services.Bind<IProgressiveRewardsManager, ProgressiveRewardsManager>();
         BindGrants(services);
-        BindWhatServersSend(services);
+        BindServerRewards(services);
     }
 
-    static void BindWhatServersSend(Container services)
+    static void BindServerRewards(Container services)
     {
         services.Bind<RewardSelectionHistory>();
         services.Bind<PersonalizedRewardSelector>();
@@ -33,14 +33,14 @@ sealed class RewardsInstaller : ProjectInstaller
     static void BindGrants(Container services)
     {
         services.Bind<RewardGranterRegistry>();
-        services.Bind<RewardGranter, GoldGranter>();
-        services.Bind<RewardGranter, DiamondGranter>();
-        services.Bind<RewardGranter, ItemGranter>();
-        services.Bind<RewardGranter, EnergyGranter>();
-        services.Bind<RewardGranter, HeroGranter>();
-        services.Bind<RewardGranter, ShardGranter>();
-        services.Bind<RewardGranter, ChestGranter>();
-        services.Bind<RewardGranter, DailyPackGranter>();
-        services.Bind<RewardGranter, XpBoostGranter>();
+        services.Bind<RewardGranterBase, GoldGranter>();
+        services.Bind<RewardGranterBase, DiamondGranter>();
+        services.Bind<RewardGranterBase, ItemGranter>();
+        services.Bind<RewardGranterBase, EnergyGranter>();
+        services.Bind<RewardGranterBase, HeroGranter>();
+        services.Bind<RewardGranterBase, ShardGranter>();
+        services.Bind<RewardGranterBase, ChestGranter>();
+        services.Bind<RewardGranterBase, DailyPackGranter>();
+        services.Bind<RewardGranterBase, XpBoostGranter>();
     }
 }

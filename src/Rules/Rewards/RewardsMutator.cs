@@ -9,7 +9,7 @@ namespace Game.Rewards;
 
 public sealed class RewardsMutator(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles,
-    IArtifactSellingFilterApplicator filter, ExpiredStickerConverter late) : IRewardsMutator
+    IArtifactSellingFilterApplicator filter, ExpiredStickerConverter expiredStickers) : IRewardsMutator
 {
     public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
     {
@@ -31,7 +31,7 @@ public sealed class RewardsMutator(
 
     IEnumerable<PlayerReward> Resolve(PlayerReward reward)
     {
-        if (late.CompensationFor(reward) is { amount: > 0 } pay) return [pay];
+        if (expiredStickers.CompensationFor(reward) is { amount: > 0 } pay) return [pay];
         if (reward.IsMysteryXpTome) return [PlayerReward.RandomXpTome(reward.amount)];
         if (reward.IsRandomDragonFood) return [ConsumableItemSystem.ResolveRandomDragonFood(reward)];
         if (reward.IsAnvilReward) return Forge(reward);
@@ -46,13 +46,14 @@ public sealed class RewardsMutator(
         return [reward];
     }
 
-    /// Replaces a placeholder by actual rewards. If the placeholder came out of a container, they keep the reference to that container.
+    /// Replaces a placeholder, such as a random artifact, by actual rewards. If the placeholder was drawn from a container of several rewards, they keep the
+    /// reference to that container.
     IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
         drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
             ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)
             : reward);
 
-    /// Creates the artifacts of an anvil. All have the same random rank.
+    /// Creates the artifacts that the player gets from an anvil, a reward of random artifacts. All have the same random rank.
     IEnumerable<PlayerReward> Forge(PlayerReward anvil)
     {
         var rank = GameRandom.NextIntInRange(anvil.AnvilMinRank, anvil.AnvilMaxRank);

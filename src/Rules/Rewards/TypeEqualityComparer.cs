@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// Compares rewards without their amounts. Rewards from a container are different from others.
+/// Compares rewards without their amounts. Rewards that were found in a container, such as a chest, are different from others.
 public sealed class TypeEqualityComparer : IEqualityComparer<PlayerReward>
 {
     public bool Equals(PlayerReward? x, PlayerReward? y) =>

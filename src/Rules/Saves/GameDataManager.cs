@@ -14,7 +14,7 @@ namespace Game.Saves;
 
 public sealed partial class GameDataManager(
     IFirebaseManager backend, StartupCloudSaveSync startup, CloudUploader uploader, CloudConflictManager conflicts, Lazy<ICloudConnectionViewModel> connections,
-    IDataFileLoader loader, IDataFileSaver saver, ISavedDataProvider savedData, SaveBlockTracker blocks, IInternetConnectionManager connection,
+    IDataFileLoader loader, IDataFileSaver saver, ISavedDataProvider savedData, SaveBlockReasonTracker blocks, IInternetConnectionManager connection,
     ITimeProvider timeProvider, IFrameScheduler frameScheduler, AnalyticsManager? analytics = null) : IGameDataManager
 {
     Task<Outcome>? comparison;

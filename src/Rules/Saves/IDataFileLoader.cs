@@ -4,7 +4,7 @@ namespace Game.Saves;
 
 public interface IDataFileLoader
 {
-    /// The device setting with the start time of the kingdom that was last restored from a daily copy.
+    /// The device setting that identifies the kingdom that was last restored from a daily copy, by the time at which that kingdom was begun.
     const string RestoredKingdomSetting = "RestoredKingdom";
 
     /// True if the disk failed during the last load. The save itself may still be intact.
@@ -19,6 +19,6 @@ public interface IDataFileLoader
     /// Returns the older saves, the newest first. Used if the current one is readable but the game can't continue with it.
     IEnumerable<PlayerSaveData> LoadOlderSaves();
 
-    /// Loads a save from the cloud.
+    /// Reads a save that was downloaded from the cloud. False if it is damaged.
     bool LoadFromSerializedData(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out PlayerSaveData? save);
 }

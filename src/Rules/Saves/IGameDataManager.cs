@@ -13,8 +13,8 @@ public interface IGameDataManager
     void Load();
     void StartUpdateFromFirebaseStorage(Action<bool>? onComplete);
     void CheckMultiDeviceChanges();
-    /// Deletes the account in the cloud first, then the local data. False, and nothing is deleted, if the cloud can't be reached,
-    /// or if the player must first choose between two kingdoms.
+    /// Deletes the account in the cloud first, then the local data. False, and nothing is deleted, if the cloud can't be reached, or if the player must first
+    /// choose between the local save and the cloud save.
     Task<bool> DeleteAccount();
     void DeleteDataForNewGame();
 }

@@ -7,6 +7,6 @@ public interface IPlayerDailyDataManager
     DateTime NextUpdateTime { get; }
     int secondsToRefresh { get; }
 
-    /// Starts a new day immediately, even if the current one isn't over.
+    /// Starts a new day immediately, even if the current one isn't over. This resets daily quests, energy prices and daily currencies.
     void ResetNextUpdateTime();
 }

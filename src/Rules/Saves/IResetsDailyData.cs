@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// A service with data that are reset every midnight.
+/// A service with data that are reset every day at midnight, local time.
 public interface IResetsDailyData
 {
     void ResetDailyData();

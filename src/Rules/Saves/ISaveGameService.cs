@@ -4,7 +4,7 @@ namespace Game.Saves;
 public interface ISaveGameService
 {
     /// The reasons why saving is currently blocked. Each must be removed by the code that has added it.
-    SaveBlockTracker Blocks { get; }
+    SaveBlockReasonTracker Blocks { get; }
     bool IsSavingEnabled => Blocks.IsSavingEnabled;
 
     /// True if no save is waiting to be written.

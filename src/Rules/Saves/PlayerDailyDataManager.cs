@@ -5,7 +5,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Saves;
 
-/// Starts a new day. Other daily data are reset by implementations of IResetsDailyData, which are registered automatically.
+/// Resets the player's daily data at midnight: those of all types of energy, and those of all implementations of IResetsDailyData, which are registered
+/// automatically.
 public sealed class PlayerDailyDataManager(
     ILocalPlayerProvider localPlayerProvider, IEnergyManagerProvider energyManagerProvider, IReadOnlyList<IResetsDailyData> features,
     ISaveGameService saveGameService, ITimeProvider timeProvider) : IPlayerDailyDataManager
@@ -22,7 +23,7 @@ public sealed class PlayerDailyDataManager(
 
     public void ResetNextUpdateTime()
     {
-        using var saved = saveGameService.BeginTransaction();
+        using var transaction = saveGameService.BeginTransaction();
         Daily.nextUpdateTime = NextMidnight;
         foreach (var type in Enum.GetValues<IPlayerEnergyManager.EnergyType>()) energyManagerProvider.GetEnergyManager(type).ResetDailyData();
         foreach (var feature in features) feature.ResetDailyData();

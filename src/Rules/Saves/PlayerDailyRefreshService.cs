@@ -5,8 +5,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Saves;
 
-/// Starts a new day at midnight, or at the start of the game if it was closed at midnight. Checks regularly instead of scheduling an event, which would be
-/// missed when the clock is changed.
+/// Resets the daily data, such as quests and energy prices, at midnight, or at the start of the game if it was closed at midnight. Checks regularly instead
+/// of scheduling an event, which would be missed when the clock is changed.
 public sealed class PlayerDailyRefreshService(
     ILocalPlayerProvider localPlayerProvider, IPlayerDailyDataManager dailyDataManager, IPlayerSideQuestManager quests, IGameLoopTimer timer)
     : IInitializable, IDisposable

@@ -9,7 +9,7 @@ using Game.Stages;
 
 namespace Game.Saves;
 
-/// The part that finds saved data. Missing entries are created.
+/// The part with methods that find the saved data of quest lists, guild bosses and other features by type. Missing entries are created.
 public partial class PlayerData
 {
     public IPlayerPeriodicData GetSideQuestPeriodicData(SideQuestType type) => type switch
@@ -73,7 +73,7 @@ public partial class PlayerData
     public bool GetQuickBattlePreferredForGuildDifficulty(GuildBossCategory category, GuildBossType type, GuildBossDifficulty difficulty) =>
         quickBattlePreferredPerGuildBossCategoryTypeAndDifficulty?.GetValueOrDefault(category)?.GetValueOrDefault(type)?.GetValueOrDefault(difficulty) ?? false;
 
-    /// Deletes the player's progress in the island game mode.
+    /// Deletes the player's progress in the game mode Mystery Island.
     public void ResetVazovidiData()
     {
         visitedPlayModes.RemoveAll(mode => mode == PlayModeType.Vazovidi);

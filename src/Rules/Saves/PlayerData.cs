@@ -242,7 +242,7 @@ public partial class PlayerData
     [MemoryPackOrder(200)] public Dictionary<int, StickerAlbumSaveData>? stickerAlbums;
     [MemoryPackOrder(202)] public List<PendingIAP>? pendingIAPs;
     [MemoryPackOrder(210)] public List<string>? unreportedGuildPacks;
-    [MemoryPackOrder(225)] public List<PastLiveEvent>? pastLiveEvents;
+    [MemoryPackOrder(225)] public List<PastLiveEventProgress>? pastLiveEvents;
     [MemoryPackOrder(232)] public List<PassQuestsSnapshotData> leftQuests { get => field ??= []; set; }
     [MemoryPackOrder(234)] public List<string> redeemedPromoCodes { get => field ??= []; set; }
 }

@@ -7,7 +7,7 @@ public sealed class PlayerPeriodicDataManager(PlayerData data, SideQuestType sid
 {
     public bool ShouldTriggerUpdate => data.GetSideQuestPeriodicData(sideQuestType).IsCompleteAllQuestsClaimed;
 
-    /// Resets weekly and monthly quests. Other periods are reset by their own features.
+    /// Replaces the weekly or monthly quests by new ones, without checking whether that is due. Does nothing for other kinds of quests.
     public void RefreshData()
     {
         if (sideQuestType == SideQuestType.WeeklyTemplate) quests.ResetWeeklyData();

@@ -27,13 +27,14 @@ public partial class PlayerSaveData
     {
         if (save == null || !IsSavedDataVersionValid(save, "validate")) return false;
         var known = DataLoader.gamesStaticData.CharactersBaseData;
-        if (save.playerData.characters.Find(hero => hero.level == 0 || !known.GetCharacterBaseById(hero.baseId).IsSupported) is not { } stranger) return true;
-        BugsnagWrapper.Breadcrumb($"ValidateSavedDataForState: Invalid character with id: {stranger.baseId} and serialId: {stranger.serialId}");
+        if (save.playerData.characters.Find(hero => hero.level == 0 || !known.GetCharacterBaseById(hero.baseId).IsSupported) is not { } unknownHero)
+            return true;
+        BugsnagWrapper.Breadcrumb($"ValidateSavedDataForState: Invalid character with id: {unknownHero.baseId} and serialId: {unknownHero.serialId}");
         return false;
     }
 
     /// True if a newer version of the game has written the save. This version must neither load nor overwrite it.
-    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > AppVersion.Exact;
+    public bool IsFromNewerVersion() => Version.TryParse(version, out var savedVersion) && savedVersion > AppVersion.Exact;
 
     /// False during the prologue, when there is no progress yet that could be lost.
     public bool HasBegun() => playerData is not { didFinishIntroStage: false, playerXp: 0 };

@@ -17,7 +17,7 @@ public partial class PlayerSaveData
             energy.energyRemaining = configuration.startingEnergy;
             energy.lastUpdatedRoundedTimestamp = GameClock.Current.Now.toRoundedTimestamp();
             // If the clock is ahead when the game starts, energy would otherwise not regenerate until that time is reached.
-            if (GameClock.Current.GuessedSince is { } sure) energy.refilledUntilTimestamp = Math.Max(1, sure.toRoundedTimestamp());
+            if (GameClock.Current.GuessedSince is { } lastCertainTime) energy.refilledUntilTimestamp = Math.Max(1, lastCertainTime.toRoundedTimestamp());
         }
     }
 }

@@ -14,30 +14,30 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly IProjectContextSignalBus signals;
     readonly IDeviceNotificationsHelper reminders;
     readonly SaveFileWriter writer;
-    readonly UploadThrottle urgency;
+    readonly UploadThrottle throttle;
     readonly SaveQueue queue;
-    readonly SkippedSaveReporter? skipped;
+    readonly BlockedSaveReporter? blockedSaves;
     readonly SaveRateMonitor rate;
-    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly SynchronizationContext? synchronizationContext = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
-    TaskCompletionSource? next, nextRefusal;
+    TaskCompletionSource? next, nextFailure;
     long offeredCounter;
     long? forcedCounter;
     bool isDue, isForced, isDiskRefusing;
 
     public SaveGameService(
         ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
-        SaveFileWriter writer, SaveBlockTracker blocks, ITimeProvider timeProvider, SkippedSaveReporter? skipped = null)
+        SaveFileWriter writer, SaveBlockReasonTracker blocks, ITimeProvider timeProvider, BlockedSaveReporter? blockedSaves = null)
     {
-        this.skipped = skipped;
+        this.blockedSaves = blockedSaves;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
-        (urgency, rate) = (new(timeProvider), new(timeProvider));
-        queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
+        (throttle, rate) = (new(timeProvider), new(timeProvider));
+        queue = new(writer.Write, (counter, exception) => RunOnMainThread(() => OnWriteFinished(counter, exception)));
     }
 
-    public SaveBlockTracker Blocks { get; }
+    public SaveBlockReasonTracker Blocks { get; }
 
-    /// The maximum time to wait if the disk doesn't respond.
+    /// The maximum time to wait for saves to be written if the disk doesn't respond.
     public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     public bool IsAllWritten => queue.IsEmpty;
@@ -50,7 +50,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
             isForced |= forceCloudSave;
             if (isDue) return;
             isDue = true;
-            InFrame(SaveNow);
+            RunOnMainThread(SaveNow);
         }
     }
 
@@ -64,7 +64,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public async Task<bool> TrySaveDurably(bool forceCloudSave = false)
     {
-        var refused = (nextRefusal ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
+        var refused = (nextFailure ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
         var written = SaveDurably(forceCloudSave);
         if (Blocks.IsSavingEnabled) await Task.WhenAny(written, refused, Task.Delay(LongestWait));
         return written.IsCompleted;
@@ -88,53 +88,54 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         if (!isDue || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
         isDue = false;
-        if (!Blocks.IsSavingEnabled) skipped?.Note();
+        if (!Blocks.IsSavingEnabled) blockedSaves?.OnSaveSkipped();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
-        var snapshot = writer.Take(save);
+        var snapshot = writer.TakeSnapshot(save);
         if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // earlier saves that still wait to be written don't count as forced
         if (next != null) waiting.Add((snapshot.savesCounter, next));
         next = null;
         queue.Put(snapshot);
         if (rate.IsExcessive()) VududuzLogger.LogError("Excessive saves detected!");
-        if (frames == null) queue.Finish(LongestWait);           // without frames, the result could not be reported later
+        if (synchronizationContext == null) queue.Finish(LongestWait);           // without frames, the result could not be reported later
     }
 
-    void OnTried(long counter, Exception? refusal)
+    void OnWriteFinished(long counter, Exception? exception)
     {
-        if (refusal == null)
+        if (exception == null)
         {
             foreach (var (_, done) in waiting.Where(wait => wait.Counter <= counter)) done.SetResult();
             waiting.RemoveAll(wait => wait.Counter <= counter);
         }
         else
         {
-            if (!isDiskRefusing) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
-            nextRefusal?.SetResult();
-            nextRefusal = null;
+            if (!isDiskRefusing) VududuzLogger.LogReportedException(exception, nameof(SaveGameService));
+            nextFailure?.SetResult();
+            nextFailure = null;
         }
-        if (isDiskRefusing != (refusal != null))
+        if (isDiskRefusing != (exception != null))
         {
             isDiskRefusing = !isDiskRefusing;
-            signals.TryFire(new SavingTroubleSignal(refusal));
+            signals.TryFire(new SavingTroubleSignal(exception));
         }
-        OfferToCloud(counter);
+        RequestUpload(counter);
     }
 
-    /// Uploads the save even if the disk has failed, since the cloud then has the only copy.
-    void OfferToCloud(long counter)
+    /// Requests the upload of the latest save to the cloud. Also if it couldn't be written to the disk, since the cloud then has the only copy. `counter` is
+    /// the number of the save; each save is only requested once.
+    void RequestUpload(long counter)
     {
         if (counter == offeredCounter || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
         var hasForced = forcedCounter <= counter;
-        var isUrgent = urgency.IsDue(save, hasForced);
+        var isUrgent = throttle.IsDue(save, hasForced);
         if (hasForced) forcedCounter = null;
         offeredCounter = counter;
         signals.TryFire(new RequestCloudSaveSignal(save, isUrgent));
     }
 
     /// Runs the action on the main thread after the current frame.
-    void InFrame(Action work)
+    void RunOnMainThread(Action work)
     {
-        if (frames == null) work();
-        else frames.Post(_ => work(), null);
+        if (synchronizationContext == null) work();
+        else synchronizationContext.Post(_ => work(), null);
     }
 }

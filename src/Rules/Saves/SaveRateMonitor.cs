@@ -9,7 +9,7 @@ public sealed class SaveRateMonitor(ITimeProvider clock)
     DateTime windowStart;
     int count;
 
-    /// Must be called with each save. True once per time window, when its limit is reached. The first save of a window isn't counted.
+    /// Must be called with each save. True once per time window, when the number of saves in it reaches the limit. The first save of a window isn't counted.
     public bool IsExcessive()
     {
         if ((clock.Now - windowStart).Duration().TotalSeconds < EXCESSIVE_SAVE_WINDOW_SECONDS) return ++count == EXCESSIVE_SAVE_THRESHOLD;

@@ -10,15 +10,16 @@ sealed class SavesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(project => new SaveFolder(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
-        services.Bind<SaveBlockTracker>();
-        services.Bind<SkippedSaveReporter>();
+        services.BindMethod(projectContainer => new SaveFileStore(projectContainer.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath,
+            projectContainer.Get<ITimeProvider>()));
+        services.Bind<SaveBlockReasonTracker>();
+        services.Bind<BlockedSaveReporter>();
         services.Bind<IGameDataManager, GameDataManager>();
         services.BindAll<SaveGameService>();
         services.Bind<IDataFileLoader, SaveFileReader>();
         services.BindAll<SaveFileWriter>();
         services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
         services.Bind<IResetsDailyData, DailyCurrencyRefiller>();
-        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);     // resets daily data before other services read them
+        services.BindAll<PlayerDailyRefreshService>().NonLazy().WithOrder(188);     // resets daily data before other services read them
     }
 }

@@ -9,7 +9,7 @@ public partial class TTLSet<T> where T : notnull
 {
     [MemoryPackOrder(0)] public Dictionary<T, long> entries { get => field ??= []; set; }
 
-    /// Adds an item. False if the set already contains the item and it hasn't expired.
+    /// Removes all items that were added before `expireAnythingBefore`, then adds this one. False if the set still contains it.
     public bool TryAdd(T item, DateTime expireAnythingBefore, DateTime currentTime)
     {
         ClearAnythingBefore(expireAnythingBefore);

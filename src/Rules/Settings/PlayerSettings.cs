@@ -9,7 +9,7 @@ public sealed class PlayerSettings(IProjectContextSignalBus signals, Application
     public static readonly Setting Music = Setting.Switch("allowMusic"), Sounds = Setting.Switch("allowSFX");
     public static readonly Setting ShowChatPreview = Setting.Switch("showChatPreview");
 
-    /// The chat that the kingdom's chat button opens: 0 for the last one used, 1 for the world's, 2 for the guild's.
+    /// The chat that the kingdom's chat button opens: 0 for the last one used, 1 for the chat of all players, 2 for that of the guild.
     public static readonly Setting DefaultChat = new("defaultChat", Values: [0, 1, 2], Default: 1);
     public static readonly Setting FrameRate = new("fpsSettings", Values: [30, 60, 120], Default: 60);
     public static readonly Setting Walkers = new("empireMaxWanderingCharacters", Values: [0, 10, 20, 40], Default: 40);

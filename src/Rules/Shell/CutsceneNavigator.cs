@@ -15,7 +15,7 @@ public sealed class CutsceneNavigator(IGameSceneManager scenes)
         scenes.LoadScene(cutsceneName, GameSceneLoadMode.AdditiveDeactivateOthers).Forget();
     }
 
-    public void handleCutsceneFinished(CutsceneEndAction end)
+    public void handleCutsceneFinished(CutsceneEndOptions end)
     {
         if (!string.IsNullOrEmpty(end.SceneToMoveTo)) scenes.LoadScene(end.SceneToMoveTo, end.SceneLoadMode).Forget();
         else if (end.backToMapOnFinish) scenes.UnloadScene(end.sceneName).Forget();

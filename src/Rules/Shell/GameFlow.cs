@@ -23,40 +23,40 @@ namespace Game.Shell;
 
 /// Loads the saved player or creates a new one. The caller then makes the player available to the rest of the game.
 public sealed partial class GameFlow(
-    IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
+    IDataFileLoader fileLoader, IDataFileSaver fileSaver, ISaveGameService saves, IMutableSavedDataProvider savedData,
     IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
-    IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> identity)
+    IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> arena)
 {
     /// The ids of the heroes with whom a new game starts.
     public static IReadOnlyList<int> InitialParty { get; } = [18];
 
-    /// The time at which the program was started.
     public DateTime gameInitializationTime { get; } = clock.Now;
 
     /// Loads the save or starts a new game. If neither is possible, the result tells why: for example, a newer version is needed, or the player must decide
     /// whether to start again.
     public SaveLoadResult Init()
     {
-        if (!files.Load(out var save))
+        if (!fileLoader.Load(out var save))
         {
-            if (files.DidDiskFail) return SaveLoadResult.DiskDoesNotAnswer;
+            if (fileLoader.DidDiskFail) return SaveLoadResult.DiskDoesNotAnswer;
             if (backend.StorageManager.Status == FileStatus.HasFile) return RefuseNewGame();
-            return disk.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
+            return fileSaver.HasLocalData ? Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(SaveLoadResult.WrittenByNewerVersion, SaveBlockReason.WrittenByNewerVersion);
-        if (files.RestoredBackupTime != null) reminders.ClearNotifications();     // the notifications were for progress that the older save doesn't contain
-        if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
+        // the notifications were for progress that the older save doesn't contain
+        if (fileLoader.RestoredBackupTime != null) reminders.ClearNotifications();
+        if (save.HasMigrationToRun()) fileSaver.BackUpBeforeMigration();     // a failed migration isn't saved, so repeating it copies the same file
         return save.MakePlayable() ? Continue(save) : Refuse(SaveLoadResult.Unreadable, SaveBlockReason.NotPlayable);
     }
 
     /// The newest older save with which the game can continue. Null if there is none.
-    public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
+    public PlayerSaveData? FindOlderSave() => fileLoader.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
 
     /// Continues with an older save. The current file is kept under another name.
     public SaveLoadResult RestoreOlderSave(PlayerSaveData older)
     {
-        disk.PrepareNewGame();
+        fileSaver.PrepareNewGame();
         reminders.ClearNotifications();
         return Continue(older);
     }
@@ -65,12 +65,12 @@ public sealed partial class GameFlow(
     {
         analytics.RefreshUserIDS();
         reminders.ClearNotifications();
-        disk.PrepareNewGame();
+        fileSaver.PrepareNewGame();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
         var save = new PlayerSaveData { playerData = data, version = $"{AppVersion.Exact}" };
         save.InitPlayerEnergy(energy);
-        Take(save);
+        ApplySave(save);
         return SaveLoadResult.New;
     }
 
@@ -82,15 +82,15 @@ public sealed partial class GameFlow(
         missions.RestartProgression(SideQuestType.ExploreTemplate);
     }
 
-    /// Adds the first heroes of a new game.
+    /// Adds the heroes with whom a new game starts, and saves the game. Throws if the player already has characters.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {
-        var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
+        var player = local.Player;
         if (player.AllCharacters.Count > 0) throw new InvalidOperationException("This game has begun already.");
-        foreach (var (place, id) in characterIds.Index())
+        foreach (var (index, id) in characterIds.Index())
         {
             var hero = characters.CreateWithBaseInitials(id, player);
-            player.AddCharacterToPlayer(hero, muteEvent: place == 0);
+            player.AddCharacterToPlayer(hero, muteEvent: index == 0);
             analytics.ReportRecruit(hero, GameConsts.Summon.Analytics.GAME_SOURCE_NEW, null);
         }
         missions.RefreshQuestListIfNeeded();
@@ -109,7 +109,7 @@ public sealed partial class GameFlow(
         analytics.UpdatePlayerLevelProperty(player.Level);
         if (player.data.prestige > 0) analytics.UpdatePrestigeProperty(player.data.prestige);
         IncrementDaysPlaying(player.data);
-        if (identity.Value.allowOnlineInteractions) identity.Value.LoginToFirebase().Forget();
+        if (arena.Value.allowOnlineInteractions) arena.Value.LoginToFirebase().Forget();
     }
 
     public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
@@ -123,13 +123,14 @@ public sealed partial class GameFlow(
 
     SaveLoadResult Continue(PlayerSaveData save)
     {
-        var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
+        var (savedVersion, lastVisit) = (save.version, save.playerData.lastSaveTime);
         if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user)
             analytics.ReportLocalSaveFileIdMismatch(owner, user);
-        Take(save);
+        ApplySave(save);
         local.RunWhenLocalPlayerReady(player =>
         {
-            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // without characters, no game was ever started
+            // without characters, no game was ever started
+            if (player.AllCharacters.Count > 0) ResumeGame(player, savedVersion, lastVisit.localTimeFromTimestamp());
         });
         return SaveLoadResult.Continued;
     }
@@ -150,7 +151,7 @@ public sealed partial class GameFlow(
         return reason;
     }
 
-    void Take(PlayerSaveData save)
+    void ApplySave(PlayerSaveData save)
     {
         savedData.Set(save);
         pending.Set(players.Create(save));
@@ -167,7 +168,7 @@ public sealed partial class GameFlow(
         });
     }
 
-    void GoOn(IPlayer player, string? writer, DateTime lastVisit)
+    void ResumeGame(IPlayer player, string? savedVersion, DateTime lastVisit)
     {
         var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
         var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // negative if the clock was ahead at the last visit
@@ -177,12 +178,12 @@ public sealed partial class GameFlow(
             player.data.lastWelcomeBackRewardTime = clock.Now.toTimestamp();
             analytics.Report("WelcomeBackMsg");
         }
-        if (Version.Parse(writer!) < Version.Parse(AppVersion.Text)) inbox.AddWhatsNewMessage();
+        if (Version.Parse(savedVersion!) < Version.Parse(AppVersion.Text)) inbox.AddWhatsNewMessage();
         FinishVisit(player);
         saves.Save();
     }
 
-    /// Completes healing or training that was in progress when the game was closed.
+    /// Completes the party's healing at the inn or its training in the barracks, if the game was closed meanwhile.
     static void FinishVisit(IPlayer player)
     {
         if (player.playerState == PlayerStates.Healing) player.HealParty();

@@ -9,7 +9,7 @@ sealed class GameFlowInstaller : ProjectInstaller
     {
         services.Bind<GameFlow>();
         services.Bind<VersionGate>();
-        services.Bind<StartupAnalyticsProperties>();
+        services.Bind<StartupPropertiesReporter>();
         services.Bind<TosConsentService>();
         services.Bind<IPlaySessionsCounter, PlaySessionsCounter>();
     }

@@ -16,11 +16,12 @@ public interface IGameSceneManager
     /// Unloads the scene and activates the scenes that were deactivated for it.
     Task UnloadScene(string sceneName);
 
-    /// Loads the battle scene. The loading screen stays until the battle hides it.
+    /// Loads the battle scene. The loading screen stays until the battle hides it. Null if loading has failed.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
-    /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it.
+    /// Loads the exploration scene over the deactivated kingdom. The loading screen stays until the scene hides it. Null if loading has failed.
     Task<Container?> LoadExploreScene();
-    /// Loads the kingdom and closes everything else. At the start, screens are preloaded only after the kingdom is visible.
+    /// Loads the kingdom and closes everything else. With forceReloadScene, it is loaded again even if it is already open. Returns the container of its
+    /// scene, or null if loading has failed. At the game's start (isFromSplash), other screens are preloaded only after the kingdom is visible.
     Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false);
 }

@@ -5,7 +5,7 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
 {
     string LoadingDescription { set; }
 
-    /// The progress of loading, from 0 to 1.
+    /// The progress that the loading screen shows, from 0 to 1.
     float CurrentProgress { get; }
 
     void UpdateProgress(float progress);
@@ -16,13 +16,15 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     Task<bool> WaitForTasks();
     bool HasPendingTasks();
 
-    /// Shows additional information for the support on the loading screen, such as the version, until it is hidden.
+    /// Shows additional information on the loading screen, such as the game's version, which helps customer support. It stays until the loading screen is
+    /// hidden.
     void ShowSplashBackground();
 
     /// Shows the next loading screen without its image. Used after cutscenes that end with a black screen.
     void KeepDarkBackground();
 
-    /// Fills the progress bar until the flag becomes true, for tasks that only report their end. If the token is cancelled, the flag is set to false.
+    /// Fills the loading screen's progress bar until getFlag returns true, for tasks that only report their end. If the token is cancelled, the flag is set
+    /// to false.
     void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag);
     void SetTip(string text);
 

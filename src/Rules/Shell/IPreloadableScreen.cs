@@ -9,6 +9,6 @@ public interface IPreloadableScreen
 
     Task Preload(Action<float>? progressCallback = null);
 
-    /// Only unloads the screen if the cache has selected it. With force, also unloads screens that normally stay loaded.
+    /// Unloads the screen if it isn't in use and the screen cache has selected it to free memory. With force, also unloads screens that normally stay loaded.
     Task UnloadIfUnused(bool force);
 }

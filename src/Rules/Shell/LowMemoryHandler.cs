@@ -65,7 +65,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
         lastGCollectTime = timeProvider.Now;
         if (force) Memory.Compact();
         else GC.Collect();
-        Task.Run(Memory.GiveBack);
+        Task.Run(Memory.ReleaseFreeMemory);
     }
 
     public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force,
@@ -82,9 +82,9 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
         finally { screenCacheManager.EndEvictionPass(); }         // the screens to unload are selected, so the next pass can start before they are unloaded
     }
 
-    void OnMemoryPressureChanged(MemoryPressure pressure)
+    void OnMemoryPressureChanged(MemoryPressureLevel pressure)
     {
-        if (pressure == MemoryPressure.Critical)
+        if (pressure == MemoryPressureLevel.Critical)
         {
             LowMemoryStats.countInSession++;
             analytics.ReportMemoryWarning();
@@ -92,7 +92,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
             LowMemoryFired?.Invoke();
             FreeMemory();
         }
-        else if (pressure == MemoryPressure.High && !IsBlocked && timeProvider.Now - lastHighPressureCleanupAt >= highPressureThrottle)
+        else if (pressure == MemoryPressureLevel.High && !IsBlocked && timeProvider.Now - lastHighPressureCleanupAt >= highPressureThrottle)
         {
             lastHighPressureCleanupAt = timeProvider.Now;
             ReleaseUnusedScreens(null, force: false, null, ScreenEvictionReason.LowMemory).Forget();

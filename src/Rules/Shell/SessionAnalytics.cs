@@ -12,8 +12,8 @@ namespace Game.Shell;
 
 public static class SessionAnalytics
 {
-    /// The summon currencies whose amounts are reported to analytics. Those of the first three dragon seasons never were.
-    static readonly IReadOnlyList<SummonCurrencyInfo> counted =
+    /// The currencies for summons whose amounts are reported to analytics when a session starts.
+    static readonly IReadOnlyList<SummonCurrencyInfo> reportedCurrencies =
     [
         .. from one in SummonCurrencyInfo.All
            where one.LoginName != null && one.Currency is not (DRAGON_HALLOWEEN or DRAGON_CHRISTMAS or DRAGON_ICE)
@@ -26,7 +26,7 @@ public static class SessionAnalytics
         public void ReportSessionStart(FirebaseStates firebaseState, IPlayer? player) => analytics.Report("SessionStart",
         [
             ("FirebaseState", $"{firebaseState}"),
-            .. counted.Select(one => ($"Curr{one.AnalyticsName}?", (object?)player?.itemAmount(PurchaseableItemTypes.Collectible, one.ItemId))),
+            .. reportedCurrencies.Select(one => ($"Curr{one.AnalyticsName}?", (object?)player?.itemAmount(PurchaseableItemTypes.Collectible, one.ItemId))),
             ("CurrBoosterX2?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_2X)),
             ("CurrBoosterX5?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
         ]);

@@ -6,9 +6,9 @@ using Infrastructure.Signals;
 namespace Game.Shop;
 
 /// Schedules notifications that a free summon item is available in the shop again.
-public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players,
+public sealed class FreeBrewReminders(NonFiatIAPBroker nonFiatBroker, ILocalPlayerProvider players,
     IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS;
 
@@ -24,7 +24,7 @@ public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvid
         foreach (var type in Enum.GetValues<ShopItemPushNotificationType>())
             if (type != ShopItemPushNotificationType.None) notifications.ClearNotification(SettingsKey, $"{type}");
 
-        foreach (var item in items.AllInstances)
+        foreach (var item in nonFiatBroker.AllInstances)
         {
             if (item.PushNotificationType == ShopItemPushNotificationType.None || !item.IsLocked && !item.HasReachedPurchaseLimit) continue;
             var key = $"LocalNotifications.{item.PushNotificationType}";

@@ -8,14 +8,14 @@ public abstract class IAPBase
 {
     DiamondPricedProduct? product;
 
-    /// The product in the store's catalogue. Null for items that the store doesn't sell.
+    /// The item's entry in the catalogue of products, which determines its price. Null for items that aren't in the catalogue.
     public DiamondPricedProduct? Product { get => product; init => product = value; }
     public bool HasProduct => product != null;
 
     public virtual string DisplayName => Product?.Title ?? "";
     public virtual string BundleId => Product?.BundleId ?? "";
 
-    /// The id under which the item is registered for purchases.
+    /// The id by which purchases of this item are recorded: its own id or, if it has none, that of its store product.
     public virtual string UniqueIdWithFallback => BundleId;
     public virtual string AnalyticsIdWithFallback => BundleId;
 

@@ -12,7 +12,7 @@ namespace Game.Shop;
 
 /// Registers everything that can be purchased under an id: offers in all currencies, and the shop items sold by the store.
 public sealed class IAPBroker(
-    StoreCatalogue catalogue, ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics,
+    ShopProductCatalogue catalogue, ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics,
     PurchasedLocalOffers purchasedLocalOffers, IProjectContextSignalBus signals) : IInitializable
 {
     readonly Dictionary<string, IAPBase> idToIAP = [];
@@ -28,7 +28,7 @@ public sealed class IAPBroker(
     public IReadOnlyCollection<IAPItem> ItemsIAPs => bundleIdToItemIAP.Values;
     public IReadOnlyCollection<Offer> OfferIAPs => idToOfferIAP.Values;
 
-    /// True when the shop items are registered, which requires the player. Offers can be registered before that.
+    /// True when the shop items are registered, which happens as soon as the player's data are loaded. Offers can be registered before that.
     public bool IsReady { get; private set; }
 
     public void Initialize() => players.RunWhenLocalPlayerReady(RegisterProducts);
@@ -83,7 +83,8 @@ public sealed class IAPBroker(
         }
     }
 
-    /// Registers the shop's items. Several of them can use the same product.
+    /// Makes the shop's items available for purchase by assigning them to the store's products, which determine their prices. Several items can use the same
+    /// product.
     void RegisterProducts(IPlayer player)
     {
         foreach (var item in layout.AllItems)

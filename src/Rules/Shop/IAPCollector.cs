@@ -18,15 +18,15 @@ public sealed class IAPCollector(
 {
     public const string DELAYED_PURCHASE_MSG_KEY_PREFIX = "iap.";
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(20);
 
-    /// Gives the rewards of a paid purchase. If the player has returned to the game too long ago, they are sent to the inbox instead, and the result is
-    /// false.
+    /// Gives the rewards of a paid purchase and shows them. postPurchaseAppResumeTime is the time at which the player returned to the game after paying. If
+    /// that is more than a few seconds ago, the rewards are sent to his inbox instead, and the result is false.
     public async Task<bool> Collect(PendingIAP purchase, DateTime? postPurchaseAppResumeTime)
     {
-        if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= patience)
+        if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= timeout)
         {
-            SendLetter(purchase, players.LocalPlayer!);
+            SendInboxMessage(purchase, players.LocalPlayer!);
             return false;
         }
         if (screens != null) await screens.WaitUntilReady();
@@ -41,10 +41,10 @@ public sealed class IAPCollector(
         return true;
     }
 
-    void SendLetter(PendingIAP purchase, IPlayer player)
+    void SendInboxMessage(PendingIAP purchase, IPlayer player)
     {
         var now = clock.Now.toTimestamp();
-        var letter = new ArenaMessage($"{DELAYED_PURCHASE_MSG_KEY_PREFIX}{purchase.iapId}.{now}")
+        var message = new ArenaMessage($"{DELAYED_PURCHASE_MSG_KEY_PREFIX}{purchase.iapId}.{now}")
         {
             rewards = [.. Prepare(purchase)],
             type = ArenaMessage.Types.Rewards,
@@ -52,7 +52,7 @@ public sealed class IAPCollector(
             displayText = GameConsts.Shop.FORMAT_DELAYED_PURCHASE_INBOX_MSG(purchase.displayName),
         };
         using (saves.BeginTransaction(forceCloudSave: true))
-            if (player.AddMessageToCache(letter))
+            if (player.AddMessageToCache(message))
                 orders.Remove(purchase.iapId!, purchase.bundleId!);
         analytics.ReportIAPDelayedPurchaseComplete(purchase.analyticsId!, purchase.iapId!);
         screens?.PurchaseReadyInInbox(GameConsts.Shop.PurchaseInboxTitle);

@@ -22,7 +22,7 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     public IReadOnlyList<PlayerReward> onPurchaseRewards => RewardsOf(0);
 
-    /// The rewards of the second day. Empty for packs with fewer than three days.
+    /// The rewards that the pack gives on the day after the purchase. Empty for packs that last only one or two days.
     public IReadOnlyList<PlayerReward> onSecondDayRewards => itemValue < 3 ? [] : RewardsOf(1);
 
     public int TotalDiamonds => rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? [])
@@ -34,7 +34,7 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvid
 
     int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
 
-    /// True if the pack can be bought. Only one can be active at a time, since it gives more diamonds than it costs.
+    /// True if the player can buy this pack of daily diamonds. He can only have one at a time, and must first collect all rewards of the last one.
     public override bool IsOnSale(int quantity) => quantity == 1 && players.LocalPlayer?.GetDiamondsRewardPack() is null;
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);

@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Shop;
 
-/// Base class for items that are only sold by the store.
+/// Base class for items without a price of their own. They cost the diamonds that their product in the shop's catalogue defines.
 public abstract class IAPItem : IAPBase, IPurchaseableItem
 {
     public int price => 0;

@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Shop;
 
-/// Something with a price.
+/// A product of the shop, with its price and the currency in which the player pays it.
 public interface IPurchaseable
 {
     string purchaseId { get; }

@@ -20,7 +20,7 @@ public sealed class NonFiatIAPBroker(ShopLayoutData layout, ILocalPlayerProvider
     /// True if the item belongs to the main shop.
     public bool IsShopLayoutItem(string? uniqueId) => uniqueId != null && shopLayoutItemIds.Contains(uniqueId);
 
-    /// Registers an item of another shop. Replaces an item with the same id.
+    /// Registers a shop item. Items that don't belong to the main shop must be registered by their own shop. Replaces an item with the same id.
     public ShopItemInstance RegisterOrUpdateInstance(ShopItemInstanceData data) => uniqueIdToItemInstance[data.Config.uniqueId!] = new(data, clock, analytics);
 
     /// Registers the main shop's items, except for those sold by the store, which IAPBroker registers.

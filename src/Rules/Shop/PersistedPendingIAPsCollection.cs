@@ -8,7 +8,7 @@ namespace Game.Shop;
 /// The paid orders that aren't delivered yet. They are kept for a month, cancelled ones for a week.
 public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock)
 {
-    static readonly TimeSpan kept = TimeSpan.FromDays(30), keptCancelled = TimeSpan.FromDays(7);
+    static readonly TimeSpan maxAge = TimeSpan.FromDays(30), maxAgeCancelled = TimeSpan.FromDays(7);
 
     List<PendingIAP>? All => players.LocalPlayer?.data.pendingIAPs;
 
@@ -24,12 +24,12 @@ public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players,
         saves.Save();
     }
 
-    /// Removes the newest order with these ids and returns it. Null if there is none.
+    /// Removes the newest undelivered purchase with these ids and returns it. Null if there is none.
     public PendingIAP? Remove(string purchaseId, string bundleId)
     {
-        if (All?.FindLastIndex(purchase => purchase.iapId == purchaseId && purchase.bundleId == bundleId) is not (>= 0 and var place)) return null;
-        var removed = All[place];
-        All.RemoveAt(place);
+        if (All?.FindLastIndex(purchase => purchase.iapId == purchaseId && purchase.bundleId == bundleId) is not (>= 0 and var index)) return null;
+        var removed = All[index];
+        All.RemoveAt(index);
         saves.Save();
         return removed;
     }
@@ -41,5 +41,5 @@ public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players,
     }
 
     void DropOld() => All?.RemoveAll(purchase =>
-        clock.Now - purchase.creationTimestamp.localTimeFromTimestamp() > (purchase.state == PendingIAP.State.Cancelled ? keptCancelled : kept));
+        clock.Now - purchase.creationTimestamp.localTimeFromTimestamp() > (purchase.state == PendingIAP.State.Cancelled ? maxAgeCancelled : maxAge));
 }

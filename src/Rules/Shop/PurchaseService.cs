@@ -16,8 +16,8 @@ namespace Game.Shop;
 
 /// Sells everything that can be purchased. All shops and dialogs use it.
 public sealed class PurchaseService(
-    ILocalPlayerProvider players, ISaveGameService saves, DiamondOrderProcessor store,
-    IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
+    ILocalPlayerProvider players, ISaveGameService saves, DiamondPaymentProcessor paymentProcessor,
+    IRewardsMutator mutator, IRewardTypeToDiamondsConverter diamondsConverter, IAdsManager ads,
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
     /// Checks the conditions, takes the price, gives the rewards, saves, and shows them. Returns null if the purchase was successful; otherwise nothing has
@@ -25,8 +25,8 @@ public sealed class PurchaseService(
     public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
-        if (quantity < 1 || !wasWatched && !item.IsOnSale(quantity) || !IsOfUse(item, quantity)) return PurchaseFailureReason.ProductUnavailable;
-        if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
+        if (quantity < 1 || !wasWatched && !item.IsOnSale(quantity) || !CanReceive(item, quantity)) return PurchaseFailureReason.ProductUnavailable;
+        if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return paymentProcessor.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
 
         var (source, details) = SourceOf(item);
@@ -43,7 +43,7 @@ public sealed class PurchaseService(
             SafeInvoker.Run(() => item.ActivateIAP(player, quantity));                     // an exception in a listener must not stop the purchase
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
-            if (isDoubled) player.CollectRewards([.. goods.Select(good => good.CopyWithNewArtifact())], new(source), details);
+            if (isDoubled) player.CollectRewards([.. goods.Select(reward => reward.CopyWithNewArtifact())], new(source), details);
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
         Show(item, goods, isDoubled);
@@ -52,13 +52,12 @@ public sealed class PurchaseService(
     }
 
     /// True if the item could be bought now, regardless of the player's balance.
-    public bool IsAvailable(IAPBase item) => item.IsOnSale(quantity: 1) && IsOfUse(item, quantity: 1);
+    public bool IsAvailable(IAPBase item) => item.IsOnSale(quantity: 1) && CanReceive(item, quantity: 1);
 
-    /// True if the player can afford this quantity.
     public bool CanPay(IAPBase item, int quantity = 1)
         => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
 
-    /// The price in the item's currency, or in diamonds if it has a store product.
+    /// The price in the item's currency. Items whose currency is Fiat, real money, are paid in diamonds instead; their price is the same for any quantity.
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
@@ -70,7 +69,8 @@ public sealed class PurchaseService(
         return product;
     }
 
-    /// The maximum quantity that can be bought at once. More than 1 only for items with a batch limit, and for some unlimited ones.
+    /// The maximum quantity of this item that the player can buy and afford in one purchase. Always 1 for items that may only be bought a limited number of
+    /// times, unless they have a MaxBatchPurchaseLimit.
     public int GetMostAtOnce(IAPBase item) => item switch
     {
         ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => Math.Min(limit, GetAffordableBatch(item)),
@@ -84,12 +84,12 @@ public sealed class PurchaseService(
     public int AffordableBatchAmount(IAPBase item)
         => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
-    /// The highest quantity that doesn't exceed the maximum amount of any reward.
+    /// The highest quantity of a product that can be bought at once without exceeding the maximum amount of any of its rewards.
     public int CalcMaxBatchFromRewardCaps(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
     int GetAffordableBatch(IAPBase item) => Math.Min(AffordableBatchAmount(item), CalcMaxBatchFromRewardCaps(item.Rewards));
     int MaxBatch(PlayerReward reward)
-        => reward.amount > 0 && rewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
+        => reward.amount > 0 && diamondsConverter.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
 
     long BalanceFor(IAPBase item) =>
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
@@ -107,8 +107,9 @@ public sealed class PurchaseService(
             payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
-    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for deck currency that he can no longer spend.
-    bool IsOfUse(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
+    /// True if the player can use this quantity. False if it exceeds a reward's maximum amount, and for coins of the event Deck of Fate if there are no cards
+    /// left to turn.
+    bool CanReceive(IAPBase item, int quantity) => quantity <= CalcMaxBatchFromRewardCaps(item.Rewards)
         && (!item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) || decks.GetLatestDeckEvent() is { } deck
             && !(players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count));
 

@@ -10,7 +10,8 @@ public partial class PurchasesCounter
     [MemoryPackOrder(1)] public int fiat;
     [MemoryPackOrder(2)] public int inapp;
 
-    /// Counts a purchase. The currency is null for free purchases.
+    /// Counts a purchase for the statistics in the save, which distinguish free purchases, those for real money, and those for gold or diamonds. The currency
+    /// is null for free purchases.
     public void Increment(PurchaseCurrency? currency)
     {
         switch (currency)

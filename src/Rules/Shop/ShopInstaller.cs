@@ -6,12 +6,12 @@ sealed class ShopInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<StoreCatalogue>();
+        services.Bind<ShopProductCatalogue>();
         services.Bind<NonFiatIAPBroker>();
         services.Bind<IAPBroker>();
         services.Bind<PersistedPendingIAPsCollection>();
         services.Bind<IAPCollector>();
-        services.Bind<DiamondOrderProcessor>();
+        services.Bind<DiamondPaymentProcessor>();
         services.Bind<PurchaseService>();
         services.Bind<ShopItemLocator>();
         services.Bind<ShopNotificationHelper>();

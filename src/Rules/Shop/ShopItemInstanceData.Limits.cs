@@ -17,7 +17,7 @@ public partial class ShopItemInstanceData
         if (config.hasInitialLock) unlockTime = Now(clock) + config.initialLockTimeMs;
     }
 
-    /// Raised with the quantity after a purchase, within its transaction.
+    /// Raised with the quantity when the item was purchased, before the game is saved. Changes made by listeners are saved together with the purchase.
     public event Action<int>? Purchased;
 
     [MemoryPackIgnore] public ShopItemConfig Config => config ??= new();

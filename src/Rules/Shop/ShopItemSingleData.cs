@@ -19,7 +19,7 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
         public string analyticsDisplayName { get; init; } = "";
         public IReadOnlyList<TranslationParamToKey> translationParams { get; init; } = [];
 
-        /// The name of the shop item's icon.
+        /// The name of the icon on the shop item's tile. Null for the icon of its first reward.
         public string? mainImage { get; init; }
 
         /// The number of copies of the icon, which are shown as a heap. At most 6.

@@ -16,7 +16,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public ShopItemSingleData.DisplayData DisplayData => displayData;
     public long? TimestampUntilExpiry { get; init; }
 
-    /// The only reward of the item. Null if there are several.
+    /// The only reward of this product in the shop. Null if it has several.
     public PlayerReward? SingleReward => item.Rewards is [var single] ? single : null;
     public PlayerReward? RewardToShowInCell => SingleReward is { IsArtifactReward: true } artifact ? artifact : null;
 

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 namespace Game.Shop;
 
 /// A shop tab with sections of items. Sections that belong to a locked feature are hidden.
-public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFiatIAPBroker items,
+public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFiatIAPBroker nonFiatBroker,
     IAPBroker store, IUnlockConditionsManager unlocks, ITimeProvider clock)
     : IShopTabViewModel
 {
@@ -22,7 +22,7 @@ public sealed class ShopItemsTabViewModel(ShopLayoutData.TabData tabData, NonFia
     ];
 
     ShopItemSingleViewModel? Tile(ShopItemSingleData item) =>
-        (items.TryGetIAP(item.config.uniqueId) ?? store.TryGetIAP(item.config.uniqueId) as ShopItemInstance) is { } instance
+        (nonFiatBroker.TryGetIAP(item.config.uniqueId) ?? store.TryGetIAP(item.config.uniqueId) as ShopItemInstance) is { } instance
             ? new(instance, item.displayData, clock) : null;
 
     bool IsUnlocked(ShopLayoutData.IUnlockable thing) => thing.unlockCondition is not { } feature || unlocks.IsUnlocked(feature);

@@ -13,7 +13,7 @@ public sealed class ShopLayoutData
 
     public sealed record TabData
     {
-        /// What a tab contains: items in sections, the game's own offers, or offers from the server.
+        /// What a tab of the shop contains: items in sections, the game's own offers, or offers from the server.
         public enum Type { Items = 0, LocalOffers = 1, RemoteOffers = 2 }
 
         public Type type { get; init; }
@@ -25,7 +25,7 @@ public sealed class ShopLayoutData
     {
         public string title { get; init; } = "";
 
-        /// Identifies the section for links from other screens.
+        /// Identifies this section of the shop, so that other screens can open the shop there.
         public ShopSectionLinkType linkType { get; init; }
         public IReadOnlyList<ShopItemSingleData> items { get; init; } = [];
         public UnlockItemType? unlockCondition { get; init; }

@@ -8,13 +8,13 @@ using Infrastructure.Clocks;
 namespace Game.Shop;
 
 /// Determines whether the shop needs a notification badge, because something in it is free.
-public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker items, ITimeProvider clock, IOffersManager offers)
+public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker nonFiatBroker, ITimeProvider clock, IOffersManager offers)
 {
     static readonly string[] quietPacks =
         [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
 
-    /// The time at which the next free item or daily reward becomes available. 0 if there is none.
-    public long NextGiftTimestamp => items.AllInstances.Where(item => item.IsFree && (item.IsLocked || item.HasReachedPurchaseLimit))
+    /// The time at which the next free item or daily reward in the shop becomes available. 0 if there is none.
+    public long NextGiftTimestamp => nonFiatBroker.AllInstances.Where(item => item.IsFree && (item.IsLocked || item.HasReachedPurchaseLimit))
         .Select(item => clock.Now.toTimestamp() + 1000 * Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds))
         .Concat(RewardPacks.Select(pack => pack.nextUnlock)).Where(time => time.isInFuture(clock)).DefaultIfEmpty().Min();
 
@@ -37,7 +37,7 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
             _ => false,
         };
 
-    bool IsFreeNow(string? uniqueId) => items.TryGetIAP(uniqueId) is { IsFree: true, HasReachedPurchaseLimit: false, IsLocked: false };
+    bool IsFreeNow(string? uniqueId) => nonFiatBroker.TryGetIAP(uniqueId) is { IsFree: true, HasReachedPurchaseLimit: false, IsLocked: false };
 
     bool HasFreeOfferOrGift(bool isBackendOffer)
         => offers.AllOfferPanelViewModels.Any(panel => panel.IsBackendOffer == isBackendOffer && panel.ShouldShowInShop && IsGift(panel));

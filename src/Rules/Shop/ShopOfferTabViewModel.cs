@@ -60,7 +60,7 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
         _ => IsWaiting(panel) ? 4 : 3,
     };
 
-    /// True if the player has bought the pack and waits for its next day.
+    /// True if the panel is for a pack that gives rewards every day and that the player has already bought.
     static bool IsWaiting(IBaseOfferPanelViewModel panel) => panel is { IsDailyOffer: true, DidPurchase: true };
 
     /// Places free offers at random positions in the shop tab, but never at the first one. They keep their positions afterwards.

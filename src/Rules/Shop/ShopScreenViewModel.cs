@@ -8,10 +8,10 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
 {
     public IReadOnlyList<IShopTabViewModel> PresentedTabs => tabs.ViewModels;
 
-    /// Returns the index of the shop tab to open. 0 if nothing matches.
+    /// Returns the index of the shop tab that contains the requested offer, item or section. 0 if none does.
     public int GetTabFor(ShopScreenState state)
     {
-        var place = state switch
+        var index = state switch
         {
             { forcedTabIndex: { } known } => known,
             { offerToFocus: { } offer } => FindOffer(offer),
@@ -19,7 +19,7 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
             _ => Find(tab => tab is ShopItemsTabViewModel goods && goods.GetSections().Any(section =>
                 IsSectionForLink(section, state) || section.Items.Any(item => IsItemForLink(item, state)))),
         };
-        return Math.Clamp(place, 0, Math.Max(0, PresentedTabs.Count - 1));
+        return Math.Clamp(index, 0, Math.Max(0, PresentedTabs.Count - 1));
     }
 
     public static bool IsSectionForLink(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
@@ -28,14 +28,15 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
     public bool IsItemForLink(ShopItemSingleViewModel item, ShopScreenState state) =>
         (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Purchasable.UniqueId;
 
-    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);
+    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null
+        : locator.GetShopItemMatchingReward(grantedReward => grantedReward.rewardType == reward);
 
     int FindOffer(IBaseOfferPanelViewModel offer)
     {
-        var place = Find(tab => tab is ShopOfferTabViewModel offers && offers.ShouldContainOffer(offer));
-        if (place < 0) return Find(tab => tab.TabType == ShopLayoutData.TabData.Type.RemoteOffers);
-        ((ShopOfferTabViewModel)PresentedTabs[place]).OfferToFocusOn = offer;
-        return place;
+        var index = Find(tab => tab is ShopOfferTabViewModel offers && offers.ShouldContainOffer(offer));
+        if (index < 0) return Find(tab => tab.TabType == ShopLayoutData.TabData.Type.RemoteOffers);
+        ((ShopOfferTabViewModel)PresentedTabs[index]).OfferToFocusOn = offer;
+        return index;
     }
 
     int Find(Func<IShopTabViewModel, bool> fits) => PresentedTabs.Index().Where(tab => fits(tab.Item)).Select(tab => tab.Index).FirstOrDefault(-1);

@@ -14,7 +14,7 @@ namespace Game.Shop;
 /// level on.
 public sealed class ShopTabViewModelProvider(
     ShopLayoutData layout, OfferConfiguration configuration, ILocalPlayerProvider players,
-    NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
+    NonFiatIAPBroker nonFiatBroker, IAPBroker store, IUnlockConditionsManager unlocks,
     ITimeProvider clock, IProjectContextSignalBus signals, IOffersManager offers) : IInitializable, IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -62,7 +62,7 @@ public sealed class ShopTabViewModelProvider(
 
     IShopTabViewModel? Tab(ShopLayoutData.TabData tab) => tab.type switch
     {
-        TabType.Items => new ShopItemsTabViewModel(tab, items, store, unlocks, clock),
+        TabType.Items => new ShopItemsTabViewModel(tab, nonFiatBroker, store, unlocks, clock),
         TabType.RemoteOffers when (players.LocalPlayer?.data.level ?? 0) < Level => null,
         _ => new ShopOfferTabViewModel(tab, offers, signals),
     };

@@ -7,7 +7,7 @@ using TabType = Game.Shop.ShopLayoutData.TabData.Type;
 namespace Game.Shop;
 
 /// Checks that shop items are worth their price, can't be used to gain diamonds, and can be bought under their own limits.
-sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth) : IContentValidator
+sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject diamondValues) : IContentValidator
 {
     const int HighestTier = 100;
 
@@ -18,8 +18,8 @@ sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, R
             yield return $"players/economy.json: diamondsCostPerOfferTier needs a price for each tier up to {HighestTier}, each a multiple of the first";
         if (shop.tabs.Count(tab => tab.type != TabType.RemoteOffers) < 2 || shop.tabs.SkipLast(1).Any(tab => tab.type == TabType.RemoteOffers))
             yield return "shop/shop.json: it needs two tabs, and the one of the online world after them";
-        foreach (var same in shop.AllItems.GroupBy(item => item.config.uniqueId).Where(same => same.Key == null || same.Count() > 1))
-            yield return $"shop/shop.json: {same.Count()} items are called \"{same.Key}\"";
+        foreach (var group in shop.AllItems.GroupBy(item => item.config.uniqueId).Where(group => group.Key == null || group.Count() > 1))
+            yield return $"shop/shop.json: {group.Count()} items are called \"{group.Key}\"";
         foreach (var item in shop.AllItems.Select(item => item.config))
             foreach (var mistake in Mistakes(item))
                 yield return $"shop/shop.json: {item.uniqueId} {mistake}";
@@ -43,7 +43,7 @@ sealed class ShopValidator(ShopLayoutData shop, GameEconomyDataObject economy, R
         if (item.currency is not PurchaseCurrency.Gold && item.gameResourceCost + (isStore ? 1 : 0) > 0
             && rewards.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker))
             yield return "sells diamonds for diamonds";
-        if (rewards.Exists(reward => worth.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
+        if (rewards.Exists(reward => diamondValues.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount))
             yield return "gives more than may be given at once";
     }
 }

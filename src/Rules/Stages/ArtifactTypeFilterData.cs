@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Stages;
 
-/// The filter for one type of artifacts, by main and additional stats.
+/// The main and additional stats for which artifacts of one type are kept when the player repeats battles. Others are sold automatically.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArtifactTypeFilterData
 {

@@ -14,7 +14,7 @@ public abstract class BasePVEBattleStageData : BaseBattleStageData
     public IReadOnlyList<BattleMapDialogsData> DialogsPerWave { get; init; } = [];
     public PerDifficultyData<StageRewardsConfiguration> PerDifficultyRewardsConfiguration { get; init; } = new();
 
-    /// The id of the hero who joins the player after the first victory. 0 if none.
+    /// The id of the hero who joins the player after his first victory in this stage. 0 if none.
     public int RecruitCharacterId { get; init; }
     public bool HasRecruit => RecruitCharacterId > 0;
 

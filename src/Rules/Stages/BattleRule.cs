@@ -57,7 +57,7 @@ public sealed record BattleRule
         _ => throw new InvalidOperationException($"No such rule: {Type}"),
     };
 
-    /// True if the hero can ever meet the condition, for example after gaining ranks.
+    /// True if the hero can ever meet this condition for taking part in a battle, for example after gaining ranks.
     public bool IsHeroValid(CharacterBaseData hero) => Type switch
     {
         BattleRuleType.Class => hero.classId == ClassId,

@@ -37,7 +37,8 @@ sealed class BattleStageAnalytics(
         else VududuzLogger.LogReportedErrorOnce($"No handling found for battle result: {result}", $"{nameof(ReportStageEnded)}.{result}");
     }
 
-    /// Reports a battle to analytics. An exception while collecting the parameters is reported and doesn't affect the battle.
+    /// Reports the start or the end of a battle to analytics. `suffix` completes the event's name, for example "Start" or "Won". An exception while
+    /// collecting the parameters is reported and doesn't affect the battle.
     void Report(BattleInfo battle, string suffix, int? attemptsCount, bool? didCompleteBefore) => SafeInvoker.Run(() =>
     {
         if (battle.StageData is not { } stage) return;

@@ -35,9 +35,9 @@ sealed class BattleStartingHandler(
                 record.IncreaseAttempts();
                 return record.AttemptsCount;
             case RovuvodeStageData level:
-                var ladder = dungeons.GetRovuvodeProgress(level.RovuvodeType, battle.difficulty);
-                ladder.IncreaseAttempts(level.LevelIndex);
-                return ladder.GetTimesAttempted(level.LevelIndex);
+                var progress = dungeons.GetRovuvodeProgress(level.RovuvodeType, battle.difficulty);
+                progress.IncreaseAttempts(level.LevelIndex);
+                return progress.GetTimesAttempted(level.LevelIndex);
             case VazovidiStageData:
                 return island.IncreaseTileAttempts(battle);
             default:

@@ -32,7 +32,8 @@ public sealed class CampaignStageData : BasePVEBattleStageData
 
     public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
 
-    /// The conditions for the player's characters. Only the highest difficulty has any: heroes of the episode's faction, or dragons.
+    /// The conditions that the player's characters must meet in this campaign stage. Only the highest difficulty has any: heroes of the episode's faction, or
+    /// dragons. Otherwise null.
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) =>
         difficulty == SagaDifficulty.UltraNightmare ? GetUltraNightmareRules() : null;
 
@@ -53,7 +54,7 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public int EpisodeNumberFromStageId() =>
         StageID.Split('-') is [.., ['E', .. var number], _] && int.TryParse(number, out var episode) ? episode : -1;
 
-    /// The conditions for the highest difficulty, which all stages of a faction share.
+    /// The rules for the highest campaign difficulty, where only heroes of the episode's faction may fight. Null if the episode has no faction.
     public FullBattleRulesPack? GetUltraNightmareRules() =>
         CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
         : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [BattleRule.CreateFactionRequirement(faction)] });

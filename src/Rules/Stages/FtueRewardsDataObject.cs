@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Stages;
 
-/// Special rewards for the first victory on certain stages, from first-rewards.json. They replace the usual ones.
+/// Special rewards for the first victory on certain campaign stages, from first-rewards.json. They replace the stage's usual rewards.
 [Table("campaign/first-rewards.json")]
 public sealed class FtueRewardsDataObject
 {

@@ -3,7 +3,7 @@ namespace Game.Stages;
 /// The conditions for the characters that a player can use in a battle.
 public sealed record FullBattleRulesPack
 {
-    /// Each character must meet all of these conditions.
+    /// All of these conditions must be met by every single character who is selected, for example for a battle. PartyRules are about the party as a whole.
     public IReadOnlyList<BattleRule>? IndividualRules { get; init; }
     public IReadOnlyList<PartyBattleRule>? PartyRules { get; init; }
 

@@ -6,7 +6,7 @@ public static partial class GameConsts
 {
     public static class Blitz
     {
-        /// The id of the dragon whose shards are in blitz chests.
+        /// The id of the dragon whose shards are in the chests for blitz victories, which are victories within a few turns.
         public const int REWARD_DRAGON_CHARACTER_ID = 734;
 
         public static string THREE_BLITZ_STARS => string.Concat(Enumerable.Repeat(GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false), 3));

@@ -4,7 +4,7 @@ using Game.GuildBosses;
 
 namespace Game.Stages;
 
-/// The current boss of the guild, with its current strength. Its level is never adjusted.
+/// The current boss of the guild, with its current strength. All waves have the full level, unlike in other stages, whose first waves are weaker.
 public sealed class GuildBossStageData : BasePVEBattleStageData
 {
     Update? inMemory;

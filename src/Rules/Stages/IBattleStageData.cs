@@ -16,10 +16,10 @@ public interface IBattleStageData : IStageData
     /// The name of a special design for the board. Null to use the default one of BattleScenery.
     string? SceneryName => null;
 
-    /// The conditions for the player's characters. Null if all are allowed.
+    /// The conditions that the player's characters must meet to take part in the battle. Null if all are allowed.
     FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => null;
 
-    /// The name of the battle map.
+    /// The name of the map on which the battle takes place. For dungeons, only that of the normal difficulty, since each difficulty can have its own.
     string BattleMapTemplateRef { get; }
 
     IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay);

@@ -20,7 +20,7 @@ public interface IMultiBattleManager
     int RequestedAmountOfBattles { get; }
     int MultiBattlesCompleted { get; }
 
-    /// True if the player wants to stop after the current battle.
+    /// True if the player wants to end the series of battles after the current one.
     bool HasStopBeenRequested { get; }
 
     /// The settings of the running series of battles. Null if there is none.
@@ -41,7 +41,7 @@ public interface IMultiBattleManager
     /// Deletes the data of a completed series of battles. A SummaryDisplayData that was read before stays valid.
     void ResetData();
 
-    /// The highest booster that is enabled in the settings and that the player owns.
+    /// The highest booster for battle rewards that is enabled in the settings of repeated battles and that the player owns.
     RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType configType);
 
     /// Must be called after each battle, when its rewards are given. charactersBeforeXp are copies of the heroes, made before they gained experience.

@@ -5,7 +5,8 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// Describes the conditions for the characters in a battle, and the maximum rank.
+/// Describes which characters may take part in a battle. Also tells the highest rank that counts there, if heroes above it fight as if they only had that
+/// rank.
 public sealed class PartyLimitationInfoViewModel
 {
     const int HighestCapWorthTelling = 5;
@@ -17,15 +18,15 @@ public sealed class PartyLimitationInfoViewModel
         RankCapText = ExtractRankCapText(fullBattleRulesPack?.RankCap ?? 0);
     }
 
-    /// The icons of the required classes, factions and so on.
+    /// The icons of the classes, factions and so on that a battle requires of the party.
     public IReadOnlyList<string> Sprites { get; }
     public string LimitationText { get; }
     public string RankCapText { get; }
     public string FullLimitationText => $"{LimitationText}\n{RankCapText}".Trim('\n');
     public bool ShouldShowLimitationText => !string.IsNullOrWhiteSpace(LimitationText);
 
-    /// Determines which conditions for the party are shown. If there are any for individual characters, those for the whole party aren't shown. Otherwise the
-    /// first condition for the whole party determines the number.
+    /// Returns the conditions for the party that are shown. Conditions for individual characters take precedence over those for the whole party.
+    /// RequiredAmount and Type are those of the first condition for the whole party.
     public static (IEnumerable<BattleRule> Rules, bool IsIndividual, int? RequiredAmount, PartyRuleType? Type)? ExtractLimitationData(FullBattleRulesPack? pack)
         =>
         pack switch

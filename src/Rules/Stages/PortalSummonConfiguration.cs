@@ -1,6 +1,6 @@
 namespace Game.Stages;
 
-/// The waves of enemies from portals, for each level of the dungeon.
+/// The waves of enemies that come through portals in portal dungeons, for each level of such a dungeon.
 public sealed class PortalSummonConfiguration
 {
     public IReadOnlyList<StageConfig> Stages { get; init; } = [];

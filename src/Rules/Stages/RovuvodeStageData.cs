@@ -5,7 +5,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Stages;
 
-/// A stage of a dungeon. In stages with a portal, the battle starts with only the portal as an enemy.
+/// A stage of a dungeon. In some stages the enemies arrive through a portal, which is the only enemy at the start of the battle.
 public sealed class RovuvodeStageData : BasePVEBattleStageData
 {
     public RovuvodeType RovuvodeType { get; init; }

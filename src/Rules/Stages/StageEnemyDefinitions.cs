@@ -5,10 +5,10 @@ using Game.Wording;
 
 namespace Game.Stages;
 
-/// The enemies of a stage: their common level and rank, and the composition of the waves.
+/// The enemies of a stage: their common level, rank and ascension level, and the composition of the waves.
 public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IReadOnlyList<BattleStageWave> Waves)
 {
-    /// The factors by which the level of the first waves is reduced.
+    /// The usual factors for the enemies' level in the waves of a stage. The first waves are weaker; the last factor also applies to all further waves.
     public static readonly IReadOnlyList<float> DEFAULT_WAVE_LEVEL_MULTIPLIERS = [.7f, .85f, 1];
 
     static readonly IReadOnlyList<float> PORTAL_ENEMIES_WAVE_LEVEL_MULTIPLIES = [1];

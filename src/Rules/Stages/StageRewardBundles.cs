@@ -2,14 +2,15 @@ using Game.Rewards;
 
 namespace Game.Stages;
 
-/// Provides the rewards that the enemies of a stage drop: a variant of those that lie on the map.
+/// Provides the rewards that enemies drop during a stage's battle: those of the given reward bundle, but gold and experience are much more likely.
 public sealed class StageRewardBundles(string defaultTileRewardBundle)
 {
     const int COMMON_DROPS = 20;
 
     RewardBundle? inBattleRewardBundle;
 
-    /// The rewards dropped by enemies: the same as those on the map, but gold and experience are much more likely.
+    /// The rewards dropped by enemies: the same as those on the tiles of the battle map, but gold and experience are much more likely. Null if the content
+    /// has no rewards for the tiles.
     public RewardBundle? GetInBattleRewardBundle(IRewardDataContainer rewards) =>
         inBattleRewardBundle ??= rewards.GetRewardBundle(defaultTileRewardBundle) is { } bundle
             ? new() { label = bundle.label, rewardProbabilities = [.. (bundle.rewardProbabilities ?? []).Select(InBattle)] } : null;

@@ -14,6 +14,6 @@ public sealed class StageRewardsConfiguration
 
     public ArtifactRewardMutationData? ArtifactRewardMutationData { get; init; }
 
-    /// The heroes that can replace a random hero among the rewards, with their weights.
+    /// The heroes that can replace a random hero among the stage's rewards. Those with a higher weight are chosen more often.
     public IReadOnlyList<Weighted<int>> CharacterRewardMutationData { get; init; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Game.Stages;
 
-/// The types of stages. The numbers are sent to analytics.
+/// The types of battle stages, one or more for each game mode. The numeric values are sent to analytics.
 public enum StageType
 {
     BossStage = 1,

@@ -12,7 +12,7 @@ sealed class StagesInstaller : ProjectInstaller
         services.Bind<IBattleStageRewardHandler, BattleStageRewardHandler>();
         services.Bind<IGlobalRewardsBoostAggregator, GlobalRewardsBoostAggregator>();
         services.Bind<IArtifactSellingFilterApplicator, ArtifactSellingFilterApplicator>();
-        services.Bind<StageMissionReporter>();
+        services.Bind<StageRewardMissionReporter>();
         services.Bind<PartyLimitationInfoViewModel.Factory>();
     }
 }

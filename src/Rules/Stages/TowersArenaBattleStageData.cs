@@ -10,7 +10,7 @@ public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacter
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =
         [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
 
-    /// The defender's war machine. Created again for each battle, since the player can repeat it after a defeat.
+    /// The war machine of the tower that the player attacks. Created again for each battle, since he can repeat it after a defeat.
     readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null
         : [[charactersFactory.CreateCharacterFromExisting(model.warMachine, replacedPlayer: null, shouldCacheStats: false)]];
 

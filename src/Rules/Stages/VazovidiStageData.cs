@@ -7,7 +7,7 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// A stage on the island with hexagonal tiles.
+/// A stage on the Mystery Island, whose map consists of hexagonal tiles.
 public sealed class VazovidiStageData : BasePVEBattleStageData
 {
     public PerDifficultyData<StageEnemyDefinitions> EnemyDefinitions { get; init; } = new();

@@ -28,7 +28,7 @@ public sealed class SelectableGameItemAttribute(GameItemIdTypes itemIdType) : At
     public CharacterTypes? CharacterTypeFilter { get; }
 }
 
-/// Marks a value that may be left empty.
+/// Marks a value in the game's content that may be left empty, for editing tools.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AllowNoneAttribute : Attribute;
 

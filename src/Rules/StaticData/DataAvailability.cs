@@ -6,7 +6,8 @@ public static class DataAvailabilityExtensions
 {
     public static bool IsEqualOrBetter(this DataAvailability self, DataAvailability other) => ComparisonValue(self) <= ComparisonValue(other);
 
-    /// Values for sorting: first what is available to players, then what is only available to content authors.
+    /// The position of each value when availabilities are compared: content for players first, then content that only its authors can use, then unavailable
+    /// content.
     static int ComparisonValue(DataAvailability availability) => availability switch
     {
         DataAvailability.Available => 0,

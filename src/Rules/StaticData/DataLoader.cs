@@ -19,9 +19,9 @@ public static class DataLoader
     public static T Table<T>() where T : class => gamesStaticData.Table<T>();
     public static Rows<T> Rows<T>() => gamesStaticData.Rows<T>();
 
-    public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
+    public static void Open(IGameStaticDataContainer staticData) => content.Default = staticData;
 
-    /// Replaces the content until the returned scope is disposed. Used by tests, for example.
+    /// Replaces the game's content, such as characters and items, until the returned scope is disposed. Used by tests, for example.
     public static OverridableValue<IGameStaticDataContainer>.Scope Replace(IGameStaticDataContainer staticData) => content.Replace(staticData);
 
     public static IReadOnlyList<ConsumableItemData> GetConsumbaleItems() => gamesStaticData.ConsumableItemsData.consumableItems;

@@ -22,7 +22,7 @@ public sealed class OfferConfiguration
     public int secondsToRotatePromotedBubble { get; init; } = 10;
 }
 
-/// The minimum time between two popups, in seconds or in frames.
+/// The minimum time between two popups that open automatically in the kingdom. Measured in seconds if isIntervalDelayTimeBased is true, otherwise in frames.
 public sealed class PopupCoordinationConfiguration
 {
     public bool isIntervalDelayTimeBased { get; init; } = true;

@@ -13,7 +13,8 @@ namespace Game.StaticData;
 /// Loads all content tables, whose classes are marked with [Table] or [Rows], connects them, and runs the validators.
 public static class GameContentLoader
 {
-    /// The classes of all available assemblies. Some are missing in tests, for example the screens.
+    /// The classes among which content tables and validators are searched: those of all available assemblies. Tests lack some assemblies, such as that of the
+    /// screens.
     static readonly Type[] types =
     [
         .. from floor in new[] { "Rules", "Ui", "Views", "Backend" }
@@ -23,34 +24,34 @@ public static class GameContentLoader
            select type,
     ];
 
-    static readonly Type[] marked =
+    static readonly Type[] tableTypes =
         [.. types.AsParallel().Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
-    static readonly IContentGenerator[] makers =
+    static readonly IContentGenerator[] generators =
         [.. types.Where(typeof(IContentGenerator).IsAssignableFrom).Select(type => (IContentGenerator)Activator.CreateInstance(type)!)];
-    static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
+    static readonly Type[] readAtTheStart = [.. tableTypes.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
     /// Loads the content of the game. Throws if it contains any mistake.
     public static GameStaticDataContainer Load() => Load(isChecked: false);
 
-    /// Loads the content and starts its validation in the background, since that takes longer than loading. Skipped if the same content was already validated
-    /// successfully, which is stored in the seal file.
-    public static (GameStaticDataContainer Content, Task Checks) Load(string sealFile)
+    /// Loads the content and starts its validation in the background, since that takes longer than loading. The validation is skipped if stampFile shows that
+    /// the same content was already validated successfully.
+    public static (GameStaticDataContainer Content, Task Checks) Load(string stampFile)
     {
-        var seal = new ContentValidationStamp(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
-        var checks = seal.IsUpToDate ? Task.CompletedTask : Task.Run(() =>
+        var stamp = new ContentValidationStamp(stampFile, ContentFileReader.Root, types.Select(type => type.Module).Distinct());
+        var checks = stamp.IsUpToDate ? Task.CompletedTask : Task.Run(() =>
         {
             Load();
-            seal.Set();
+            stamp.Set();
         });
         return (Load(isChecked: true), checks);
     }
 
     /// Reads all tables, including those that the game only loads when they are needed.
-    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, isChecked: false, out mistakes);
+    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, tableTypes, isChecked: false, out mistakes);
 
     static GameStaticDataContainer Load(bool isChecked)
     {
-        var content = Read(ContentFile.Root, readAtTheStart, isChecked, out var mistakes);
+        var content = Read(ContentFileReader.Root, readAtTheStart, isChecked, out var mistakes);
         return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
     }
 
@@ -59,8 +60,8 @@ public static class GameContentLoader
 
     static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
     {
-        var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. marked.Except(tables)]);
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
+        var checks = isChecked ? null : new ContentValidatorRunner(types, skipped: [.. tableTypes.Except(tables)]);
+        var reader = new ContentReader(folder) { SkippedMembers = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
         var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
 
         List<string> found = [.. reader.Mistakes];
@@ -72,14 +73,14 @@ public static class GameContentLoader
         return content;
     }
 
-    /// Creates the parts of the content that are calculated from the tables.
+    /// Creates the parts of the content that are calculated from the tables. Adds the mistakes in them to `found`.
     static GameStaticDataContainer Build(GameStaticDataContainer content, string folder, List<string> found)
     {
         var characters = content.Rows<CharacterBaseData>();
         var maps = ReadMaps(Path.Combine(folder, "maps"), content.Rows<BattleTileObjectConfig>(), found);
         content = content with
         {
-            CharactersBaseData = SpendBudgets(content, characters.Values),
+            CharactersBaseData = CalculateStats(content, characters.Values),
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
             ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySetFactory.All(content.Table<ArtifactSetsIndex>())],
             BattleMaps = maps,
@@ -87,7 +88,7 @@ public static class GameContentLoader
                 .Build([.. content.Rows<EpisodeConfig>().Values]),
         };
 
-        return makers.Aggregate(content, (made, maker) => maker.Complete(made));
+        return generators.Aggregate(content, (made, generator) => generator.Complete(made));
     }
 
     static void Run(ContentValidatorRunner checks, GameStaticDataContainer content, ContentReader reader, Type[] tables, List<string> mistakes)
@@ -107,7 +108,7 @@ public static class GameContentLoader
     }
 
     /// Calculates the stats of all characters. The stats of a summoner also depend on the characters that it summons.
-    static CharactersBaseData SpendBudgets(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
+    static CharactersBaseData CalculateStats(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
     {
         using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters) });
         return new(characters.Select(CharacterStatGenerator.Spend));

@@ -10,13 +10,13 @@ public interface IStickerAlbumManager
     /// Raised with the album's id when the content of a sticker album has changed.
     event Action<int>? AlbumChanged;
 
-    /// True if there is a pack to open or the reward of a completed set to collect.
+    /// True if there is a sticker pack to open or the reward of a completed sticker set to collect.
     bool HasAlbumGift();
 
     /// The sticker album of the current season. Null between seasons, and while seasons are still locked for the player.
     StickerAlbumConfigObject? ActiveAlbum { get; }
 
-    /// True if the album currently accepts packs, star dust and jokers.
+    /// True if this sticker album currently accepts packs, star dust from duplicates, and jokers, which replace missing stickers.
     bool IsActive(int albumId);
     StickerAlbumConfigObject? OpenAlbum => ActiveAlbum is { } album && IsActive(album.AlbumId) ? album : null;
 
@@ -64,10 +64,11 @@ public interface IStickerAlbumManager
 
     int GetMissingStickerCount(int albumId);
 
-    /// The number of jokers that can be added. Limited to the number that the player can still use.
+    /// The number of jokers that can still be added to the sticker album. Each replaces a missing sticker, so no more are accepted than the player can still
+    /// use.
     int GetJokerRoom(int albumId);
 
-    /// Adds jokers to an album. Returns the number of those that exceeded the limit and weren't added.
+    /// Adds jokers to a sticker album, each of which can replace a missing sticker. Returns the number of those that exceeded the limit and weren't added.
     int AddJokers(int albumId, int amount);
     bool TryRemoveJokers(int albumId, int amount);
     bool TryUseJoker(int albumId, int stickerId);

@@ -6,13 +6,13 @@ namespace Game.Stickers;
 
 public interface IStickerAlbumCatalog
 {
-    /// Finds the album of any season, including past ones.
+    /// Finds the sticker album with this id, even if its season is over. Null if there is none.
     StickerAlbumConfigObject? GetAlbumConfig(int albumId);
 
-    /// The gold for unopened packs of an album that has ended.
+    /// The gold that the player gets for unopened sticker packs of an album that has ended.
     int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount);
 
-    /// The album of the current season, or of the last one.
+    /// The id of the sticker album of the current season, or of the last season that had one. 0 if there was none yet.
     int LastAlbumId { get; }
 
     /// The season to which the sticker album belongs. Null if there is no such album.
@@ -20,7 +20,7 @@ public interface IStickerAlbumCatalog
 }
 
 /// All past and future sticker albums. Each season has one.
-public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConfigsContainer calendar, ITimeProvider clock) : IStickerAlbumCatalog
+public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConfigsContainer seasonConfigs, ITimeProvider clock) : IStickerAlbumCatalog
 {
     readonly Dictionary<int, SeasonConfig?> older = [];
 
@@ -34,7 +34,8 @@ public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConf
     {
         if (seasons.AllSeasons.FirstOrDefault(season => season.StickerAlbum?.AlbumId == albumId) is { } known) return known;
         if (older.TryGetValue(albumId, out var found)) return found;
-        return older[albumId] = calendar.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year ? season.RunOf(year) : null)
+        return older[albumId] = seasonConfigs.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year
+            ? season.CreateForYear(year) : null)
             .FirstOrDefault(season => season != null);
     }
 

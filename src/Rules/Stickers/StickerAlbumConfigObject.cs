@@ -14,10 +14,10 @@ public sealed record StickerAlbumConfigObject
 
     Dictionary<int, (StickerData Sticker, StickerSetData Set)>? lookup;
 
-    /// The album's id. The server also uses it to record the stickers from its packs.
+    /// The id of the sticker album. The server also uses it to record the stickers from its packs.
     public int AlbumId { get; init; } = FIRST_ALBUM_ID;
 
-    /// The year of the first season with this album.
+    /// The year of the first season with this sticker album.
     public int FirstYear { get; init; }
 
     public string AnalyticsName { get; init; } = "";
@@ -25,7 +25,7 @@ public sealed record StickerAlbumConfigObject
     public IReadOnlyList<StickerSetData> Sets { get; init; } = [];
     public IReadOnlyList<PlayerReward> AlbumRewards { get; init; } = [];
 
-    /// The settings that all albums share.
+    /// The settings that all sticker albums share, such as the available packs and the value of duplicates.
     public StickerEconomyConfig Goods { get; init; } = new();
     public IReadOnlyList<StickerPackData> Packs => Goods.Packs;
     public IReadOnlyList<StickerVaultOfferData> VaultOffers => Goods.VaultOffers;
@@ -50,7 +50,8 @@ public sealed record StickerAlbumConfigObject
     /// The album with the same pictures in another year. Null for years before the first one.
     public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
 
-    /// The year of the album with this id. Null if it doesn't have the same pictures as this one.
+    /// The year of the sticker album with the given id, if that is this album or one of its repetitions. An album returns each year with the same pictures
+    /// and a new id. Null for other albums.
     public int? YearOf(int albumId) =>
         albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
 
@@ -67,25 +68,25 @@ public sealed record StickerAlbumConfigObject
     public StickerVaultOfferData? GetVaultOffer(int offerId) => VaultOffers.FirstOrDefault(offer => offer.Id == offerId);
     public int GetStarWeight(int stars) => stars >= 1 && stars <= StarWeights.Count ? Math.Max(0, StarWeights[stars - 1]) : 0;
 
-    /// The star dust that the player gets for a duplicate of this sticker.
+    /// The amount of star dust, the currency of the sticker album's shop, that the player gets for a duplicate of this sticker.
     public int GetDuplicateStarDust(StickerData? sticker) => sticker is null ? 0 : sticker.Stars * StarDustPerStar * (sticker.IsFrost ? 2 : 1);
 }
 
-/// Settings that apply to all albums: packs, vault offers and drop chances.
+/// Settings that apply to all sticker albums: packs, drop chances, and the offers of the shop in which the player pays with star dust.
 [Rows("stickers/goods")]
 public sealed class StickerEconomyConfig
 {
     public IReadOnlyList<StickerPackData> Packs { get; init; } = [];
     public IReadOnlyList<StickerVaultOfferData> VaultOffers { get; init; } = [];
 
-    /// The weights of stickers with one to five stars.
+    /// The relative chances of stickers with one to five stars in a sticker pack.
     public IReadOnlyList<int> StarWeights { get; init; } = [380, 280, 230, 210, 70];
 
     /// From this number of owned stickers on, the missing ones of a set are more likely by the factor NearCompleteWeightMultiplier.
     public int NearCompleteThreshold { get; init; } = 7;
     public int NearCompleteWeightMultiplier { get; init; } = 3;
 
-    /// After this number of legendary packs, a new five-star sticker is guaranteed.
+    /// Of this number of legendary sticker packs in a row, at least one contains a five-star sticker that the player didn't have.
     public int FrostPityLegendaryPacks { get; init; } = 10;
 
     public int StarDustPerStar { get; init; } = 1;
@@ -95,7 +96,7 @@ public sealed class StickerEconomyConfig
     public int JokerDiamondValue { get; init; } = StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE;
     public string JokerIcon { get; init; } = "joker";
 
-    /// The key of the background colour for jokers as rewards. If empty, the colour of their rarity is used.
+    /// The key of the background colour for rewards that are jokers, which can replace any missing sticker. If empty, the colour of their rarity is used.
     public string JokerRewardBackgroundColorKey { get; init; } = "";
     public string StarDustRewardBackgroundColorKey { get; init; } = "";
 }
@@ -131,12 +132,12 @@ public sealed record StickerArtConfig
     public IReadOnlyList<string> Who { get; init; } = [];
     public string Pose { get; init; } = "Idle";
     public string? Prop { get; init; }
-    public StickerPropPlace Place { get; init; }
+    public StickerPropPositionKind Place { get; init; }
     public string Land { get; init; } = "meadow";
 }
 
 /// The position of the object on a sticker in relation to the figures.
-public enum StickerPropPlace { By, In, On, Behind, Over, Held }
+public enum StickerPropPositionKind { By, In, On, Behind, Over, Held }
 
 public sealed record StickerPackData
 {
@@ -144,10 +145,10 @@ public sealed record StickerPackData
     public int StickerCount { get; init; } = 2;
     public string Icon { get; init; } = "";
 
-    /// The key of the background colour for the pack as a reward. If empty, the colour of its rarity is used.
+    /// The key of the background colour for the sticker pack when it is shown as a reward. If empty, the colour of its rarity is used.
     public string RewardBackgroundColorKey { get; init; } = "";
 
-    /// The gold for an unopened pack after the album has ended.
+    /// The gold that the player gets for an unopened sticker pack after the album has ended.
     public int GoldAfterSeason { get; init; } = 1000;
 
     /// The minimum number of stars of the first sticker in a pack.

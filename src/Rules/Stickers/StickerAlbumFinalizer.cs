@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Everything the player receives when an album ends.
+/// What the player receives when a sticker album ends: Gold for the unopened packs (PacksConverted) and the remaining star dust, and the rewards of completed
+/// sets. Remaining jokers replace missing stickers (JokersApplied) or are converted to diamonds.
 public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold,
     IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
 {
@@ -93,19 +94,21 @@ public sealed class StickerAlbumFinalizer(
             [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
     }
 
-    /// Uses the jokers to complete the most valuable sets first. The remaining ones go to the sets with the fewest missing stickers.
+    /// Uses the jokers left over at the end of the season, each of which replaces a missing sticker. The most valuable sets are completed first, then the
+    /// sets with the fewest missing stickers are filled. Returns the number of jokers used.
     int ApplyUnusedJokers(StickerAlbumConfigObject album, StickerAlbumSaveData save)
     {
         var left = save.jokers;
         if (left < 1) return 0;
-        var gaps = album.Sets
-            .Select((set, place) => (Set: set, Place: place, Stars: set.Stickers.Sum(sticker => sticker.Stars),
+        var incompleteSets = album.Sets
+            .Select((set, index) => (Set: set, Place: index, Stars: set.Stickers.Sum(sticker => sticker.Stars),
                 Missing: set.Stickers.Where(sticker => !save.Owns(sticker.Id)).OrderByDescending(sticker => sticker.Stars).ToList()))
-            .Where(gap => gap.Missing.Count > 0)
-            .OrderByDescending(gap => gap.Stars).ThenByDescending(gap => gap.Place).ToList();
-        foreach (var gap in gaps)
-            if (gap.Missing.Count <= left) Fill(gap.Set, gap.Missing, gap.Missing.Count);
-        foreach (var gap in gaps.OrderBy(gap => gap.Missing.Count)) Fill(gap.Set, gap.Missing, Math.Min(left, gap.Missing.Count));
+            .Where(incompleteSet => incompleteSet.Missing.Count > 0)
+            .OrderByDescending(incompleteSet => incompleteSet.Stars).ThenByDescending(incompleteSet => incompleteSet.Place).ToList();
+        foreach (var incompleteSet in incompleteSets)
+            if (incompleteSet.Missing.Count <= left) Fill(incompleteSet.Set, incompleteSet.Missing, incompleteSet.Missing.Count);
+        foreach (var incompleteSet in incompleteSets.OrderBy(incompleteSet => incompleteSet.Missing.Count))
+            Fill(incompleteSet.Set, incompleteSet.Missing, Math.Min(left, incompleteSet.Missing.Count));
         return save.jokers - left;
 
         void Fill(StickerSetData set, List<StickerData> missing, int count)

@@ -2,7 +2,8 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Stickers;
 
-/// The part that manages jokers, and remembers until the game is closed what the player has already seen.
+/// The part that manages the jokers, each of which replaces a missing sticker. Also remembers until the game is closed which new stickers, jokers and star
+/// dust the player has already seen.
 partial class StickerAlbumManager
 {
     readonly Dictionary<int, int> seenJokerCounts = [], seenStarDust = [];
@@ -21,7 +22,7 @@ partial class StickerAlbumManager
         var (save, added) = (GetSave(albumId), Math.Min(GetJokerRoom(albumId), amount));
         save.jokers = GetJokerCount(albumId) + added;
         BugsnagWrapper.Breadcrumb($"Sticker jokers: album {albumId} +{added} held ({save.jokers}), {amount - added} unusable");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return amount - added;
     }
 
@@ -30,7 +31,7 @@ partial class StickerAlbumManager
         if (amount <= 0) return true;
         if (!TryGetSave(albumId, out var save) || save.jokers < amount) return false;
         save.jokers -= amount;
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -42,7 +43,7 @@ partial class StickerAlbumManager
         save.ownedCounts[stickerId] = 1;
         save.jokers--;
         BugsnagWrapper.Breadcrumb($"Sticker joker used on {stickerId} in album {albumId} ({save.jokers} left)");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -58,7 +59,7 @@ partial class StickerAlbumManager
 
     public void MarkStickerSeen(int albumId, int stickerId)
     {
-        if (TryGetSave(albumId, out var save) && save.unseenStickers.Remove(stickerId)) TellOfChange(albumId);
+        if (TryGetSave(albumId, out var save) && save.unseenStickers.Remove(stickerId)) NotifyChanged(albumId);
     }
 
     public bool ShouldBadgeVault(int albumId) =>

@@ -6,7 +6,8 @@ namespace Game.Stickers;
 
 partial class StickerAlbumManager
 {
-    /// Adds stickers to an album. The caller must check that the album is active.
+    /// Adds stickers to an album, which the caller must have checked to be active. Returns for each sticker whether it is new, and the star dust for a
+    /// duplicate. Unknown stickers are left out.
     public IReadOnlyList<StickerGrant> AddStickers(int albumId, IReadOnlyList<int>? stickerIds)
     {
         if (stickerIds is not { Count: > 0 }) return [];
@@ -35,7 +36,7 @@ partial class StickerAlbumManager
             save.starDust += dust;
             grants.Add(new(id, isNew, dust));
         }
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return grants;
     }
 
@@ -47,7 +48,7 @@ partial class StickerAlbumManager
         save.starDust = Math.Max(0, save.starDust - dust);
         if (owned == amount) save.ownedCounts.Remove(stickerId);
         else save.ownedCounts[stickerId] = owned - amount;
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -114,7 +115,7 @@ partial class StickerAlbumManager
         GetSave(albumId).claimedSetRewards.Add(setId);
         completion = Completion(albumId, set);
         BugsnagWrapper.Breadcrumb($"Sticker set {setId} rewards claimed in album {albumId}");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 

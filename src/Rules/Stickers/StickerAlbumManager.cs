@@ -24,8 +24,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
     public StickerAlbumSaveData GetSave(int albumId)
     {
         if (TryGetSave(albumId, out var save)) return save;
-        var player = players.LocalPlayer ?? throw new InvalidOperationException("StickerAlbumManager used before the local player loaded.");
-        return player.data.StickerAlbums[albumId] = new() { albumId = albumId };
+        return players.Player.data.StickerAlbums[albumId] = new() { albumId = albumId };
     }
 
     public bool TryGetSave(int albumId, [MaybeNullWhen(false)] out StickerAlbumSaveData save)
@@ -43,17 +42,17 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         var packs = GetSave(albumId).pendingPacks;
         packs.AddRange(Enumerable.Repeat((int)rarity, amount));
         BugsnagWrapper.Breadcrumb($"Sticker packs queued: album {albumId} {rarity} x{amount} (pending {packs.Count})");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
-    /// Removes the sticker packs of this rarity that were added last.
+    /// Removes the sticker packs of this rarity that were added last. False if the player has fewer unopened ones; none is removed then.
     public bool TryRemovePendingPacks(int albumId, ObjectRarity rarity, int amount)
     {
         if (amount <= 0) return true;
         if (!TryGetSave(albumId, out var save) || save.pendingPacks.Count(pack => pack == (int)rarity) < amount) return false;
         for (; amount > 0; amount--) save.pendingPacks.RemoveAt(save.pendingPacks.LastIndexOf((int)rarity));
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -61,7 +60,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
     {
         if (count <= 0 || !TryGetSave(albumId, out var save)) return;
         save.pendingPacks.RemoveRange(0, Math.Min(count, save.pendingPacks.Count));
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
     }
 
     public int GetGoldForExpiredPacks(int albumId, ObjectRarity rarity, int amount)
@@ -78,7 +77,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         var save = GetSave(albumId);
         save.starDust += amount;
         BugsnagWrapper.Breadcrumb($"Sticker Star Dust: album {albumId} +{amount} ({save.starDust})");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -87,7 +86,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         if (amount <= 0) return true;
         if (!TryGetSave(albumId, out var save) || save.starDust < amount) return false;
         save.starDust -= amount;
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
@@ -111,12 +110,12 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         save.vaultPurchases[offerId] = save.GetVaultPurchases(offerId) + 1;
         rewards = CopyRewards(offer.Rewards, albumId);
         BugsnagWrapper.Breadcrumb($"Sticker vault offer {offerId} bought in album {albumId} for {offer.Cost} Star Dust");
-        TellOfChange(albumId);
+        NotifyChanged(albumId);
         return true;
     }
 
     /// Notifies listeners that a sticker album has changed. An exception in a listener must not stop the caller, who still has to give the rewards.
-    void TellOfChange(int albumId) => SafeInvoker.Run(() => AlbumChanged?.Invoke(albumId));
+    void NotifyChanged(int albumId) => SafeInvoker.Run(() => AlbumChanged?.Invoke(albumId));
 
     /// Copies rewards. Sticker rewards among them are assigned to the given album.
     public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId)

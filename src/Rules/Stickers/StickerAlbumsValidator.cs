@@ -8,10 +8,10 @@ namespace Game.Stickers;
 
 /// Checks the sticker albums and the rewards that refer to them.
 sealed class StickerAlbumsValidator(
-    ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar,
-    Rows<MiniEventDataObject> miniEvents, AuthoredValues<PlayerReward> gifts) : IContentValidator
+    ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer seasonConfigs,
+    Rows<MiniEventDataObject> miniEvents, ContentValueCollection<PlayerReward> gifts) : IContentValidator
 {
-    const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // the screens don't have room for more rewards
+    const int MaxRewardsOfSet = 4, MaxRewardsOfOffer = 3;                            // the screens don't have room for more rewards
 
     public IEnumerable<string> Mistakes() =>
     [
@@ -19,15 +19,18 @@ sealed class StickerAlbumsValidator(
         .. from same in albums.Values.GroupBy(album => album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR)
            where same.Count() > 1
            select $"{reader.PlaceOf(same.First())}: its number comes again with another album",
-        .. from season in calendar.Yearly where season.Season.StickerAlbum is null select $"players/seasons.json: {season.Season.Id}: has no sticker album",
-        .. from season in calendar.Yearly
+        .. from season in seasonConfigs.Yearly
+           where season.Season.StickerAlbum is null
+           select $"players/seasons.json: {season.Season.Id}: has no sticker album",
+        .. from season in seasonConfigs.Yearly
            where season.Season.MiniEventDataObjects.Count == 0
                || season.Season.MiniEventDataObjects.Any(one => one is not { TriggerCondition: MiniEventTriggerCondition.SeasonControlled, DurationHours: 0 })
            select $"players/seasons.json: {season.Season.Id}: only a mini event that runs as long as the season leads to its album",
         .. OutOfSeason(),
     ];
 
-    /// Finds sticker rewards outside of seasonal content. They aren't allowed there, since players who haven't unlocked seasons would get gold instead.
+    /// Returns an error message for each sticker reward outside of seasonal content. Such rewards aren't allowed, since players who haven't unlocked seasons
+    /// would get gold instead.
     IEnumerable<string> OutOfSeason()
     {
         string[] places = ["stickers/", "players/seasons", "rewards/diamond-values",
@@ -46,14 +49,14 @@ sealed class StickerAlbumsValidator(
             if (set.Id <= StickerCompletion.ALBUM) yield return $"set id {set.Id} stands for the whole album";
             if (set.Stickers.Count != StickerAlbumConfigObject.STICKERS_PER_SET)
                 yield return $"set {set.Id} must have {StickerAlbumConfigObject.STICKERS_PER_SET} stickers";
-            if (set.Rewards.Count is 0 or > MostRewardsOfSet) yield return $"set {set.Id} must have 1 to {MostRewardsOfSet} rewards";
+            if (set.Rewards.Count is 0 or > MaxRewardsOfSet) yield return $"set {set.Id} must have 1 to {MaxRewardsOfSet} rewards";
         }
         if (!album.AllStickers.Any(sticker => sticker.IsFrost)) yield return "has no sticker of five stars, so a legendary pack could never be opened";
-        foreach (var offer in album.VaultOffers.Where(offer => offer.Rewards.Count > MostRewardsOfOffer))
-            yield return $"vault offer {offer.Id} must have at most {MostRewardsOfOffer} rewards";
-        foreach (var same in album.AllStickers.GroupBy(sticker => (string.Join('+', sticker.Art.Who), sticker.Art.Pose, sticker.Art.Prop))
-            .Where(same => same.Count() > 1))
-            yield return $"stickers {string.Join(" and ", same.Select(sticker => sticker.Id))} show the same";
+        foreach (var offer in album.VaultOffers.Where(offer => offer.Rewards.Count > MaxRewardsOfOffer))
+            yield return $"vault offer {offer.Id} must have at most {MaxRewardsOfOffer} rewards";
+        foreach (var group in album.AllStickers.GroupBy(sticker => (string.Join('+', sticker.Art.Who), sticker.Art.Pose, sticker.Art.Prop))
+            .Where(group => group.Count() > 1))
+            yield return $"stickers {string.Join(" and ", group.Select(sticker => sticker.Id))} show the same";
     }
 
     public static IEnumerable<string> Validate(StickerAlbumConfigObject album)
@@ -79,9 +82,9 @@ sealed class StickerAlbumsValidator(
             if (album.GetPack(rarity) is not { } pack) yield return $"No {rarity} pack tier.";
             else if (pack.StickerCount < 1) yield return $"{rarity} pack has no stickers.";
         if (Enumerable.Range(StickerStars.MIN, StickerStars.COUNT).Sum(album.GetStarWeight) < 1) yield return "Star weights are all zero.";
-        foreach (var (place, offer) in album.VaultOffers.Index())
+        foreach (var (index, offer) in album.VaultOffers.Index())
         {
-            if (offer.Id < 1) yield return $"Vault offer {place + 1} has no id.";
+            if (offer.Id < 1) yield return $"Vault offer {index + 1} has no id.";
             if (!offers.Add(offer.Id)) yield return $"Vault offer id {offer.Id} is used twice.";
             if (offer.Cost < 1) yield return $"Vault offer {offer.Id} costs {offer.Cost} Star Dust; must be 1 or more.";
             if (offer.Rewards.Count == 0) yield return $"Vault offer {offer.Id} has no rewards.";

@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.Stickers;
 
-/// Shows the rewards of several completed sets on one result screen.
+/// Shows the rewards for several completed sets of stickers on one result screen.
 public sealed class StickerCompletionScreen(IProjectContextSignalBus signals, ICompletionScreenPayloadCreator payloads)
 {
     public void Show(IReadOnlyList<PaidStickerCompletion> completions)
@@ -15,7 +15,7 @@ public sealed class StickerCompletionScreen(IProjectContextSignalBus signals, IC
         if (rewards.Count > 0) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, TitleOf(completions))));
     }
 
-    /// The title of the completed album. If it isn't completed, that of the last completed set.
+    /// The title of the screen that shows the rewards of completed sticker sets. Names the last set, unless the whole album is complete.
     static string TitleOf(IReadOnlyList<PaidStickerCompletion> completions)
     {
         if (completions.Any(completion => completion.Completion.IsAlbum)) return "Stickers.AlbumCompleteTitle".Translate();

@@ -14,14 +14,15 @@ public static class StickerRewardExtensions
         public StickerData? StickerCardData
             => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
 
-        /// The album of the reward. If it doesn't specify one, that of the current or the last season.
+        /// The sticker album to which a reward such as a sticker pack belongs. If the reward doesn't name an album, that of the current or the last season.
+        /// Null if there is no such album.
         public StickerAlbumConfigObject? StickerAlbum =>
             ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums
                 ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
 
         public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
 
-        /// Returns a copy that belongs to the given album. Needed since the content's rewards don't specify one.
+        /// Returns a copy of a sticker reward that belongs to the given sticker album. Needed since the content's rewards don't specify one.
         public PlayerReward InAlbum(int albumId)
         {
             var copy = reward.GetCopy();
@@ -34,11 +35,12 @@ public static class StickerRewardExtensions
 /// Converts sticker rewards whose album has ended to gold and diamonds.
 public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, Lazy<IStickerAlbumCatalog> catalog)
 {
-    /// The album specified by the reward, otherwise the active or the last one.
+    /// The id of the sticker album specified by the reward. If none is specified, that of the active album, or of the last one if none is active.
     public int AlbumOf(PlayerReward reward)
         => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 
-    /// The reward to give instead of a sticker reward. Null if the album is active and, for jokers, not full.
+    /// The reward to give instead of a sticker reward whose album has ended or has no room for further jokers, which replace missing stickers. Null if the
+    /// reward can be given as it is.
     public PlayerReward? CompensationFor(PlayerReward reward)
     {
         if (!reward.IsOfAlbum) return null;
@@ -59,29 +61,29 @@ public sealed class ExpiredStickerConverter(Lazy<IStickerAlbumManager> albums, L
 }
 
 /// Adds sticker rewards to the albums. Does nothing for players other than the local one, who have no albums.
-sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, ExpiredStickerConverter late)
-    : RewardGranter(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
+sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, ExpiredStickerConverter expiredStickers)
+    : RewardGranterBase(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
 {
     IStickerAlbumManager Albums => lazyAlbums.Value;
 
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
         if (!player.isMainLocalPlayer) return true;
-        var album = late.AlbumOf(reward);
+        var album = expiredStickers.AlbumOf(reward);
         switch (reward.rewardType)
         {
             case RewardType.StickerPack when !Albums.TryAddPendingPacks(album, reward.StickerPackRarity, reward.amount):
-                Pay(late.CompensationFor(reward), "ExpiredStickerPack");
+                Pay(expiredStickers.CompensationFor(reward), "ExpiredStickerPack");
                 break;
             case RewardType.StickerJoker:
-                Pay(late.CompensationForJokers(album, Albums.AddJokers(album, reward.amount)), "UnusableStickerJoker");
+                Pay(expiredStickers.CompensationForJokers(album, Albums.AddJokers(album, reward.amount)), "UnusableStickerJoker");
                 break;
             case RewardType.StickerCard when reward.amount > 0:
                 if (Albums.IsActive(album)) Albums.AddStickers(album, [.. Enumerable.Repeat(reward.StickerId, reward.amount)]);
-                else Pay(late.CompensationFor(reward), "ExpiredSticker");
+                else Pay(expiredStickers.CompensationFor(reward), "ExpiredSticker");
                 break;
             case RewardType.StickerStarDust when !Albums.TryAddStarDust(album, reward.amount):
-                Pay(late.CompensationFor(reward), "ExpiredStickerStarDust");
+                Pay(expiredStickers.CompensationFor(reward), "ExpiredStickerStarDust");
                 break;
         }
         return true;
@@ -95,7 +97,7 @@ sealed class StickerRewardGranter(Lazy<IStickerAlbumManager> lazyAlbums, Expired
     public override void TakeBack(IPlayer player, PlayerReward reward)
     {
         if (!player.isMainLocalPlayer) return;
-        var (album, amount) = (late.AlbumOf(reward), reward.amount);
+        var (album, amount) = (expiredStickers.AlbumOf(reward), reward.amount);
         var missing = reward.rewardType switch
         {
             RewardType.StickerPack when !Albums.TryRemovePendingPacks(album, reward.StickerPackRarity, amount) =>

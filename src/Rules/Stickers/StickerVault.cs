@@ -4,14 +4,14 @@ using Game.Saves;
 
 namespace Game.Stickers;
 
-/// The shop in which the player pays with star dust.
+/// The shop in which the player pays with star dust, which he gets for duplicate stickers.
 public interface IStickerVault
 {
     StickerVaultStatus GetStatus(int albumId, int offerId);
     StickerVaultPurchase Buy(int albumId, int offerId);
 }
 
-/// The result of a purchase: the reason why it failed, or the rewards.
+/// The result of a purchase with star dust, which players get for duplicate stickers: the reason why it failed, or the rewards.
 public readonly record struct StickerVaultPurchase(StickerVaultStatus Status, IReadOnlyList<PlayerReward> PaidRewards)
 {
     public bool IsSuccess => Status == StickerVaultStatus.Available;
@@ -28,8 +28,8 @@ public sealed class StickerVault(IStickerAlbumManager albums, ISaveGameService s
         using var _ = saves.BeginTransaction();
         if (albums.GetAlbumConfig(albumId) is not { } album || !albums.TryBuyVaultOffer(albumId, offerId, out var goods))
             return new(GetStatus(albumId, offerId), []);
-        var given = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
-        if (given.Count > 0) players.LocalPlayer?.CollectRewards(given, new(VAULT_SOURCE), $"{album.AnalyticsName}_Vault{offerId}");
-        return new(StickerVaultStatus.Available, given);
+        var grantedRewards = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
+        if (grantedRewards.Count > 0) players.LocalPlayer?.CollectRewards(grantedRewards, new(VAULT_SOURCE), $"{album.AnalyticsName}_Vault{offerId}");
+        return new(StickerVaultStatus.Available, grantedRewards);
     }
 }

@@ -15,8 +15,8 @@ sealed class StickersInstaller : ProjectInstaller
         services.Bind<IStickerVault, StickerVault>();
         services.BindAll<StickerAlbumFinalizer>();
         services.Bind<StickerCompletionScreen>();
-        services.Bind<ICurrencyBarValueSource, StickerCurrencySource>();
+        services.Bind<ICurrencyBarValueSource, StickerCurrencyBarSource>();
         services.Bind<ExpiredStickerConverter>();
-        services.Bind<RewardGranter, StickerRewardGranter>();
+        services.Bind<RewardGranterBase, StickerRewardGranter>();
     }
 }

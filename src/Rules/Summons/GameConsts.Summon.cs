@@ -41,7 +41,7 @@ public static partial class GameConsts
                 => "SummonInfo.MercyTextFeatured".Translate(("characterName", characterName), ("guarantee", guarantee));
         }
 
-        /// The names of sources in analytics events.
+        /// The names that analytics events use for the sources of rewards and for what diamonds are spent on.
         public static class Analytics
         {
             public const string GAME_SOURCE_NEW = "New Game";

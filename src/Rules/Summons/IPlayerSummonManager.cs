@@ -17,14 +17,14 @@ public interface IPlayerSummonManager
         CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take,
         IReadOnlyCollection<int>? excludedHeroIds = null);
 
-    /// True if the next results are defined in the content, so that no connection is needed.
+    /// True if the next results of this summon are defined in the game's content, so that no connection is needed.
     bool ShouldSkipBackendCheck(SummonInstanceData summonInstance, int amount);
 
     /// All possible rewards with their current weights, including the effect of an event.
     RewardBundle GetPossibleRewards(SummonInstanceData summonInstance);
 
-    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons to which this
-    /// doesn't apply.
+    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons of dragons and
+    /// of hero shards, which have no such factor.
     Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance);
 
     /// Must be called before showing summons, since events begin and end at certain times.
@@ -35,17 +35,18 @@ public interface IPlayerSummonManager
 
     SummonInstanceData? GetFixedSummonInstance(int fixedId);
 
-    /// The time at which the summon ends. 0 if it has no end.
+    /// The time until which the summon is available, as a timestamp in milliseconds. 0 if it has no end.
     long GetSummonEndTime(SummonInstanceData summonInstance);
     long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance);
 
     /// True if the summon is currently available: it is permanent or hasn't ended yet. After a season, the seasonal variant of a summon counts as closed.
     bool IsOpen(SummonInstanceData summonInstance);
 
-    /// Remembers that the player was told about the hero's increased chance.
+    /// Remembers that the player was told about his increased chance of summoning this hero.
     void MarkBoostedHeroMultiplierNotified(int heroId);
 
-    /// Gives the additional dragon shop coins for a dragon or its shards. Returns their number.
+    /// Gives the dragon shop coins that the player gets in addition to a dragon or its shards, and returns their number. Shards that he still needs to summon
+    /// the dragon give none.
     int AddBonusDragonCoins(PlayerReward dragonReward);
 
     /// The heroes that the summon screens will show, so that they can be loaded in advance.

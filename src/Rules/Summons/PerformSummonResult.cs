@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Summons;
 
-/// The result of a single summon, with the state before it for analytics.
+/// The result of a single summon, with details for analytics such as the number of earlier summons.
 public sealed record PerformSummonResult
 {
     /// The character or the shards that the summon gives.
@@ -17,10 +17,11 @@ public sealed record PerformSummonResult
 
     public required int summonSerial { get; init; }
 
-    /// True if the server had already recorded this result.
+    /// True if this result wasn't random but came from the server's records, since the player had already performed the same summon, for example before an
+    /// older save was restored.
     public bool isBackendPredefined { get; init; }
 
-    /// The factor by which the boosted hero was more likely. 0 if there was none.
+    /// The factor by which the boosted hero was more likely in this summon. 0 if no hero was boosted.
     public int boostedHeroMultiplier { get; init; }
 
     /// The number of summons that count towards the next milestone, including this one. Null for summons without milestones.

@@ -20,7 +20,7 @@ public sealed partial class PlayerSummonManager(
     ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals,
     ITimeProvider clock, FeaturedSummonEventFetcher events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
     Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
-    : SignalListenerService, IPlayerSummonManager
+    : SignalListenerBase, IPlayerSummonManager
 {
     const int HEROES_TO_DISPLAY = 3;
 
@@ -31,7 +31,7 @@ public sealed partial class PlayerSummonManager(
 
     public IReadOnlyList<SummonInstanceData> SummonsData => Player.data.summonsData;
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Summons belong to a player, and there is none yet.");
+    IPlayer Player => players.Player;
     Season? CurrentSeason => seasons.Value.CurrentSeason;
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(_ =>
@@ -92,9 +92,9 @@ public sealed partial class PlayerSummonManager(
             }
             if (roller.DidEventEnd) SafeInvoker.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
             SafeInvoker.Run(() => onSummonPerformed?.Invoke());
-            var given = roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>();
+            var grantedRewards = roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>();
             // without a price, the summon was made by a workshop, which gives its heroes later
-            if (summonInstance.Config.cost is not null) SafeInvoker.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));
+            if (summonInstance.Config.cost is not null) SafeInvoker.Run(() => signals.TryFire(new SummonPerformedSignal([.. grantedRewards])));
         }
     }
 
@@ -176,7 +176,7 @@ public sealed partial class PlayerSummonManager(
         RefreshSummons();
     }
 
-    /// Updates the list of the player's summons. Postponed until a running summon is completed, since its data must not change.
+    /// Updates the kinds of summons that are available to the player. Postponed while a summon is in progress, since its data must not change.
     void RefreshSummons()
     {
         isRefreshDue = isSummoning;

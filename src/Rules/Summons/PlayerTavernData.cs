@@ -3,7 +3,8 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// The time at which the tavern is refreshed: every eight hours, or earlier if the player requests it.
+/// The timer of the tavern, where heroes are summoned, and the number of refreshes that the player has requested since its start. It restarts every eight
+/// hours.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerTavernData
 {
@@ -16,7 +17,8 @@ public partial class PlayerTavernData
 
     [MemoryPackIgnore] public int SecondsToRefresh => nextUpdateTime.LocalSecondsUntilTimestamp();
 
-    /// Sets the time of the next refresh. The times of day are always the same, even if the player returns late.
+    /// Restarts the eight-hour timer after which the tavern, where heroes are summoned, is refreshed. Also resets the number of times that the player has
+    /// refreshed it himself. The timer always ends at the same times of day, even if the player returns late.
     public void ResetNextUpdateTime()
     {
         var now = GameClock.Current.Now.toTimestamp();

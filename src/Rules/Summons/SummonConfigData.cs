@@ -68,7 +68,6 @@ public partial class SummonConfigData
         set => outlineShadowAndTimerTint = new Vector4(value.R, value.G, value.B, value.A) / byte.MaxValue;
     }
 
-    /// True if the summon is only available for a limited time.
     [MemoryPackIgnore] public bool HasTimeLimit => isSeasonalSummon || isHeroPoolSummon;
     [MemoryPackIgnore] public bool IsDragonSummon => type == CharacterTypes.CharacterTypeDragon;
     [MemoryPackIgnore] public string DisplayName => (displayNameLocKey ?? "").Translate();
@@ -85,7 +84,7 @@ public partial class SummonConfigData
             [
                 .. from character in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
                    where character.type == type && categoryProbabilityMap?[character.Rarity] > 0
-                       && (isHeroPoolSummon ? character.IsShardCharacter : IsWelcome(character, seasonalHeroes ?? []))
+                       && (isHeroPoolSummon ? character.IsShardCharacter : CanSummon(character, seasonalHeroes ?? []))
                    select new RewardProbability { playerReward = AsReward(character.id), weight = 1 },
             ],
         };
@@ -110,7 +109,7 @@ public partial class SummonConfigData
         return copy;
     }
 
-    bool IsWelcome(CharacterBaseData character, IReadOnlyCollection<int> seasonalHeroes) =>
+    bool CanSummon(CharacterBaseData character, IReadOnlyCollection<int> seasonalHeroes) =>
         !character.IsShardCharacter && desiredClasses?.Contains(character.classId) == true
         && (!character.shouldExcludeFromSummon || seasonalHeroes.Contains(character.id) || specificallyAllowedCharacters?.Contains(character.id) == true)
         && (exclusiveCharactersPerRarity?[character.Rarity] is not { Length: > 0 } chosen || chosen.Any(one => one.characterId == character.id));

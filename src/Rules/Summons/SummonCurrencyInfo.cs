@@ -15,7 +15,8 @@ namespace Game.Summons;
 public sealed record SummonCurrencyInfo(
     SummonCurrency Currency, int ItemId, TopPanelCurrency Bar, string AnalyticsName, string RewardName, string? LoginName, ObjectRarity? Style)
 {
-    /// All currencies, in the order in which lists of rewards show them. A new one also needs an item in items.json. `./check` reports what is missing.
+    /// All currencies with which summons are paid, in the order in which lists of rewards show them. A new one also needs an item in items.json. `./check`
+    /// reports what is missing.
     public static readonly IReadOnlyList<SummonCurrencyInfo> All =
     [
         new(HERO_POOL, ITEM_ID_HERO_POOL_SUMMON_CURRENCY, SummonHeroPool, "HeroPoolBrew", "HeroPool", "HeroPool", Epic),
@@ -41,16 +42,16 @@ public sealed record SummonCurrencyInfo(
         new(DRAGON_COMMON, ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY, SummonDragonCommon, "DragonEgg", "DragonEgg", "DragonCommon", Rare) { IsDragon = true },
     ];
 
-    static readonly Dictionary<SummonCurrency, SummonCurrencyInfo> byCurrency = All.ToDictionary(one => one.Currency);
-    static readonly Dictionary<int, SummonCurrencyInfo> byItemId = All.Where(one => one.ItemId != 0).ToDictionary(one => one.ItemId);
+    static readonly ILookup<SummonCurrency, SummonCurrencyInfo> byCurrency = All.ToLookup(one => one.Currency);
+    static readonly ILookup<int, SummonCurrencyInfo> byItemId = All.Where(one => one.ItemId != 0).ToLookup(one => one.ItemId);
 
     public bool IsDragon { get; init; }
 
     /// True for currencies that can only be used during their season.
     public bool IsSeasonal { get; init; }
 
-    public static SummonCurrencyInfo? Of(SummonCurrency currency) => byCurrency.GetValueOrDefault(currency);
-    public static SummonCurrencyInfo? OfItem(int itemId) => byItemId.GetValueOrDefault(itemId);
+    public static SummonCurrencyInfo? Of(SummonCurrency currency) => byCurrency[currency].FirstOrDefault();
+    public static SummonCurrencyInfo? OfItem(int itemId) => byItemId[itemId].FirstOrDefault();
 
     static SummonCurrencyInfo SeasonalEgg(SummonCurrency currency, int itemId, TopPanelCurrency bar, string season) =>
         new(currency, itemId, bar, $"{season}Eggs", $"DragonEgg{season}", $"Dragon{season}", Legendary) { IsDragon = true, IsSeasonal = true };

@@ -21,9 +21,9 @@ public sealed class SummonHelper(
 {
     public bool isSummoning { get; private set; }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to summon.");
+    IPlayer Player => players.Player;
 
-    public SummonBlockReason FindHindrance(SummonInstanceData summon, bool isMultiSummon)
+    public SummonBlockReason FindBlockReason(SummonInstanceData summon, bool isMultiSummon)
     {
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
         if (isSummoning) return SummonBlockReason.AlreadySummoning;
@@ -38,15 +38,15 @@ public sealed class SummonHelper(
 
     public async Task<SummonOutcome?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token)
     {
-        if (FindHindrance(summon, isMultiSummon) != SummonBlockReason.None) return null;
+        if (FindBlockReason(summon, isMultiSummon) != SummonBlockReason.None) return null;
         isSummoning = true;
         try
         {
             var (amount, bonus) = isMultiSummon ? (summon.Config.amountOfMultiSummon, summon.MultiSummonSaleBonus) : (1, 0);
-            var (featured, report) = (FeaturedHeroOf(summon), (SummonOutcome?)null);
-            await summonManager.PerformSummons(token, summon, amount, bonus, results => report = PayAndTake(summon, isMultiSummon, results, amount, featured));
-            if (report != null) await saves.TrySaveDurably();
-            return report;
+            var (featured, outcome) = (FeaturedHeroOf(summon), (SummonOutcome?)null);
+            await summonManager.PerformSummons(token, summon, amount, bonus, results => outcome = PayAndTake(summon, isMultiSummon, results, amount, featured));
+            if (outcome != null) await saves.TrySaveDurably();
+            return outcome;
         }
         finally { isSummoning = false; }
     }
@@ -61,8 +61,8 @@ public sealed class SummonHelper(
 
     public string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon)
     {
-        if (summon is not { featuredSummonEventData: { IsBoostedHero: true } running, FeaturedHero: { IsSupported: true } hero }) return null;
-        var (boost, weight) = (running.boostedHeroProgressiveMultiplier, running.eventDto!.featuredHeroData!.weightMultiplier);
+        if (summon is not { featuredSummonEventData: { IsBoostedHero: true } activeEvent, FeaturedHero: { IsSupported: true } hero }) return null;
+        var (boost, weight) = (activeEvent.boostedHeroProgressiveMultiplier, activeEvent.eventDto!.featuredHeroData!.weightMultiplier);
         if (!boost.ShouldNotify) return null;
         var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
             ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "".With('!')),
@@ -81,9 +81,9 @@ public sealed class SummonHelper(
 
         List<SummonedReward> taken = [];
         var coins = 0;
-        foreach (var (place, result) in results.Index())
+        foreach (var (index, result) in results.Index())
         {
-            var isFree = place >= paidAmount;
+            var isFree = index >= paidAmount;
             var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
             TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
             if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
@@ -103,20 +103,21 @@ public sealed class SummonHelper(
         return new(taken);
     }
 
-    /// Gives a result to the player. Characters start with their initial rank and level.
+    /// Gives the result of a summon to the player. Characters start with their initial rank and level. `source` is for analytics, and `label` is the text of
+    /// a badge on the reward, such as "Free".
     SummonedReward Take(PlayerReward reward, string source, string? label)
     {
         var isHero = reward.rewardType == RewardType.hero;
         var hadHero = isHero && Player.HasCharacterInArmy(reward.itemId);
         var isNewHero = isHero && !hadHero && !Player.HasSacrificedCharacter(reward.itemId);
-        var given = reward.GetCopy();
+        var grantedReward = reward.GetCopy();
         if (isHero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)
-            given.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
-        Player.CollectReward(given, new(source));
-        return new(given, isNewHero, hadHero, label);
+            grantedReward.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
+        Player.CollectReward(grantedReward, new(source));
+        return new(grantedReward, isNewHero, hadHero, label);
     }
 
-    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonAnalyticsDetails with)
+    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonAnalyticsDetails details)
     {
         var reward = taken.Reward;
         if (reward.AsCharacterBaseData is not { IsSupported: true } character)
@@ -127,17 +128,17 @@ public sealed class SummonHelper(
         if (character.IsDragon)
         {
             var isMaxed = shards.GetDragonShardsRemainingForMaxRank(character.id, character.Rarity) == 0;
-            analytics.ReportDragonSummonPerformed(summon, character, reward, isMaxed, dragonCoinsEarned, with);
+            analytics.ReportDragonSummonPerformed(summon, character, reward, isMaxed, dragonCoinsEarned, details);
             return;
         }
         if (!reward.IsShardReward) Player.data.UpdateHeroSummonCountPerRarity(character.Rarity, 1);
-        analytics.ReportSummonPerformed(summon, character, reward, reward.IsShardReward ? Player.HasCharacterInArmy(character.id) : taken.HadHero, with);
+        analytics.ReportSummonPerformed(summon, character, reward, reward.IsShardReward ? Player.HasCharacterInArmy(character.id) : taken.HadHero, details);
     }
 
     void CountForMissions(SummonInstanceData summon, int amount)
     {
         if (summon.Config.cost?.currency is not { } currency || !currency.CountsTowardSummonProgress()) return;
-        MissionType? counted = summon.IsDragonSummon ? MissionType.CountSummonDragons : currency switch
+        MissionType? missionType = summon.IsDragonSummon ? MissionType.CountSummonDragons : currency switch
         {
             SummonCurrency.COMMON => MissionType.CountSummonHeroAtDailySummon,
             SummonCurrency.UNCOMMON => MissionType.CountSummonHeroAtKingsSummon,
@@ -145,7 +146,7 @@ public sealed class SummonHelper(
             SummonCurrency.VALOR => MissionType.CountSummonHeroAtValorSummon,
             _ => null,
         };
-        if (counted != null) missions.NotifyCountMission(new CountGenericMissionPayload(counted.Value, amount));
+        if (missionType != null) missions.NotifyCountMission(new CountGenericMissionPayload(missionType.Value, amount));
         if (!summon.IsDragonSummon) missions.PlayerPerformedSummon(amount);
     }
 
@@ -154,9 +155,10 @@ public sealed class SummonHelper(
             .GroupBy(reward => reward.RewardRarity ?? ObjectRarity.Common, reward => areShards ? reward.amount : 1)
             .ToDictionary(counts => counts.Key, counts => counts.Sum());
 
-    /// The hero featured by the summon's event, with the label for his cell. Must be called before the summon, which can end the event.
+    /// The hero featured by the summon's event, with the label for his cell, "guaranteed" or "boosted". Null if there is none. Must be called before the
+    /// summon, which can end the event.
     static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
-        summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
-        ? (hero.id, running.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)
+        summon is { featuredSummonEventData: { IsFeaturedHero: true } activeEvent, FeaturedHero: { } hero }
+        ? (hero.id, activeEvent.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)
         : null;
 }

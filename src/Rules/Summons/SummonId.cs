@@ -1,6 +1,6 @@
 namespace Game.Summons;
 
-/// The ids of summons that features refer to.
+/// The ids of those summons to which the game's code refers. A summon gives random heroes or dragons for a currency.
 public enum SummonId
 {
     DailySummon = 1,

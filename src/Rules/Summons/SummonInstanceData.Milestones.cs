@@ -9,12 +9,14 @@ public partial class SummonInstanceData
 {
     [MemoryPackIgnore] public bool HasMilestoneBar => Config.milestoneRewards is [var first, ..] && TryResolveMilestoneReward(first, out _);
 
-    /// The next milestone. If the content now has fewer milestones, starts with the first one again.
+    /// The next milestone of this summon, which gives a reward for a number of summons. If the content now has fewer milestones, starts with the first one
+    /// again. Null for summons without milestones.
     [MemoryPackIgnore]
     public MilestoneReward? CurrentMilestone =>
-        Config.milestoneRewards is { Count: > 0 } ladder ? ladder[currentMilestoneIndex < ladder.Count ? currentMilestoneIndex : 0] : null;
+        Config.milestoneRewards is { Count: > 0 } milestones ? milestones[currentMilestoneIndex < milestones.Count ? currentMilestoneIndex : 0] : null;
 
-    /// Determines the reward of a milestone. Some milestones give shards of the featured hero, so there is no reward without one.
+    /// Determines the reward that the player gets for reaching a certain number of summons. False if there is none: some milestones give shards of the
+    /// event's featured hero, which isn't possible without one.
     public bool TryResolveMilestoneReward(MilestoneReward? milestone, out PlayerReward? reward) =>
         TryResolveMilestoneReward(milestone, IsHeroPoolAvailable ? FeaturedHero : null, out reward);
 
@@ -30,13 +32,13 @@ public partial class SummonInstanceData
         return reward != null;
     }
 
-    /// Continues with the next milestone. After the last one, the remaining summons count for the first one.
+    /// Continues with the next reward for a number of summons. After the last one, the remaining summons count for the first one again.
     public void AdvanceMilestone()
     {
-        if (Config.milestoneRewards is not { Count: > 0 } ladder) return;
-        if (currentMilestoneIndex >= ladder.Count) currentMilestoneIndex = 0;
-        if (++currentMilestoneIndex < ladder.Count) return;
+        if (Config.milestoneRewards is not { Count: > 0 } milestones) return;
+        if (currentMilestoneIndex >= milestones.Count) currentMilestoneIndex = 0;
+        if (++currentMilestoneIndex < milestones.Count) return;
         currentMilestoneIndex = 0;
-        milestoneRewardWins -= ladder[^1].Wins;
+        milestoneRewardWins -= milestones[^1].Wins;
     }
 }

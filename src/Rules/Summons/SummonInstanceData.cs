@@ -9,7 +9,8 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// The player's progress with a summon.
+/// The player's data for one type of summon, such as that of dragons: its definition, its current event, and how often he has summoned since he last got a
+/// hero of each rarity.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SummonInstanceData
 {
@@ -19,7 +20,7 @@ public partial class SummonInstanceData
     [MemoryPackOrder(5)] public int summonsSinceLastGuaranteedHero;
     [MemoryPackOrder(6)] public FeaturedSummonEventData? featuredSummonEventData;
 
-    /// The number of previous summons, which is also the serial number of the next one.
+    /// The number of times that the player has used this type of summon, which is also the serial number of its next result.
     [MemoryPackOrder(7)] public int totalSummons;
     [MemoryPackOrder(8)] public PerRarityData<int>? lastSummonedHeroPerRarityMap; // used by older versions, which only remembered one hero
     [MemoryPackOrder(9)] public PerRarityData<List<int>?> lastSummonedHeroesPerRarityMap { get => field ??= new(); set; }
@@ -31,7 +32,7 @@ public partial class SummonInstanceData
 
     [MemoryPackIgnore] public bool IsDragonSummon => Config.IsDragonSummon;
 
-    /// The chances of the rarities. During an event, those of the event.
+    /// The chance of each rarity when the player uses this summon. During an event that changes the chances, those of the event.
     [MemoryPackIgnore]
     public PerRarityData<float> CategoryProbabilityMap =>
         (featuredSummonEventData is { IsActive: true } active ? active.categoryProbabilityMap : null) ?? Config.categoryProbabilityMap ?? new();
@@ -39,7 +40,7 @@ public partial class SummonInstanceData
     /// True if the player can summon hero shards. That is only possible while a hero is featured.
     [MemoryPackIgnore] public bool IsHeroPoolAvailable => Config.isHeroPoolSummon && featuredSummonEventData is { IsBoostedHero: true };
 
-    /// The featured hero of the event, even if it has ended.
+    /// The hero featured by the event that changes this summon, even if the event has ended. Null if there is none.
     [MemoryPackIgnore]
     public CharacterBaseData? FeaturedHero =>
         featuredSummonEventData?.eventDto?.featuredHeroData is { heroId: > 0 and var id } ? DataLoader.GetCharactersBaseDataByID(id) : null;
@@ -53,7 +54,7 @@ public partial class SummonInstanceData
     public bool IsLegendaryRarityBoostedEvent =>
         featuredSummonEventData is { IsRarityBoostedEvent: true } && BoostedSummonUtils.GetTopTwoRarities(this).Top == ObjectRarity.Legendary;
 
-    /// The number of free summons that the event adds to a series.
+    /// The number of additional free summons that the player gets with a series of summons during a summon event.
     [MemoryPackIgnore] public int MultiSummonSaleBonus => featuredSummonEventData?.MultiSummonSaleBonus ?? 0;
 
     /// The price of one summon or of a series. Additional free summons aren't included.
@@ -68,7 +69,7 @@ public partial class SummonInstanceData
 
     public bool ShouldGuaranteeFeaturedHero() => IsDue(featuredSummonEventData?.GuaranteeHeroMaxTries ?? 0, summonsSinceLastGuaranteedHero);
 
-    /// Sets all counters so that the next summon gives a guaranteed result.
+    /// After a certain number of summons, the player is guaranteed a hero of a certain rarity. Sets the counters so that this happens with the next summon.
     public void SetMercyToFinalBeforeGuarantee()
     {
         if (config is { guaranteedHeroEvery: > 0 and var every }) summonsSinceLastHero = every - 1;

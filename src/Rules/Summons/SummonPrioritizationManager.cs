@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 namespace Game.Summons;
 
 public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals, IPlayerSummonManager playerSummonManager, ILocalPlayerProvider players)
-    : SignalListenerService, ISummonPrioritizationManager
+    : SignalListenerBase, ISummonPrioritizationManager
 {
     /// The order of summons with the same priority, by currency. Summons with any other currency come first.
     static readonly SummonCurrency[] SORTED_SUMMON_CURRENCIES =
@@ -36,7 +36,7 @@ public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals
     {
         { IsHeroPoolAvailable: true } => -1,
         { IsLegendaryRarityBoostedEvent: true } => 0,
-        { featuredSummonEventData: { IsActive: true, eventDto: { } running } } => running.eventType switch
+        { featuredSummonEventData: { IsActive: true, eventDto: { } activeEvent } } => activeEvent.eventType switch
         {
             FeaturedSummonType.ExtraHero => 1,
             FeaturedSummonType.GuaranteedHero => 2,

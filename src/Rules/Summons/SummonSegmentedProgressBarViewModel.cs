@@ -9,14 +9,15 @@ using Infrastructure.Signals;
 
 namespace Game.Summons;
 
-/// The progress towards the next milestone of a summon, with the last milestone's reward at the end.
+/// The data for the progress bar of a summon's milestones, which give rewards for a number of summons. The last milestone's reward is shown at its end.
 public sealed class SummonSegmentedProgressBarViewModel(
     SummonInstanceData summonInstance, IPlayerSummonManager playerSummonManager, SummonRunner runner, ISimpleRewardsHandler rewards, ISaveGameService saves,
     IProjectContextSignalBus signals, IColorsLibrary colorsLibrary) : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
     readonly SubscriptionSet subscriptionSet = new();
 
-    /// Raised when the featured hero is no longer available and an uncollected reward was sent as a message.
+    /// Raised when the player wants to collect a reward for his summons, but the featured hero to whom it belongs has changed meanwhile. The reward was then
+    /// sent to his inbox.
     public event Action? OnPoolEndedRewardsSentToInbox;
 
     MilestoneReward? LastMilestone => summonInstance.Config.milestoneRewards?.LastOrDefault();

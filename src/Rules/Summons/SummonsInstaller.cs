@@ -14,7 +14,7 @@ sealed class SummonsInstaller : ProjectInstaller
         services.BindAll<SummonLedger>();
         services.Bind<SummonRunner>();
         services.Bind<FeaturedSummonEventFetcher>();
-        services.Bind<ISummonCatalog, SummonCatalog>();
+        services.Bind<ISummonEventScheduler, SummonEventScheduler>();
         services.BindAll<PlayerSummonManager>();
         services.BindAll<SummonPrioritizationManager>();
         services.Bind<SummonSegmentedProgressBarViewModel.Factory>();

@@ -12,7 +12,7 @@ namespace Game.Summons;
 
 /// Checks that everything that summons offer or guarantee is actually possible at any time of the year.
 sealed class SummonsValidator(
-    SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule plan, ConsumableItems items) : IContentValidator
+    SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonSchedule schedule, ConsumableItems items) : IContentValidator
 {
     const string Summons = "summons/summons.json", Seasons = "players/seasons.json", Events = "online/featured-summons.json";
 
@@ -28,6 +28,9 @@ sealed class SummonsValidator(
         .. from currency in Enum.GetValues<SummonCurrency>()
            where SummonCurrencyInfo.Of(currency) is null
            select $"SummonCurrencyInfo.cs: there is no row for {currency}",
+        .. from same in SummonCurrencyInfo.All.SelectMany(row => new object[] { row.Currency, row.ItemId, row.Bar, row.AnalyticsName }).CountBy(value => value)
+           where same.Value > 1
+           select $"SummonCurrencyInfo.cs: there are two rows with {same.Key}",
         .. from currency in SummonCurrencyInfo.All
            where currency.ItemId != 0 && !items.consumableItems.Any(item => (item.type, item.itemID) == (PurchaseableItemTypes.Collectible, currency.ItemId))
            select $"rewards/items.json: there is no item {currency.ItemId}, which {currency.Currency} needs",
@@ -35,12 +38,13 @@ sealed class SummonsValidator(
            from summon in season.SummonConfigs
            from mistake in Check(summon).Concat(CheckTwin(summon))
            select $"{Seasons}: {season.Id}: summon {summon.fixedId} {mistake}",
-        .. from round in plan.Rounds
+        .. from round in schedule.Rounds
            from mistake in Check(round)
            select $"{Events}: summon {round.SummonId} {mistake}",
     ];
 
-    /// True for hidden summons that only store the counters of a seasonal summon from year to year.
+    /// True for the hidden copy of a seasonal summon. It exists all year, so that the player's counters, such as the number of summons since the last hero,
+    /// are kept until the season returns.
     static bool IsTwin(SummonConfigData summon) => summon is { shouldHideInTavern: true, isHeroPoolSummon: false };
 
     static IEnumerable<string> Check(SummonConfigData summon)
@@ -53,15 +57,15 @@ sealed class SummonsValidator(
         var wins = (summon.milestoneRewards ?? []).Select(step => step.Wins).Prepend(0).ToArray();
         if (wins.Zip(wins.Skip(1)).Any(steps => steps.First >= steps.Second)) yield return "has milestones that don't rise";
 
-        var guests = Guests(summon);
+        var availableHeroes = AvailableHeroes(summon);
         var chosen = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId);
-        foreach (var id in chosen.Append(summon.uiFeaturedCharacterId).Where(id => id != 0 && guests.All(guest => guest.id != id)))
+        foreach (var id in chosen.Append(summon.uiFeaturedCharacterId).Where(id => id != 0 && availableHeroes.All(hero => hero.id != id)))
             yield return $"can't bring {id}, whom it names";
 
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER)
         {
             if ((summon.categoryProbabilityMap?[rarity] ?? 0) <= 0 && summon.SafeGuaranteeHeroEveryPerRarity(rarity) <= 0) continue;
-            if (guests.All(guest => guest.Rarity != rarity)) yield return $"has nobody who is {rarity}";
+            if (availableHeroes.All(hero => hero.Rarity != rarity)) yield return $"has nobody who is {rarity}";
             if ((summon.IsDragonSummon || summon.isHeroPoolSummon) && summon.dragonShardsPerRarity?[rarity] is not { Length: > 0 })
                 yield return $"doesn't tell how many shards somebody {rarity} gives";
         }
@@ -70,19 +74,19 @@ sealed class SummonsValidator(
     IEnumerable<string> CheckTwin(SummonConfigData summon)
     {
         if (!summon.isSeasonalSummon) yield return "must say isSeasonalSummon";
-        var twin = definitions.FixedSummons.FirstOrDefault(other => other.fixedId == summon.fixedId);
-        if (twin == null) yield return $"needs one of the same id in {Summons}, hidden if need be";
-        else if (twin.unlockCondition is { unlockConditionType: not UnlockConditionType.None } condition && !IsAlike(condition, summon.unlockCondition))
+        var duplicate = definitions.FixedSummons.FirstOrDefault(other => other.fixedId == summon.fixedId);
+        if (duplicate == null) yield return $"needs one of the same id in {Summons}, hidden if need be";
+        else if (duplicate.unlockCondition is { unlockConditionType: not UnlockConditionType.None } condition && !IsAlike(condition, summon.unlockCondition))
             yield return $"opens before the one in {Summons}";
     }
 
-    IEnumerable<string> Check(SummonEventRotation round)
+    IEnumerable<string> Check(SummonEventRotationConfig round)
     {
         if (definitions.FixedSummons.FirstOrDefault(summon => summon.fixedId == round.SummonId) is not { } summon) return ["isn't there"];
         return
         [
             .. round.Days < 1 || round.EveryDays < round.Days || round.Events.Count == 0 ? ["needs events that don't overlap"] : Array.Empty<string>(),
-            .. plan.Rounds.Count(other => other.SummonId == round.SummonId) > 1 ? ["has two plans"] : Array.Empty<string>(),
+            .. schedule.Rounds.Count(other => other.SummonId == round.SummonId) > 1 ? ["has two plans"] : Array.Empty<string>(),
             .. from planned in round.Events.Index()
                let mistake = MistakeOf(summon, planned.Item)
                where mistake != null
@@ -90,9 +94,9 @@ sealed class SummonsValidator(
         ];
     }
 
-    static string? MistakeOf(SummonConfigData summon, ScheduledSummonEvent planned)
+    static string? MistakeOf(SummonConfigData summon, FeaturedSummonConfig planned)
     {
-        var rarities = Guests(summon).Select(guest => guest.Rarity).ToHashSet();
+        var rarities = AvailableHeroes(summon).Select(hero => hero.Rarity).ToHashSet();
         if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) return "gives shards, but not of a legend";
         return planned.Type switch
         {
@@ -114,6 +118,6 @@ sealed class SummonsValidator(
         (one.unlockConditionType, one.unlockingStageId, one.unlockableFeature) == (other?.unlockConditionType,
             other?.unlockingStageId, other?.unlockableFeature);
 
-    static CharacterBaseData[] Guests(SummonConfigData summon) =>
+    static CharacterBaseData[] AvailableHeroes(SummonConfigData summon) =>
         [.. (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!)];
 }

@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.Summons;
 
-/// A correction of the player's summon counters, sent by the support.
+/// A correction of the player's summon counters, sent by customer support.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SupportSummonCountersAdjustments
 {

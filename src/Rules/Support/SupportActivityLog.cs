@@ -2,10 +2,10 @@ using Infrastructure.Device;
 
 namespace Game.Support;
 
-/// A log of recent actions. All entries of a frame are written together.
+/// A log of the player's recent actions in one feature, which is included in his e-mails to customer support. All entries of a frame are written together.
 public abstract class SupportActivityLog(SupportLogTopic topic, string logKey, int maxLogSize) : ISupportLog
 {
-    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly SynchronizationContext? synchronizationContext = SynchronizationContext.Current;
     readonly List<string> fresh = [];
 
     public SupportLogTopic Topic => topic;
@@ -19,8 +19,8 @@ public abstract class SupportActivityLog(SupportLogTopic topic, string logKey, i
     protected void Log(string message)
     {
         fresh.Add(LoggerUtils.Stamp(message));
-        if (frames is null) Write();
-        else if (fresh.Count == 1) frames.Post(_ => Write(), null);
+        if (synchronizationContext is null) Write();
+        else if (fresh.Count == 1) synchronizationContext.Post(_ => Write(), null);
     }
 
     void Write()

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Support;
 
-/// The address of the support. Without one, the game tells players that there is no support.
+/// The e-mail address of customer support. Without one, the game tells players that there is no support.
 [Table("shell/support.json", IsReadAlone = true)]
 public sealed class SupportContactConfig
 {

@@ -11,8 +11,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Support;
 
-/// Uploads files for the support to the player's cloud storage. Does nothing without a connection.
-sealed class SupportFileUploader(ArenaManager identity, IFirebaseManager backend, IDataFileSaver saver, SaveFolder folder, IFrameScheduler frameScheduler)
+/// Uploads the player's save and his current battle to the cloud storage, so that customer support can examine a problem. Does nothing without a connection.
+sealed class SupportFileUploader(ArenaManager arena, IFirebaseManager backend, IDataFileSaver saver, SaveFileStore fileStore, IFrameScheduler frameScheduler)
 {
     const string META_DATA_STAGE_TITLE_KEY = "stage_title", META_DATA_DIFFICULTY_KEY = "difficulty", BattleEntry = "battle.json";
 
@@ -20,17 +20,17 @@ sealed class SupportFileUploader(ArenaManager identity, IFirebaseManager backend
 
     public async Task Upload(BattleEngine? battle)
     {
-        if (!identity.allowOnlineInteractions || await saver.GetUploadSnapshot(frameScheduler) is not { } save) return;
+        if (!arena.allowOnlineInteractions || await saver.GetUploadSnapshot(frameScheduler) is not { } save) return;
         await Task.WhenAll(UploadSupportFile(save), battle is null ? Task.CompletedTask : UploadBattleSaveFile(battle, save));
     }
 
-    async Task UploadSupportFile(SaveCopy save)
+    async Task UploadSupportFile(SaveFileData save)
     {
         await Storage.UploadSupportSaveFile(save.bytes, save.metaData);
-        if (folder.ReadKeptBeforeMigration() is { } older) await Storage.UploadMigrationBackupSaveFile(older);
+        if (fileStore.ReadMigrationBackup() is { } older) await Storage.UploadMigrationBackupSaveFile(older);
     }
 
-    async Task UploadBattleSaveFile(BattleEngine battle, SaveCopy save)
+    async Task UploadBattleSaveFile(BattleEngine battle, SaveFileData save)
     {
         try
         {

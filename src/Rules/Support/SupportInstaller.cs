@@ -10,6 +10,6 @@ sealed class SupportInstaller : ProjectInstaller
     {
         services.Bind<ISupportMailSender, SupportMailSender>();
         services.Bind<SupportFileUploader>();
-        if (!services.Has<SupportContactConfig>()) services.BindMethod(_ => ContentFile.Table<SupportContactConfig>());
+        if (!services.Has<SupportContactConfig>()) services.BindMethod(_ => ContentFileReader.Table<SupportContactConfig>());
     }
 }

@@ -24,12 +24,12 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
 
     public TierTalentCosts CostsOf(int tier) => costs.GetCostData(hero.Rarity, tier);
 
-    public TalentSlot[] Row(int tier)
+    public TalentSlotData[] Row(int tier)
         => [.. tree.TalentTiers[tier].TalentOptions
-            .Select((option, index) => new TalentSlot(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
+            .Select((option, index) => new TalentSlotData(option, StateOf(tier, option), category, CostsOf(tier), tier, index))];
 
-    /// The slot that represents the tier on the hero card.
-    public TalentSlot Preview(int tier)
+    /// The slot that represents a tier of talents on the hero card, with the talent that is selected in this tier.
+    public TalentSlotData Preview(int tier)
     {
         var state = tier < UnlockedCount ? chosen[tier] is null ? Free : Unlocked
             : tier == UnlockedCount && IsEditable && hero.Rank >= RequiredRank(tier) ? Available
@@ -39,9 +39,9 @@ public sealed class HeroTalentTree(ICharacter hero, TalentTreeViewMode mode, Tal
 
     /// The lines to show between talents: from each selected talent to the next one, and from the last one to the available choices. There is a gap at tiers
     /// without a selection, and none after a locked one.
-    public IEnumerable<(TalentSlot From, TalentSlot To)> Path()
+    public IEnumerable<(TalentSlotData From, TalentSlotData To)> Path()
     {
-        TalentSlot? previous = null;
+        TalentSlotData? previous = null;
         for (var tier = 0; tier < TierCount && Row(tier) is [{ State: not Locked }, ..] row; tier++)
         {
             var own = Array.Find(row, slot => slot.State == Unlocked);

@@ -25,8 +25,8 @@ public sealed class TalentTreesValidator(TalentTreesDataObject trees) : IContent
             yield return $"has more tiers than the {TalentTreesDataObject.PreviewSlots} that the hero card shows";
 
         // Talents are exchanged by id, so an id must not occur twice.
-        foreach (var twice in tiers.SelectMany(tier => tier.TalentOptions).CountBy(talent => talent.Id).Where(id => id.Value > 1))
-            yield return $"offers {twice.Key} twice";
+        foreach (var duplicate in tiers.SelectMany(tier => tier.TalentOptions).CountBy(talent => talent.Id).Where(id => id.Value > 1))
+            yield return $"offers {duplicate.Key} twice";
 
         foreach (var (tier, row) in tiers.Index())
         {

@@ -34,7 +34,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
             missions.PlayerUnlockedTalent(tier);
         }
         analytics.ReportTalentUnlock(character, slot.Category, talent, tier);
-        return Tell(character, tier);
+        return NotifyChosen(character, tier);
     }
 
     public bool HandleFreeTalentUnlock(ICharacter character, CharacterTalentBaseData talent, int tier)
@@ -46,7 +46,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
             missions.NotifyQueryMissions();
         }
         analytics.ReportTalentUnlock(character, slot.Category, talent, tier);
-        return Tell(character, tier);
+        return NotifyChosen(character, tier);
     }
 
     public bool HandleSwitchTalent(ICharacter character, CharacterTalentBaseData newTalent, int tier)
@@ -61,7 +61,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
             Learn(character, newTalent, tier);
         }
         analytics.ReportTalentReplace(character, slot.Category, newTalent, old, tier);
-        return Tell(character, tier);
+        return NotifyChosen(character, tier);
     }
 
     public bool HasEnoughResourcesForTalentSwitch(TierTalentCosts talentCosts) => players.LocalPlayer?.diamonds >= talentCosts.DiamondReplaceCost;
@@ -76,7 +76,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
     int Held(CharacterRoleCategory category, TalentItemType type)
         => players.LocalPlayer?.itemAmount(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, category)) ?? 0;
 
-    TalentSlot? Find(ICharacter character, CharacterTalentBaseData talent, int tier)
+    TalentSlotData? Find(ICharacter character, CharacterTalentBaseData talent, int tier)
         => players.LocalPlayer?.AllCharacters.Contains(character) == true
             && GetTalents(character, TalentTreeViewMode.Edit) is { } tree && tier >= 0 && tier < tree.TierCount
             ? Array.Find(tree.Row(tier), slot => slot.Talent!.Id == talent.Id)
@@ -92,7 +92,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
         saves.Save();
     }
 
-    bool Tell(ICharacter character, int tier)
+    bool NotifyChosen(ICharacter character, int tier)
     {
         signals.TryFire(new TalentChosenSignal(character, tier));
         return true;

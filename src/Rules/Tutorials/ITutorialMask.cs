@@ -15,12 +15,13 @@ public readonly record struct TutorialsItemData(HandPositions handPosition)
     public ITaggedObject? toggleArea { get; init; }
     public IReadOnlyList<StoryState> storyStates { get => field ?? []; init; }
 
-    /// The tags of objects that the step is about. They are highlighted, too, and not covered by the dialog.
+    /// The tags of objects that this step of the tutorial explains. They are highlighted if the player doesn't have to click anything, and not covered by the
+    /// dialog.
     public IReadOnlyList<string> About { get => field ?? []; init; }
     public Action? onTerminate { get; init; }
     public bool shouldNotBlockInput { get; init; }
 
-    /// The size of the highlighted area, if it differs from the object's size.
+    /// The size of the area that the tutorial highlights, if it differs from the object's size.
     public MaskSize? customMaskSize { get; init; }
 }
 

@@ -17,7 +17,7 @@ public sealed class IntroStageData
     public IReadOnlyList<ICharacter> CreateParty(ICharacterFactory characters)
     {
         ICharacter[] party = [.. characterId.Select(id => Create(id, characters))];
-        foreach (var (place, hero) in party.Index()) hero.Position = place;
+        foreach (var (index, hero) in party.Index()) hero.Position = index;
         return party;
     }
 

@@ -3,13 +3,13 @@ using Game.Saves;
 
 namespace Game.Tutorials;
 
-public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService lessons,
+public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService tutorials,
     ISaveGameService saves) : IIntroTutorialManager
 {
     public void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null)
     {
         // If a tutorial is running, no other screen can open, so the introduction is shown next time.
-        if (lessons.IsTutorialPlaying || players.LocalPlayer is not { data.CompletedIntroTutorials: var shown } || shown.Contains(tutorialType))
+        if (tutorials.IsTutorialPlaying || players.LocalPlayer is not { data.CompletedIntroTutorials: var shown } || shown.Contains(tutorialType))
         {
             runWhenDone?.Invoke();
             return;

@@ -18,7 +18,7 @@ public sealed record IntroTutorialDataEntry(IntroTutorialType tutorialType, stri
     public string TitleLocalized => title.Translate();
 }
 
-/// A step of an introduction, with a text and a picture. stepTemplate determines the picture, see `IntroPictureBuilder`.
+/// A step in the introduction to a feature of the game, with a text and a picture. stepTemplate determines the picture, see `IntroPictureBuilder`.
 public sealed record IntroTutorialDataStep(string stepText, string stepTemplate)
 {
     public string StepTextLocalized => stepText.Translate();

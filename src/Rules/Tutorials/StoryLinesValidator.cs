@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 namespace Game.Tutorials;
 
 /// Checks that each line of a dialog has a text.
-sealed class StoryLinesValidator(AuthoredValues<StoryState> lines) : IContentValidator
+sealed class StoryLinesValidator(ContentValueCollection<StoryState> lines) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from line in lines

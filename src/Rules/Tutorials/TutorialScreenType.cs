@@ -1,6 +1,5 @@
 namespace Game.Tutorials;
 
-/// The types of screens that tutorials can open.
 public enum TutorialScreenType
 {
     None = 0,

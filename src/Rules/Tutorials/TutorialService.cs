@@ -27,7 +27,8 @@ public sealed class TutorialService(
     public TutorialScreenType AllowedScreenType { get; private set; }
     public bool ShouldShowSkipButton => current is { Scenario.shouldShowSkipButton: true };
 
-    /// Set it to true between two tutorials that the player perceives as one.
+    /// While true, input stays blocked after a tutorial has ended, because a second one that belongs to it follows. The second one must set it to false
+    /// again.
     public void SetIsWaitingForNextTutorial(bool value) => isWaitingForNextTutorial = value;
 
     /// Registers a tutorial. Ignored if there is already one of this type.
@@ -39,8 +40,8 @@ public sealed class TutorialService(
     /// Starts a tutorial. False if it can't start. Otherwise completes with true when it and all tutorials that followed it have ended.
     public async Task<bool> TryPlayTutorial(TutorialType type, bool ignoreUnlockConditions = false)
     {
-        var isAbroad = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
-        if (isAbroad && type != TutorialType.PlayerLevelUp || current is not null) return false;
+        var isInExplore = players.LocalPlayer?.data.shouldLoadIntoExplore == true;
+        if (isInExplore && type != TutorialType.PlayerLevelUp || current is not null) return false;
         if (Find(type) is not { } scenario) return false;
         if (!ignoreUnlockConditions && (TutorialWasPlayed(type) || !scenario.UnlockConditionFulfilled(services))) return false;
         return await Play(scenario);

@@ -19,7 +19,6 @@ using Sprites = Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Wording;
 
-/// The localized names of enum values.
 public static class EnumDisplayNameExtensions
 {
     public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{Existing(difficulty)}".Translate();
@@ -79,7 +78,7 @@ public static class EnumDisplayNameExtensions
 
     public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".TranslateFor(energyType);
 
-    /// The name of the currency's item. Only the seasonal currency has no item.
+    /// The name of the item with which the player pays for a summon. The seasonal currency has no item and gets a general name.
     public static string Translate(this SummonCurrency currency)
         => DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.Collectible, Existing(currency).ToItemId())?.LocalizedName
             ?? "SummonCurrency.Seasonal".Translate();

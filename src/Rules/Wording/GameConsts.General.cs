@@ -19,7 +19,7 @@ public static partial class GameConsts
 
         public static class CompletionStats
         {
-            /// The text for the player's best time. timeTaken is in milliseconds.
+            /// The text for the shortest time in which the player has won a stage. timeTaken is in milliseconds.
             public static string BestTime(long timeTaken)
                 => "Completion.BestTime".Translate(("TimeTaken", TimeFormatter.DigitalClockFormatter(timeTaken / 1000)));
         }

@@ -15,14 +15,14 @@ public static partial class GameConsts
     {
         public static (string Title, string Description) TitleAndDescriptionForReward(PlayerReward reward)
         {
-            var (name, description) = Tell(reward);
+            var (name, description) = NameAndDescription(reward);
             if (reward.IsItemOf(PurchaseableItemTypes.HeroSoul)) name = $"{"Consumables.HeroSoul.Name".Translate()} {RankForHeroSoulItemId(reward.itemId)}";
-            return (IsToldInCapitals(reward) ? name.InCapitals() : name, description);
+            return (IsWrittenInCapitals(reward) ? name.InCapitals() : name, description);
         }
 
-        public static string NameOf(PlayerReward reward) => Tell(reward).Name;
+        public static string NameOf(PlayerReward reward) => NameAndDescription(reward).Name;
 
-        static bool IsToldInCapitals(PlayerReward reward) => reward.rewardType switch
+        static bool IsWrittenInCapitals(PlayerReward reward) => reward.rewardType switch
         {
             RewardType.gold or RewardType.diamond or RewardType.XpBoost => true,
             RewardType.item => reward.IsMysteryXpTome
@@ -32,7 +32,7 @@ public static partial class GameConsts
             _ => false,
         };
 
-        static (string Name, string Description) Tell(PlayerReward reward) => reward.rewardType switch
+        static (string Name, string Description) NameAndDescription(PlayerReward reward) => reward.rewardType switch
         {
             RewardType.PassPoints => OfPass(reward, "Pass.MissionPoints.Tooltip.Title", "Pass.MissionPoints.Tooltip.Desc"),
             RewardType.PremiumPass => OfPass(reward, "Pass.PremiumPass.Tooltip.Title", "Pass.PremiumPass.Tooltip.Desc"),

@@ -106,9 +106,9 @@ public static partial class GameConsts
                 ("mainClass", Name(characterClass)),
                 ("strongClass", Name(Related(characterClass, CharacterClassRelation.Advantage))),
                 ("weakClass", Name(Related(characterClass, CharacterClassRelation.Disadvantage))));
-            var does = !isDragon ? CHARACTER_ROLE_DESCRIPTION(role)
+            var roleDescription = !isDragon ? CHARACTER_ROLE_DESCRIPTION(role)
                 : (faction == CharacterFaction.Dragons ? "HeroCard.RoleDescription.Dragon" : "HeroCard.RoleDescription.DragonFriendly").Translate();
-            return $"{classes}\n\n{does}";
+            return $"{classes}\n\n{roleDescription}";
         }
 
         public static string ARTIFACT_TYPE(ArtifactType artifactType) => "Consumables.ArtifactWithType".Translate(("artifactType", artifactType.Translate()));
@@ -129,7 +129,8 @@ public static partial class GameConsts
             _ => throw new ArgumentOutOfRangeException(nameof(bossType), bossType, null),
         };
 
-        /// Describes how each star of a stage is earned.
+        /// Describes how each star of a stage is earned. maxTurns is the number of turns within which the player must win for a blitz victory. Null if the
+        /// stage has none.
         public static string BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(int? maxTurns)
         {
             var turns = maxTurns is not { } most ? ""

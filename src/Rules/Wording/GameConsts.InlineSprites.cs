@@ -15,8 +15,8 @@ public static partial class GameConsts
     /// Icons within texts.
     public static class InlineSprites
     {
-        static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Named<string>("looks/inline-sprites");
-        static readonly HashSet<string> icons = [.. ContentFile.Names("drawings/icons")];
+        static readonly IReadOnlyDictionary<string, string> drawings = ContentFileReader.Named<string>("looks/inline-sprites");
+        static readonly HashSet<string> icons = [.. ContentFileReader.Names("drawings/icons")];
 
         static readonly PerCharacterStatTypeData<string> stats = new()
         {
@@ -87,7 +87,8 @@ public static partial class GameConsts
 
         public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => AuraGameModeSpriteName(gameMode) is { } name ? InlineFormat(name) : null;
 
-        /// The name of the icon for a game mode, for use with InlineFormat. Null if the aura applies to all battles.
+        /// The name of the icon for the game mode in which an aura works, for use with InlineFormat. An aura is a bonus for the party. Null if it works in
+        /// all battles.
         public static string? AuraGameModeSpriteName(AuraGameModeCondition gameMode) => auraGameModes[gameMode];
 
         /// The name of an icon within texts, for use with InlineFormat.

@@ -52,7 +52,7 @@ public static partial class GameConsts
             public const int SYSTEM_LOCAL_SAVE_INTERVAL = 1;
         }
 
-        /// The messages about new versions of the game, and their rewards.
+        /// The keys of the messages that tell the player about new versions of the game, and the rewards that these messages contain.
         public static class WhatsNewFormats
         {
             public const string WHATS_NEW_BASE_KEY = "whatsnew";

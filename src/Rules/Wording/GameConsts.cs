@@ -2,7 +2,7 @@ using Infrastructure.Localization;
 
 namespace Game.Wording;
 
-/// Texts and constants that several features use.
+/// Shared constants, and texts that are composed of localized parts. Each feature adds its own part of the class.
 public static partial class GameConsts
 {
     public const string GAME_SUPPORT_TITLE = "Thornvale - Support";

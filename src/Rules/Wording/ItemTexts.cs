@@ -16,8 +16,8 @@ public static class ItemTexts
             {
                 PurchaseableItemTypes.HeroSoul => OfRank(name, RankForHeroSoulItemId(item.itemID)),
                 PurchaseableItemTypes.DragonSoul => OfRank(name, RankForDragonSoulItemId(item.itemID)),
-                PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind
-                    => "Consumables.XpTome.OfClass".Translate(("characterClass", kind.Translate())),
+                PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } characterClass
+                    => "Consumables.XpTome.OfClass".Translate(("characterClass", characterClass.Translate())),
                 _ => name,
             };
 

@@ -11,13 +11,14 @@ namespace Game.Workshops;
 
 /// Base class of the recruitment center and the dragon pit, whose jobs are summons. The price is taken immediately. The result of a cancelled job is kept for
 /// the next job of the same level.
-public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house)
-    : Workshop(services, house)
+public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType building)
+    : Workshop(services, building)
 {
     protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
     protected abstract IReadOnlyList<int> SummonIds { get; }
 
-    /// A part of the notification's localization keys, the name in its text, and its icon.
+    /// The texts and icon of the notification that the workshop has completed a job: a part of its localization keys, the name of the placeholder in its
+    /// text, and its icon.
     protected abstract (string Key, string Name, string Icon) ToastText { get; }
 
     public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;
@@ -28,27 +29,28 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
     protected override IReadOnlyList<PlayerReward> TakeResult(int level) =>
         Results.Remove(level, out var result) ? [.. new[] { result.reward, result.extraReward }.OfType<PlayerReward>()] : [];
 
-    /// Determines the result of a job. If that isn't possible now, the job continues, and it is tried again when the result is collected.
+    /// Determines which character the workshop's job will give. Always true, since the job continues even if the summon fails, for example without a
+    /// connection. It is tried again when the result is collected.
     protected override async Task<bool> Roll(int level)
     {
-        if (!HasResult(level)) await RollLate(level);
+        if (!HasResult(level)) await RollMissingResult(level);
         return true;
     }
 
-    protected override async Task<bool> RollLate(int level)
+    protected override async Task<bool> RollMissingResult(int level)
     {
         if (SummonOf(level) is not { } summon)
         {
             VududuzLogger.LogReportedError($"{House}: there is no summon for level {level}.");
             return false;
         }
-        var called = await summons.PerformSummons(default, summon, 1, 0,
+        var summoned = await summons.PerformSummons(default, summon, 1, 0,
             results => Results[level] = new()
             {
-                reward = Beginner(results[0].reward),
-                extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null
+                reward = SetInitialLevel(results[0].reward),
+                extraReward = results[0].extraReward is { } extra ? SetInitialLevel(extra) : null
             });
-        return called is [_, ..];
+        return summoned is [_, ..];
     }
 
     protected override bool GiveUp(int level) => true;
@@ -58,15 +60,15 @@ public abstract class SummonWorkshop(WorkshopDependencies services, IPlayerSummo
         ? new($"{ToastText.Key}.Title".Translate(), $"{ToastText.Key}.Body".Translate((ToastText.Name, config.DisplayName)), ToastText.Icon)
         : null;
 
-    protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details)
+    protected IReadOnlyList<PlayerReward> GiveRewards(IReadOnlyList<PlayerReward> result, string? details)
     {
-        var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
-        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(given)));
-        return given;
+        var grantedRewards = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
+        SafeInvoker.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(grantedRewards)));
+        return grantedRewards;
     }
 
     /// Sets the initial rank and level of a summoned hero.
-    PlayerReward Beginner(PlayerReward summoned)
+    PlayerReward SetInitialLevel(PlayerReward summoned)
     {
         var reward = summoned.GetCopy();
         if (reward.rewardType == RewardType.hero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)

@@ -17,18 +17,18 @@ partial class Workshop
     bool isCollecting, isStopping;
     long? endEventId;
 
-    /// The price of the last job that was completed immediately. Refunded if the job has to be undone.
+    /// The diamonds that the player has paid to complete the workshop's last job immediately. Refunded if the job has to be undone.
     int diamondsPaid;
 
-    /// True while a job is being collected or cancelled.
+    /// True while the result of a workshop job is being collected, or a job is being cancelled.
     public bool IsBusy => isCollecting || isStopping;
 
-    public WorkshopOrderResult Start(int level) => Begin(level, isAtOnce: false);
+    public WorkshopOrderResult Start(int level) => Begin(level, isInstant: false);
 
-    /// Completes the job immediately for additional diamonds. Its result can be collected as soon as it is determined.
-    public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isAtOnce: true);
+    /// Starts the workshop job of this level and completes it immediately, for additional diamonds. Its result can be collected as soon as it is determined.
+    public WorkshopOrderResult StartAtOnce(int level) => Begin(level, isInstant: true);
 
-    /// Completes a running job for diamonds. Free if the job has ended meanwhile.
+    /// Completes a running workshop job for diamonds. Free if the job has ended meanwhile.
     public WorkshopOrderResult Skip(int level)
     {
         if (GetActiveStateForLevel(level) is not (WorkshopJobState.Running or WorkshopJobState.Ready)) return WorkshopOrderResult.NothingToDo;
@@ -48,7 +48,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Cancels a running job and refunds its price. False if there is none.
+    /// Cancels the workshop's running job of this level and refunds its price. False if no such job is running.
     public async Task<bool> Cancel(int level)
     {
         isStopping = true;
@@ -68,40 +68,41 @@ partial class Workshop
         return true;
     }
 
-    /// Gives the result of a completed job, removes the job in the same transaction, and then shows the rewards.
+    /// Gives the result of the workshop's completed job of this level, removes the job in the same transaction, and then shows the rewards.
     public async Task<WorkshopOrderResult> Collect(int level)
     {
         if (isCollecting) return WorkshopOrderResult.NothingToDo;
         isCollecting = true;
-        IReadOnlyList<PlayerReward> given;
+        IReadOnlyList<PlayerReward> grantedRewards;
         try
         {
             await rolling;
             if (GetActiveStateForLevel(level) != WorkshopJobState.Ready) return WorkshopOrderResult.NothingToDo;
             if (!HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
-            if (!HasResult(level) && !await RollLate(level)) return WorkshopOrderResult.NoConnection;
+            if (!HasResult(level) && !await RollMissingResult(level)) return WorkshopOrderResult.NoConnection;
             using (services.Saves.BeginTransaction())
             {
                 var result = TakeResult(level);
                 ClearJob(level);
-                given = Give(level, result);
+                grantedRewards = Give(level, result);
             }
             Announce();
             await services.Saves.TrySaveDurably();
         }
         finally { isCollecting = false; }
-        services.Rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        services.Rewards.ShowRewardsCompletionScreen(grantedRewards, TabBarBehavior.Hide);
         return WorkshopOrderResult.Done;
     }
 
-    /// Schedules the end of the running job again, since its remaining time may have changed. Called when the kingdom is opened or the clock was set back.
+    /// Schedules the end of the running workshop job again, since its remaining time may have changed. Called when the kingdom is opened or the clock was set
+    /// back.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);
         Announce();
     }
 
-    /// Cancels the scheduled end of the job. Called when the kingdom is closed.
+    /// Cancels the timer for the end of this workshop's job, but not the job itself. Called when the kingdom is closed.
     internal void StopClock() => Unschedule();
 
     /// Cancels a job whose level the building no longer supports, and refunds its price by an inbox message.
@@ -124,41 +125,42 @@ partial class Workshop
 
     protected abstract bool HasResult(int level);
 
-    /// Removes and returns the job's result, if there is one.
+    /// Removes and returns the result of the workshop's job of this level. Empty if there is none.
     protected abstract IReadOnlyList<PlayerReward> TakeResult(int level);
 
-    /// Determines the result of a job that has just been started. If false, the job is undone.
+    /// Determines what a workshop job of this level will produce. Called when the job has just been started. If the result is false, the start is undone.
     protected abstract Task<bool> Roll(int level);
 
-    /// Determines the result of a completed job, if that wasn't possible before.
-    protected abstract Task<bool> RollLate(int level);
+    /// Determines what a completed workshop job of this level has produced, if that wasn't possible before. False if it still isn't possible, for example
+    /// without a connection.
+    protected abstract Task<bool> RollMissingResult(int level);
 
-    /// Gives the result to the player. Runs in the transaction that removes the job.
+    /// Gives the result of the workshop job of this level to the player. Runs in the transaction that removes the job.
     protected abstract IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result);
 
-    /// Called when a job is cancelled. True if its price was paid and must be refunded.
+    /// Called when the player cancels the job of this level in the workshop. True if the job's price was paid and must be refunded.
     protected abstract bool GiveUp(int level);
 
     protected abstract void PayAtStart(int level);
     protected abstract PresentSimpleNotificationSignal? Toast(int level);
 
-    protected abstract void ReportStart(int level, int seconds, bool isAtOnce);
+    protected abstract void ReportStart(int level, int seconds, bool isInstant);
     protected abstract void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds);
     protected virtual void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) { }
 
-    WorkshopOrderResult Begin(int level, bool isAtOnce)
+    WorkshopOrderResult Begin(int level, bool isInstant)
     {
         if (GetActiveStateForLevel(level) != WorkshopJobState.Idle) return WorkshopOrderResult.NothingToDo;
-        if (Requirements(level).Any(need => !need.areRequirementsMet)) return WorkshopOrderResult.RequirementMissing;
-        if (isAtOnce && !HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
-        var (seconds, diamonds) = (SecondsFor(level), isAtOnce ? AtOnceCost(level) : 0);
+        if (Requirements(level).Any(requirement => !requirement.areRequirementsMet)) return WorkshopOrderResult.RequirementMissing;
+        if (isInstant && !HasRoom(level)) return WorkshopOrderResult.ArmyIsFull;
+        var (seconds, diamonds) = (SecondsFor(level), isInstant ? GetInstantCost(level) : 0);
         using (services.Saves.BeginTransaction())
         {
             if (diamonds > 0 && !Player.SpendDiamonds(diamonds, Texts.SkipSink)) return WorkshopOrderResult.DiamondsMissing;
             PayAtStart(level);
-            Times[level] = new(Now, Now + (isAtOnce ? 0 : seconds * 1000L));
-            ReportStart(level, seconds, isAtOnce);
-            if (!isAtOnce) Schedule(level);
+            Times[level] = new(Now, Now + (isInstant ? 0 : seconds * 1000L));
+            ReportStart(level, seconds, isInstant);
+            if (!isInstant) Schedule(level);
         }
         diamondsPaid = diamonds;
         rolling = Settle(level);
@@ -166,7 +168,7 @@ partial class Workshop
         return WorkshopOrderResult.Done;
     }
 
-    /// Determines the result of a job. Never throws: if that isn't possible now, it is done when the job is collected.
+    /// Determines the result of a workshop job. Never throws: if the result can't be determined now, that is done when the job is collected.
     async Task Settle(int level)
     {
         try

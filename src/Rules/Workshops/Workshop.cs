@@ -4,21 +4,22 @@ using Game.Empire.Structures;
 using Game.Players;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 
 namespace Game.Workshops;
 
 /// Base class for buildings that run one job at a time. The state is derived from the saved times of the job. Its result is determined at the start, so that
 /// waiting or restarting the game doesn't change it.
-public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType house)
+public abstract partial class Workshop(WorkshopDependencies services, EmpireStructureType building)
 {
-    /// Raised when a job was started, completed or removed.
+    /// Raised when a job of this workshop, such as the forge, was started, completed or removed.
     public event Action? OnStateChanged;
 
-    public EmpireStructureType House => house;
+    public EmpireStructureType House => building;
     public int LevelCount => services.Plan.Prices.Minutes.Count;
     public int MaxLevelUnlocked => Building.MaxJobLevelUnlocked;
 
-    /// The level of the current job, whether running or completed. Null if there is none.
+    /// The level of the building's current job, whether running or completed. Null if there is none.
     public int? JobLevel
     {
         get
@@ -36,11 +37,11 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
     public int GetRecommendedDisplayLevel() => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 
     protected WorkshopDependencies Services => services;
-    protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("Workshops belong to a player, and there is none yet.");
+    protected IPlayer Player => services.Players.Player;
     protected abstract Dictionary<int, TimeRange> Times { get; }
     protected abstract Names Texts { get; }
 
-    WorkshopStructureManager Building => house switch
+    WorkshopStructureManager Building => building switch
     {
         EmpireStructureType.Forge => services.Kingdom.Value.ForgeManager,
         EmpireStructureType.RecruitmentCenter => services.Kingdom.Value.RecruitmentCenterManager,
@@ -60,23 +61,23 @@ public abstract partial class Workshop(WorkshopDependencies services, EmpireStru
 
     public EmpireStructureCosts CostsOf(int level) => services.Plan.CostsOf(level) ?? new();
 
-    /// The duration of a job in seconds. With a TimeModifier of 0.5, the building is 1.5 times as fast.
+    /// The duration of a workshop's job of this level, in seconds. With a TimeModifier of 0.5, the building is 1.5 times as fast.
     public int SecondsFor(int level) => (int)MathF.Ceiling(CostsOf(level).SecondsCost / (1 + (Building.CurrentLevelDefinition?.TimeModifier ?? 0)));
-    public int AtOnceCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
+    public int GetInstantCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsFor(level));
     public IReadOnlyList<RequirementsViewData> Requirements(int level) => [.. Player.GoodsFor(CostsOf(level))];
 
-    /// The building level that is required for this job.
-    public int HouseLevelFor(int level) =>
+    /// The building level that the workshop needs for jobs of this level.
+    public int GetRequiredBuildingLevel(int level) =>
         Building.Instance.LevelDefinitions.OfType<WorkshopLevelDefinition>()
             .FirstOrDefault(step => step.MaxJobLevelUnlocked >= level)?.Level ?? Building.MaxLevel;
 
-    /// False if the player has no room for the hero that the job gives.
+    /// False if the player has no room for the hero that the workshop's job of this level gives.
     public virtual bool HasRoom(int level) => true;
 
-    protected void Announce() => OnStateChanged?.Invoke();
+    protected void Announce() => SafeInvoker.Run(() => OnStateChanged?.Invoke());
 
-    /// Returns the job's times. If the job starts in the future because the clock was set back, its times are corrected, since it would otherwise take too
-    /// long.
+    /// Returns the start and end of the workshop's job of this level, or null if there is none. If the job starts in the future because the clock was set
+    /// back, its times are corrected, since it would otherwise take too long.
     TimeRange? CatchUp(int level)
     {
         if (!Times.TryGetValue(level, out var job)) return null;

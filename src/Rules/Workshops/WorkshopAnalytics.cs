@@ -8,18 +8,18 @@ public static class WorkshopAnalytics
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportForgeStart(int level, EmpireStructureCosts costs, bool isAtOnce) => analytics.Report("ForgeStart",
+        public void ReportForgeStart(int level, EmpireStructureCosts costs, bool isInstant) => analytics.Report("ForgeStart",
             ("ForgeLevel", level), ("GoldCost", costs.GoldCost), ("IronCost", costs.IronCost),
-            ("WoodCost", costs.WoodCost), ("SecondsCost", costs.SecondsCost), ("IsImmediateDiamondSkip", isAtOnce));
+            ("WoodCost", costs.WoodCost), ("SecondsCost", costs.SecondsCost), ("IsImmediateDiamondSkip", isInstant));
 
         public void ReportForgeSkipWithDiamonds(int level, long totalSeconds, long remainingSeconds, int diamonds) => analytics.Report("ForgeSkipWithDiamonds",
             ("ForgeLevel", level), ("OriginalSecondsCost", totalSeconds), ("SecondsRemaining", remainingSeconds), ("DiamondCost", diamonds));
 
-        public void ReportStartTrainHeroInBarracks(int level, int maxLevel, int seconds, bool isAtOnce) => analytics.Report("StartTrainHeroInBarracks",
-            ("TrainLevel", level), ("MaxTrainLevel", maxLevel), ("TrainingTime", seconds), ("IsInstantTrain", isAtOnce));
+        public void ReportStartTrainHeroInBarracks(int level, int maxLevel, int seconds, bool isInstant) => analytics.Report("StartTrainHeroInBarracks",
+            ("TrainLevel", level), ("MaxTrainLevel", maxLevel), ("TrainingTime", seconds), ("IsInstantTrain", isInstant));
 
-        public void ReportStartHatchDragonInDragonPit(int level, int maxLevel, int seconds, bool isAtOnce) => analytics.Report("StartHatchDragonInDragonPit",
-            ("HatchLevel", level), ("MaxHatchLevel", maxLevel), ("HatchingTime", seconds), ("IsInstantHatch", isAtOnce));
+        public void ReportStartHatchDragonInDragonPit(int level, int maxLevel, int seconds, bool isInstant) => analytics.Report("StartHatchDragonInDragonPit",
+            ("HatchLevel", level), ("MaxHatchLevel", maxLevel), ("HatchingTime", seconds), ("IsInstantHatch", isInstant));
 
         public void ReportJobCanceled(string name, string levelName, int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds)
             => analytics.Report(name,

@@ -18,7 +18,8 @@ public sealed class WorkshopConfig
     public IReadOnlyList<int> Recruits { get; init; } = [];
     public IReadOnlyList<int> Eggs { get; init; } = [];
 
-    /// The gold price of the first level, and the factor by which it increases with each level. The prices in wood and iron are shares of it.
+    /// The gold price of a workshop job of the first level, and the factor by which it increases with each level. The prices in wood and iron are shares of
+    /// it.
     public sealed record JobPrices
     {
         public int Gold { get; init; }
@@ -46,13 +47,13 @@ public sealed class WorkshopConfig
             => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => CategoryProbabilityMap[rarity] > 0, ObjectRarity.Common);
     }
 
-    /// The price and duration of a job. Null for levels that don't exist.
+    /// The price and duration of a workshop's job of this level. Null for levels that don't exist.
     public EmpireStructureCosts? CostsOf(int level)
     {
         if (level < 1 || level > Prices.Minutes.Count) return null;
         var gold = Prices.Gold * Math.Pow(Prices.Growth, level - 1);
-        return new(Tens(gold), Tens(gold * Prices.Wood), Tens(gold * Prices.Iron), Prices.Minutes[level - 1] * 60);
+        return new(RoundToTens(gold), RoundToTens(gold * Prices.Wood), RoundToTens(gold * Prices.Iron), Prices.Minutes[level - 1] * 60);
 
-        static int Tens(double amount) => (int)Math.Round(amount / 10) * 10;
+        static int RoundToTens(double amount) => (int)Math.Round(amount / 10) * 10;
     }
 }

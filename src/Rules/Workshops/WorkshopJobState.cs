@@ -1,6 +1,6 @@
 namespace Game.Workshops;
 
-/// The state of a job level. Blocked means that the job of another level is running or completed.
+/// The state of the job that a workshop offers at one of its levels. Blocked means that the job of another level is running or completed.
 public enum WorkshopJobState { Idle, Running, Ready, Locked, Blocked }
 
 /// The result of starting or completing a job. If it isn't Done, nothing was paid.

@@ -9,12 +9,12 @@ public sealed class WorkshopRegistry(ForgeManager forge, RecruitCenterManager re
 {
     public IReadOnlyList<Workshop> All { get; } = [recruits, forge, pit];
 
-    public Workshop Of(EmpireStructureType house) => house switch
+    public Workshop Of(EmpireStructureType building) => building switch
     {
         EmpireStructureType.Forge => forge,
         EmpireStructureType.RecruitmentCenter => recruits,
         EmpireStructureType.DragonPit => pit,
-        _ => throw new ArgumentOutOfRangeException(nameof(house), house, "There is no workshop in this house."),
+        _ => throw new ArgumentOutOfRangeException(nameof(building), building, "There is no workshop in this house."),
     };
 
     public string? RecruitmentJob(int level) => recruits.ConfigOf(level)?.DisplayName;

@@ -9,31 +9,31 @@ using Infrastructure.Content;
 
 namespace Game.Workshops;
 
-/// Checks that jobs can give everything they offer, and that every job can be unlocked.
-sealed class WorkshopsValidator(WorkshopConfig plan, SummonDefinitionsObject summons, KingdomConfig kingdom, IGameStaticDataContainer content)
+/// Checks that the jobs of the workshops can give everything they offer, and that every job can be unlocked.
+sealed class WorkshopsValidator(WorkshopConfig config, SummonDefinitionsObject summons, KingdomConfig kingdom, IGameStaticDataContainer content)
     : IContentValidator
 {
     public IEnumerable<string> Mistakes()
     {
-        if (plan.Prices.Minutes.Count == 0) return [];
-        var land = new EmpireConfigHolder(kingdom);
+        if (config.Prices.Minutes.Count == 0) return [];
+        var empireConfig = new EmpireConfigHolder(kingdom);
         return new[]
         {
-            Ladder("the forge", land, EmpireStructureType.Forge, plan.Forge.Levels.Count),
-            Ladder("the recruitment center", land, EmpireStructureType.RecruitmentCenter, plan.Recruits.Count),
-            Ladder("the dragon pit", land, EmpireStructureType.DragonPit, plan.Eggs.Count),
-            plan.Forge.PossibleSetIds.Where(set => set.Weight < 1 || Find(set.Value) is null).Select(set => $"the set {set.Value} is shown, and never comes"),
-            plan.Forge.Levels.Index().SelectMany(level => Forge(level.Item).Select(mistake => $"the forge's level {level.Index + 1} {mistake}")),
-            plan.Recruits.Concat(plan.Eggs).GroupBy(id => id).Where(same => same.Count() > 1).Select(same => $"two jobs are summon {same.Key}"),
-            plan.Recruits.SelectMany(id => Summon(id, isDragon: false).Select(mistake => $"summon {id} {mistake}")),
-            plan.Eggs.SelectMany(id => Summon(id, isDragon: true).Select(mistake => $"summon {id} {mistake}")),
+            CheckLevels("the forge", empireConfig, EmpireStructureType.Forge, config.Forge.Levels.Count),
+            CheckLevels("the recruitment center", empireConfig, EmpireStructureType.RecruitmentCenter, config.Recruits.Count),
+            CheckLevels("the dragon pit", empireConfig, EmpireStructureType.DragonPit, config.Eggs.Count),
+            config.Forge.PossibleSetIds.Where(set => set.Weight < 1 || Find(set.Value) is null).Select(set => $"the set {set.Value} is shown, and never comes"),
+            config.Forge.Levels.Index().SelectMany(level => Forge(level.Item).Select(mistake => $"the forge's level {level.Index + 1} {mistake}")),
+            config.Recruits.Concat(config.Eggs).GroupBy(id => id).Where(group => group.Count() > 1).Select(group => $"two jobs are summon {group.Key}"),
+            config.Recruits.SelectMany(id => Summon(id, isDragon: false).Select(mistake => $"summon {id} {mistake}")),
+            config.Eggs.SelectMany(id => Summon(id, isDragon: true).Select(mistake => $"summon {id} {mistake}")),
         }.SelectMany(mistakes => mistakes).Select(mistake => $"{WorkshopConfig.File}: {mistake}");
     }
 
-    IEnumerable<string> Ladder(string name, EmpireConfigHolder land, EmpireStructureType house, int jobs)
+    IEnumerable<string> CheckLevels(string name, EmpireConfigHolder empireConfig, EmpireStructureType building, int jobs)
     {
-        if (jobs != plan.Prices.Minutes.Count) yield return $"{name} has {jobs} job levels, and {plan.Prices.Minutes.Count} have a price";
-        var opened = land.GetDefinition(house).LevelConfigurations.OfType<WorkshopLevelDefinition>()
+        if (jobs != config.Prices.Minutes.Count) yield return $"{name} has {jobs} job levels, and {config.Prices.Minutes.Count} have a price";
+        var opened = empireConfig.GetDefinition(building).LevelConfigurations.OfType<WorkshopLevelDefinition>()
             .Select(level => level.MaxJobLevelUnlocked).DefaultIfEmpty().Max();
         if (opened != jobs) yield return $"{name} has {jobs} job levels, and its house opens {opened}";
     }
@@ -48,7 +48,7 @@ sealed class WorkshopsValidator(WorkshopConfig plan, SummonDefinitionsObject sum
             yield return "has hammers without a weight, or more than there are";
         if (level.CategoryProbabilityMap.All(entry => entry.Value <= 0)) yield return "has no odds";
         foreach (var (rarity, chance) in level.CategoryProbabilityMap)
-            if (chance > 0 && plan.Forge.PossibleSetIds.All(set => Find(set.Value)?.Rarity != rarity)) yield return $"has no set that is {rarity}";
+            if (chance > 0 && config.Forge.PossibleSetIds.All(set => Find(set.Value)?.Rarity != rarity)) yield return $"has no set that is {rarity}";
     }
 
     IEnumerable<string> Summon(int id, bool isDragon)
@@ -63,11 +63,11 @@ sealed class WorkshopsValidator(WorkshopConfig plan, SummonDefinitionsObject sum
         if (summon.cost is not null) yield return "has a price of its own";
         if (Math.Abs((summon.categoryProbabilityMap?.Sum(entry => entry.Value) ?? 0) - 100) > .001f) yield return "has odds that don't add up to 100";
         if (summon.MakesPromises) yield return "makes a promise that bends its odds";
-        var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? [])
+        var availableRarities = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? [])
             .Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
         foreach (var (rarity, chance) in summon.categoryProbabilityMap ?? new())
         {
-            if (chance > 0 && !guests.Contains(rarity)) yield return $"has nobody who is {rarity}";
+            if (chance > 0 && !availableRarities.Contains(rarity)) yield return $"has nobody who is {rarity}";
             if (chance > 0 && isDragon && summon.dragonShardsPerRarity?[rarity] is not [_, ..])
                 yield return $"doesn't tell how many shards somebody {rarity} gives";
         }

@@ -18,49 +18,49 @@ using Infrastructure.Wiring;
 namespace Game.World;
 
 /// Creates the parties of simulated players, with the same growth as the arena's bots. Nothing is saved.
-public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig people, IGameStaticDataContainer content,
-    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRules stageRules, PillarsOfPowerConfigObject pillars)
+public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersConfig simulatedPlayers, IGameStaticDataContainer content,
+    GameEconomyDataObject economy, ICharacterFactory characters, LeaderboardStageRulesProvider stageRules, PillarsOfPowerConfigObject pillars)
 {
     const int FirstWeek = 7, LongYear = 365;
     const double MedalsAtFirst = 9, MoreMedals = 1.37;            // the total number of bronze medals won: MedalsAtFirst * days ^ MoreMedals
 
-    readonly TemporaryBotArtifactManager wardrobe = services.Create<TemporaryBotArtifactManager>();
+    readonly SimulatedPlayerArtifactManager artifactManager = services.Create<SimulatedPlayerArtifactManager>();
 
-    IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
+    IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(artifactManager));
     IReadOnlyList<CharacterBaseData> Dragons
         => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
 
-    /// Compiles the code in the background, so that the first party is created faster.
+    /// Compiles the code that creates the parties of simulated players, in the background, so that the first party is created faster.
     public Task WarmUp()
     {
         _ = Bots;                                                 // services can only be created on the main thread
         return Task.Run(() => PartiesOf([new(Seed: 0, LongYear)], new()));
     }
 
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> lords, SimulatedPartyRequirements wish)
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements)
     {
         _ = Bots;
-        var parties = new string[lords.Count];
-        Parallel.For(0, lords.Count, place => parties[place] = PartyOf(lords[place].Seed, lords[place].Days, wish));
+        var parties = new string[players.Count];
+        Parallel.For(0, players.Count, index => parties[index] = PartyOf(players[index].Seed, players[index].Days, requirements));
         return parties;
     }
 
-    public string PartyOf(int seed, int days, SimulatedPartyRequirements wish)
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
-        wardrobe.Clear();
-        var rules = stageRules.Of(wish.StageId, wish.Difficulty);
-        var party = Choose(days, wish, rules);
+        using var randomScope = GameRandom.ScopedOverride(seed);
+        artifactManager.Clear();
+        var rules = stageRules.Of(requirements.StageId, requirements.Difficulty);
+        var party = Choose(days, requirements, rules);
         var dragon = DragonAfter(days, seed, rules);
-        List<ArtifactInstanceData> worn = [];
-        foreach (var (place, hero) in party.Index())
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        foreach (var (index, hero) in party.Index())
         {
-            hero.Data.serialId = place + 1;                       // the artifacts are assigned to the hero by this id
-            foreach (var artifact in wardrobe.WornBy(hero))
+            hero.Data.serialId = index + 1;                       // the artifacts are assigned to the hero by this id
+            foreach (var artifact in artifactManager.WornBy(hero))
             {
                 artifact.characterSerialId = hero.Data.serialId;
-                worn.Add(artifact);
+                equippedArtifacts.Add(artifact);
             }
         }
         return BackendJsonSerializer.Write(new Dictionary<string, object?>
@@ -69,41 +69,43 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
             ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
             ["globalStatuses"] = PillarsAfter(days),
-            ["artifacts"] = worn,
+            ["artifacts"] = equippedArtifacts,
         });
     }
 
-    /// Selects the strongest heroes that meet the stage's conditions.
-    IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements wish, PartyRules rules)
+    /// Selects the strongest heroes that a simulated player has after this number of days and that meet the stage's conditions.
+    IReadOnlyList<ICharacter> Choose(int days, SimulatedPartyRequirements requirements, PartyRules rules)
     {
-        var party = Best(wish.Size, []);
+        var party = Best(requirements.Size, []);
         foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
         {
             var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
             if (fitting.Count < count)
                 fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
-            party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
+            party = [.. fitting.Concat(party.Except(fitting)).Take(requirements.Size)];
         }
         return party;
 
-        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more) => Bots.GenerateParty(Pace(days), BotDays(days), size, hero =>
-            (wish.Faction ?? (int)hero.faction) == (int)hero.faction && (wish.ClassId ?? (int)hero.classId) == (int)hero.classId
+        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more)
+            => Bots.GenerateParty(SelectionConfiguration(days), BotDays(days), size, hero =>
+            (requirements.Faction ?? (int)hero.faction) == (int)hero.faction && (requirements.ClassId ?? (int)hero.classId) == (int)hero.classId
             && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
     }
 
-    /// Selects the rarest dragon that an average player owns after this time. Its level depends on the player's. Null if no dragon is allowed.
+    /// Selects the rarest dragon that an average player owns after playing for this number of days. Its level depends on the player's. Null if the rules for
+    /// the party allow no dragon.
     ICharacter? DragonAfter(int days, int seed, PartyRules rules)
     {
-        var grown = people.After(days);
-        var level = Math.Clamp(grown.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
+        var growthRow = simulatedPlayers.GetGrowthAfter(days);
+        var level = Math.Clamp(growthRow.Level * 3 / 4, 1, CharacterGrowthTables.HIGHEST_DRAGON_LEVEL);
         return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue))
-            .Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Take(growthRow.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
             .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null,
                 CharacterGrowthTables.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
             .FirstOrDefault(rules.Admits);
     }
 
-    /// The pillar bonuses that an average player has after this time, if he distributes his medals equally.
+    /// The stat bonuses that an average player has bought with medals in the pillars of power after this time, if he distributes his medals equally.
     List<PotentialStatus> PillarsAfter(int days)
     {
         var stones = (from pillar in pillars.Classes from stat in pillar.Value ?? [] select (Class: pillar.Key, Stat: stat)).ToList();
@@ -113,15 +115,16 @@ public sealed class SimulatedPartyFactory(Container services, SimulatedPlayersCo
             new PotentialStatus
             {
                 statModifier = pillars.GetBonus(stone.Stat, level),
-                filters = [StatusFilterExtensions.CreateClassStatusFilter(stone.Class)]
+                filters = [StatusClassFilterExtensions.CreateClassStatusFilter(stone.Class)]
             });
     }
 
-    /// Converts the days of an average player to those of an arena bot of the same strength, since bots grow at a different speed.
+    /// Converts a number of days that an average player has played to the number of days after which an arena bot, an opponent created by the game, is
+    /// equally strong. Bots grow at a different speed.
     static int BotDays(int days)
         => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 
-    /// Halves the experience during the first week, in which bots would otherwise grow too fast.
-    RuzOriBotSelectionConfiguration Pace(int days) =>
+    /// Halves the experience that a simulated player's heroes gain during his first week, in which they would otherwise grow too fast.
+    RuzOriBotSelectionConfiguration SelectionConfiguration(int days) =>
         economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
 }

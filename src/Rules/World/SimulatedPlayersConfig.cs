@@ -12,9 +12,9 @@ public sealed class SimulatedPlayersConfig
     public IReadOnlyList<string> NameEndings { get; init; } = [];
     /// Offensive words. Each whole word of a text is compared with them, ignoring case.
     public IReadOnlyList<string> BlockedWords { get; init; } = [];
-    public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
+    public IReadOnlyList<SimulatedGuildProfile> Guilds { get; init; } = [];
 
-    public PlayerGrowthRow After(double days)
+    public PlayerGrowthRow GetGrowthAfter(double days)
     {
         if (Growth.Count == 0) return new() { Level = 1 };
         if (Growth.Count == 1) return Growth[0];
@@ -48,25 +48,25 @@ public sealed class PlayerGrowthRow
     public int Dragons { get; init; }
 }
 
-sealed class SimulatedPlayersValidator(SimulatedPlayersConfig people) : IContentValidator
+sealed class SimulatedPlayersValidator(SimulatedPlayersConfig simulatedPlayers) : IContentValidator
 {
     const string Place = "world/people.json";
-    const int LeastNames = 20_000, LeastGuilds = 150, LongestName = 30;
+    const int MinNames = 20_000, MinGuilds = 150, LongestName = 30;
 
     public IEnumerable<string> Mistakes()
     {
-        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // the content of some tests has no names
-        var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending))
+        if (simulatedPlayers.Guilds.Count == 0 && simulatedPlayers.NameBeginnings.Count == 0) yield break;      // the content of some tests has no names
+        var names = simulatedPlayers.NameBeginnings.SelectMany(beginning => simulatedPlayers.NameEndings.Select(ending => beginning + ending))
             .ToHashSet(StringComparer.OrdinalIgnoreCase);
-        if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count)
-            yield return $"{Place}: needs {LeastNames} names, all different";
-        if (people.Guilds.DistinctBy(guild => guild.Name.ToUpperInvariant()).Count() < LeastGuilds)
-            yield return $"{Place}: needs {LeastGuilds} guilds, all different";
-        foreach (var guild in people.Guilds.Where(guild => guild.Name.Length > LongestName || guild.Tag.Length is < 3 or > 5))
+        if (names.Count < MinNames || names.Count < simulatedPlayers.NameBeginnings.Count * simulatedPlayers.NameEndings.Count)
+            yield return $"{Place}: needs {MinNames} names, all different";
+        if (simulatedPlayers.Guilds.DistinctBy(guild => guild.Name.ToUpperInvariant()).Count() < MinGuilds)
+            yield return $"{Place}: needs {MinGuilds} guilds, all different";
+        foreach (var guild in simulatedPlayers.Guilds.Where(guild => guild.Name.Length > LongestName || guild.Tag.Length is < 3 or > 5))
             yield return $"{Place}: {guild.Name} doesn't fit the guilds' own form";
-        for (var row = 1; row < people.Growth.Count; row++)
+        for (var row = 1; row < simulatedPlayers.Growth.Count; row++)
         {
-            var (last, next) = (people.Growth[row - 1], people.Growth[row]);
+            var (last, next) = (simulatedPlayers.Growth[row - 1], simulatedPlayers.Growth[row]);
             if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower
                 || next.ArmyPower < last.ArmyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
                 yield return $"{Place}: growth[{row}] falls behind the row before";

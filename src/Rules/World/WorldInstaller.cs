@@ -7,8 +7,8 @@ sealed class WorldInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<LeaderboardStageRules>();
+        services.Bind<LeaderboardStageRulesProvider>();
         services.Bind<SimulatedPartyFactory>();
-        services.Bind<ISimulationContent, SimulationContent>();
+        services.Bind<ISimulatedPlayersContent, SimulatedPlayersContent>();
     }
 }

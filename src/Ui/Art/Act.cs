@@ -5,7 +5,7 @@ namespace Game.Art;
 /// A named animation that the content can refer to. Moment is the time of its best still image. Without a Length, it is repeated.
 public sealed record Act(Action<Pose, double> Motion, double Moment, double? Length = null)
 {
-    /// The length of an animation after which the character stays down.
+    /// The length of animations after which the character stays on the ground, such as dying.
     const double ForGood = double.PositiveInfinity;
 
     /// The animation for a specific figure, since some differ by type of body: birds hover instead of standing, for example.

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game.Art;
 
-/// Draws shapes that aren't part of a drawing file.
+/// Draws shapes directly on a canvas, for pictures that are defined in code instead of in a drawing file.
 static class CanvasPathExtensions
 {
     extension(SKCanvas canvas)

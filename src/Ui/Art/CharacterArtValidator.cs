@@ -3,7 +3,7 @@ using Infrastructure.Content;
 namespace Game.Art;
 
 /// Checks that all characters can be drawn.
-sealed class CharacterArtValidator(ContentReader reader, Rows<Race> races) : IContentValidator
+sealed class CharacterArtValidator(ContentReader reader, Rows<RaceAppearance> races) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
     {

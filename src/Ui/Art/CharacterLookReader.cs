@@ -13,11 +13,11 @@ sealed class CharacterLookReader
     public CharacterLookReader(string folder)
     {
         foreach (var path in TableSet.MarkOf(typeof(CharacterBaseData))!.Paths)
-            foreach (var (name, row) in ContentFile.Named<Row>(Path.Combine(folder, path)))
+            foreach (var (name, row) in ContentFileReader.Named<Row>(Path.Combine(folder, path)))
             {
                 var place = Places[name] = $"{path}: {name}.look";
-                if (row.Look.TryGetProperty("drawing", out _)) Creatures[name] = ContentFile.Read<CreatureLook>(row.Look, place);
-                else Heroes[name] = row.Dress(ContentFile.Read<Look>(row.Look, place));
+                if (row.Look.TryGetProperty("drawing", out _)) Creatures[name] = ContentFileReader.Read<CreatureLook>(row.Look, place);
+                else Heroes[name] = row.Dress(ContentFileReader.Read<Look>(row.Look, place));
                 if (path.EndsWith("dragons")) Dragons.Add(name);
             }
     }

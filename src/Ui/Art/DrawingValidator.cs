@@ -5,21 +5,21 @@ using Infrastructure.Content;
 namespace Game.Art;
 
 /// Checks that all drawings and landscapes can be read, and that heroes know the colours that their drawings ask for.
-public sealed class DrawingValidator(ContentReader reader, Rows<Race> races) : IContentValidator
+public sealed class DrawingValidator(ContentReader reader, Rows<RaceAppearance> races) : IContentValidator
 {
     readonly string drawings = Path.Combine(reader.Folder, "drawings"), landscapes = Path.Combine(reader.Folder, "landscapes");
     readonly Hero anyHero = new(new() { Race = races.Keys.First(), Outfit = "", Main = default, Trim = default }, races.Values.First());
 
     public IEnumerable<string> Mistakes() =>
         Directory.EnumerateFiles(drawings, "*.svg", SearchOption.AllDirectories).Concat(Directory.EnumerateFiles(landscapes, "*.json"))
-            .Order(StringComparer.Ordinal).AsParallel().AsOrdered().SelectMany(Of);
+            .Order(StringComparer.Ordinal).AsParallel().AsOrdered().SelectMany(CheckFile);
 
-    IEnumerable<string> Of(string path)
+    IEnumerable<string> CheckFile(string path)
     {
         var place = Path.GetRelativePath(reader.Folder, path);
         try
         {
-            if (path.EndsWith(".json")) return MissingProps(ContentFile.Read<Layer[]>(path)).Select(mistake => $"{place}: {mistake}");
+            if (path.EndsWith(".json")) return MissingProps(ContentFileReader.Read<Layer[]>(path)).Select(mistake => $"{place}: {mistake}");
             Read(path, Path.GetRelativePath(drawings, path).Split(Path.DirectorySeparatorChar)[0]);
             return [];
         }

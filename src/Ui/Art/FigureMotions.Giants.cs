@@ -3,7 +3,7 @@ namespace Game.Art;
 /// The part with the animations of dragons, bosses and war machines.
 partial class FigureMotions
 {
-    /// For dragons: breathes in until 0.4 seconds, then fire from 0.48 to 0.95.
+    /// The animation of a dragon that breathes fire: it breathes in until 0.4 seconds, and the fire lasts from 0.48 to 0.95.
     public static void Breath(Pose pose, double time)
     {
         var inhale = Span(time, 0, .4) - Span(time, .42, .52);
@@ -63,7 +63,7 @@ partial class FigureMotions
         pose["legB"] = new(Angle: -4 * strike);
     }
 
-    /// For catapults: fires at 0.56 seconds and is loaded again at 1.4.
+    /// The attack animation of a catapult: moves its parts to their positions at this time, in seconds from the start of the attack.
     public static void Fire(Pose pose, double time)
     {
         var load = Span(time, 0, .5);

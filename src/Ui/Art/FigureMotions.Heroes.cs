@@ -95,7 +95,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * jump);
     }
 
-    /// The figure holds up the object in its hand.
+    /// Sets the pose of a figure that holds up the object in its hand. `time` is in seconds since the start of the animation.
     public static void Present(Pose pose, double time)
     {
         var pride = Sin(time, 2.4);
@@ -121,7 +121,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: 8 * sway);
     }
 
-    /// Bows until 0.5 seconds and straightens up from 1 on.
+    /// Sets the pose of a figure that bows and straightens up again. `time` is in seconds since the start of the animation.
     public static void Bow(Pose pose, double time)
     {
         var down = Span(time, 0, .5) - Span(time, 1, 1.5);
@@ -135,7 +135,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: -20 * down);
     }
 
-    /// With a bow: draws it until 0.42 seconds and shoots at 0.46.
+    /// Sets the pose of a figure that shoots with a bow. `time` is in seconds since the start of the animation.
     public static void Shoot(Pose pose, double time)
     {
         var aim = Span(time, 0, .26) - Span(time, .6, .9);
@@ -152,7 +152,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 10 * recoil);
     }
 
-    /// With a staff: raises it until 0.4 seconds while its light grows, and casts at 0.5.
+    /// The animation for casting a spell with a staff. The figure raises the staff until 0.4 seconds, while its light grows, and casts the spell at 0.5.
     public static void Cast(Pose pose, double time)
     {
         var gather = Span(time, 0, .36) - Span(time, .44, .54);

@@ -16,7 +16,7 @@ partial class FigureMotions
         pose["wingB"] = new(Angle: -14);
     }
 
-    /// The figure sits on an object or on the ground.
+    /// Sets the pose of a figure that sits on an object or on the ground and breathes. `time` is in seconds.
     public static void Sit(Pose pose, double time)
     {
         var breath = Sin(time, 2.4);
@@ -30,7 +30,7 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 12);
     }
 
-    /// The figure staggers while it is stunned.
+    /// Sets the pose of a stunned figure, which staggers. `time` is in seconds.
     public static void Reel(Pose pose, double time)
     {
         var (swing, late) = (Sin(time, 1.2), Sin(time - .3, 1.2));

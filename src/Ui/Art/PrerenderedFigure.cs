@@ -7,16 +7,16 @@ namespace Game.Art;
 /// A figure whose bones are drawn to a sprite sheet once, so that animating it only copies sprites.
 public sealed class PrerenderedFigure
 {
-    const int MostKept = 40;
-    const long MostBytes = 24 << 20;
+    const int MaxKept = 40;
+    const long MaxBytes = 24 << 20;
     static readonly LruCache<(string Name, float Density), Lazy<PrerenderedFigure>> known =
-        new(MostKept, (_, puppet) => { if (puppet.IsValueCreated) puppet.Value.Dismiss(); });
+        new(MaxKept, (_, figure) => { if (figure.IsValueCreated) figure.Value.Dismiss(); });
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     readonly SkeletalFigure skeletalFigure;
     readonly Sprite shadow;
-    readonly Sprite[] ink, colours;
+    readonly Sprite[] ink, colors;
     readonly SKImage picture;
-    readonly Dictionary<Material, Task<SKImage>> dressed = [];
+    readonly Dictionary<Material, Task<SKImage>> materialSheets = [];
     readonly long bytes;
     readonly SKMatrix[] places;
     readonly Lock gate = new();
@@ -32,7 +32,7 @@ public sealed class PrerenderedFigure
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawInk(canvas, SkeletalFigure.OuterInk));
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawColours(canvas, SkeletalFigure.InnerInk));
         (picture, var sprites) = sheet.Paint();
-        (shadow, ink, colours) = (sprites[0], sprites[1..(skeletalFigure.Bones.Count + 1)], sprites[(skeletalFigure.Bones.Count + 1)..]);
+        (shadow, ink, colors) = (sprites[0], sprites[1..(skeletalFigure.Bones.Count + 1)], sprites[(skeletalFigure.Bones.Count + 1)..]);
         bytes = picture.Info.BytesSize64;
         places = new SKMatrix[skeletalFigure.Bones.Count];
     }
@@ -42,11 +42,11 @@ public sealed class PrerenderedFigure
     public static PrerenderedFigure Of(string name, float density)
     {
         var key = (name, Step(density));
-        Lazy<PrerenderedFigure>? puppet;
+        Lazy<PrerenderedFigure>? figure;
         lock (known)
-            if (!known.TryGet(key, out puppet)) known.Set(key, puppet = new(() => new(Cast.Figure(name), key.Item2)));
-        var isNew = !puppet.IsValueCreated;
-        var made = puppet.Value;
+            if (!known.TryGet(key, out figure)) known.Set(key, figure = new(() => new(Cast.Figure(name), key.Item2)));
+        var isNew = !figure.IsValueCreated;
+        var made = figure.Value;
         if (isNew) EvictUnused();
         return made;
     }
@@ -66,37 +66,38 @@ public sealed class PrerenderedFigure
         lock (gate)
         {
             players--;
-            GoIfUnwanted();
+            DisposeIfUnused();
         }
     }
 
-    /// Returns the figure if it is already in the cache, otherwise null.
-    public static PrerenderedFigure? IfReady(string name, float density)
+    /// Returns the prerendered sprites of a character if they are already in the cache, otherwise null. `density` is the required pixel density.
+    public static PrerenderedFigure? FindReady(string name, float density)
     {
-        lock (known) return known.TryGet((name, Step(density)), out var puppet) && puppet.IsValueCreated ? puppet.Value : null;
+        lock (known) return known.TryGet((name, Step(density)), out var figure) && figure.IsValueCreated ? figure.Value : null;
     }
 
-    /// The lowest available density that isn't below the given one. If there is none, returns the given one.
+    /// The lowest pixel density, not below the given one, at which the figure's sprites are already rendered. If there is none, returns the given density.
     public static float ReadyDensity(string name, float density)
     {
         const float Highest = 16;
         for (var higher = density; higher < Highest; higher *= MathF.Sqrt(2))
-            if (IfReady(name, higher) is not null) return higher;
+            if (FindReady(name, higher) is not null) return higher;
         return density;
     }
 
     /// Returns the sprite sheet with a material applied. The result is cached, since applying the material in each frame would be slow. Only for materials
     /// that don't change the opacity.
-    public Task<SKImage> In(Material material) => dressed.TryGetValue(material, out var sheet) ? sheet : dressed[material] = BeginToDress(material);
+    public Task<SKImage> GetSheet(Material material) => materialSheets.TryGetValue(material, out var sheet) ? sheet
+        : materialSheets[material] = ApplyMaterial(material);
 
-    /// Draws the figure in a pose. `light` changes the colours of the figure, but not its shadow.
-    public void Draw(SKCanvas canvas, Pose pose, SKPaint? light = null, Predicate<string>? hidesBone = null, Material? material = null)
+    /// Draws the figure in a pose. `material` changes the colours of the figure, but not its shadow.
+    public void Draw(SKCanvas canvas, Pose pose, SKPaint? paint = null, Predicate<string>? hidesBone = null, Material? material = null)
     {
         skeletalFigure.SolveBones(pose, places);
-        var sheet = material is null ? picture : In(material).GetAwaiter().GetResult();
+        var sheet = material is null ? picture : GetSheet(material).GetAwaiter().GetResult();
         Draw(canvas, sheet, shadow, null);
         Draw(canvas, sheet, ink, null, hidesBone);
-        Draw(canvas, sheet, colours, light, hidesBone);
+        Draw(canvas, sheet, colors, paint, hidesBone);
     }
 
     /// Removes figures until the cache is below its memory limit, since large ones need much more memory. Figures in use are kept. Must not access entries by
@@ -105,11 +106,11 @@ public sealed class PrerenderedFigure
     {
         lock (known)
         {
-            var (names, puppets, sum) = (new List<(string, float)>(MostKept), new List<Lazy<PrerenderedFigure>>(MostKept), 0L);
+            var (names, figures, sum) = (new List<(string, float)>(MaxKept), new List<Lazy<PrerenderedFigure>>(MaxKept), 0L);
             known.FillKeysBuffer(names);
-            known.FillValuesBuffer(puppets);
-            foreach (var (place, puppet) in puppets.Index())
-                if (puppet.IsValueCreated && (sum += puppet.Value.bytes) > MostBytes && place > 0 && puppet.Value.players == 0) known.RemoveByKey(names[place]);
+            known.FillValuesBuffer(figures);
+            foreach (var (index, figure) in figures.Index())
+                if (figure.IsValueCreated && (sum += figure.Value.bytes) > MaxBytes && index > 0 && figure.Value.players == 0) known.RemoveByKey(names[index]);
         }
     }
 
@@ -118,27 +119,27 @@ public sealed class PrerenderedFigure
         lock (gate)
         {
             isDismissed = true;
-            GoIfUnwanted();
+            DisposeIfUnused();
         }
     }
 
     /// Frees the images immediately when they are no longer used. The garbage collector doesn't know their actual size and would do so too late.
-    void GoIfUnwanted()
+    void DisposeIfUnused()
     {
         if (!isDismissed || players > 0 || isGone) return;
         isGone = true;
-        Task.WhenAll(dressed.Values).ContinueWith(_ => Dispose(), TaskContinuationOptions.ExecuteSynchronously);
+        Task.WhenAll(materialSheets.Values).ContinueWith(_ => Dispose(), TaskContinuationOptions.ExecuteSynchronously);
     }
 
     /// Frees the images. Only called when no other thread uses them.
     void Dispose()
     {
         picture.Dispose();
-        foreach (var sheet in dressed.Values)
+        foreach (var sheet in materialSheets.Values)
             if (sheet.IsCompletedSuccessfully) sheet.Result.Dispose();
     }
 
-    Task<SKImage> BeginToDress(Material material) => Task.Run(() =>
+    Task<SKImage> ApplyMaterial(Material material) => Task.Run(() =>
     {
         using var surface = SKSurface.Create(picture.Info);
         using var paint = new SKPaint { ColorFilter = material.Filter, BlendMode = SKBlendMode.Src };
@@ -146,22 +147,23 @@ public sealed class PrerenderedFigure
         return surface.Snapshot();
     });
 
-    void Draw(SKCanvas canvas, SKImage sheet, Sprite[] sprites, SKPaint? light, Predicate<string>? hidesBone)
+    void Draw(SKCanvas canvas, SKImage sheet, Sprite[] sprites, SKPaint? paint, Predicate<string>? hidesBone)
     {
         for (var i = 0; i < sprites.Length; i++)
         {
             if (sprites[i] == default || hidesBone?.Invoke(skeletalFigure.Bones[i].Name) == true) continue;
             canvas.Save();
             canvas.Concat(in places[i]);
-            Draw(canvas, sheet, sprites[i], light);
+            Draw(canvas, sheet, sprites[i], paint);
             canvas.Restore();
         }
     }
 
-    static void Draw(SKCanvas canvas, SKImage sheet, Sprite sprite, SKPaint? light) => canvas.DrawImage(sheet, sprite.Source, sprite.Place, smooth, light);
+    static void Draw(SKCanvas canvas, SKImage sheet, Sprite sprite, SKPaint? paint) => canvas.DrawImage(sheet, sprite.Source, sprite.Place, smooth, paint);
 
     static SKRect Around(Bone bone) => SKRect.Inflate(bone.Sketch.Bounds, SkeletalFigure.OuterInk + 1, SkeletalFigure.OuterInk + 1);
 
-    /// Rounds the density up, by less than half. Rotated figures stay sharp, and after small changes of the window's size the existing figures can be used.
+    /// Rounds the pixel density at which a figure is drawn up to the next step, by less than half. Rotated figures stay sharp, and after small changes of the
+    /// window's size the existing figures can be used.
     internal static float Step(float density) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(density) * 2) / 2);
 }

@@ -1,9 +1,9 @@
 namespace Game.Art;
 
-/// A colour in a drawing. If it has a name, it can be replaced by another colour. Light makes that colour lighter or, if negative, darker.
+/// A colour in a drawing. If it has a name, it can be replaced by another colour. Light, from -1 to 1, makes the replacement darker or lighter.
 public readonly record struct RecolorableTone(RgbColor Tone, string? Choice = null, double Light = 0)
 {
-    public static implicit operator RecolorableTone(RgbColor tone) => new(tone);
+    public static implicit operator RecolorableTone(RgbColor color) => new(color);
 
     public RecolorableTone Choose(Func<string, RgbColor?> choices)
     {

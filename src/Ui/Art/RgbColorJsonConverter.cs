@@ -9,6 +9,6 @@ sealed class RgbColorJsonConverter : JsonConverter<RgbColor>
     public override RgbColor Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         => RgbColor.Parse(reader.GetString()!);
 
-    public override void Write(Utf8JsonWriter writer, RgbColor tone, JsonSerializerOptions options)
-        => writer.WriteStringValue($"#{tone.Rgb:x6}");
+    public override void Write(Utf8JsonWriter writer, RgbColor color, JsonSerializerOptions options)
+        => writer.WriteStringValue($"#{color.Rgb:x6}");
 }

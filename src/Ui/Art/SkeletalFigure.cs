@@ -26,7 +26,8 @@ public sealed class SkeletalFigure
     /// The bones in drawing order, from back to front.
     public IReadOnlyList<Bone> Bones => bones;
 
-    /// Returns the figure with other colours. The function returns null for colours to keep.
+    /// Returns the figure with other colours. The function gets the name of each colour in the drawing, and returns the new colour or null to keep the old
+    /// one.
     public SkeletalFigure Recolored(Func<string, RgbColor?> choices)
         => new(bones.Select(bone => bone with { Sketch = bone.Sketch.Recolored(choices) }), Height, ShadowBounds.Width / 2);
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game.Art;
 
 /// Draws the shapes of a vector drawing, with shading for light from the upper left.
-public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
+public sealed class SketchPainter(SKCanvas canvas, float outlineWidth) : IDisposable
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
 
@@ -13,7 +13,7 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
     {
         canvas.Save();
         canvas.Concat(mark.Place);
-        var reach = Math.Max(ink, mark.Width ?? 0);
+        var reach = Math.Max(outlineWidth, mark.Width ?? 0);
         if (!canvas.QuickReject(SKRect.Inflate(mark.Outline.Bounds, reach, reach))) DrawInSight(mark);
         canvas.Restore();
     }
@@ -41,7 +41,7 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
     void Part(Mark mark, SKPath path)
     {
         var rgbColor = mark.Dye.Tone;
-        var width = mark.Width ?? ink;
+        var width = mark.Width ?? outlineWidth;
         if (width > 0) Stroke(path, RgbColor.Ink.Mix(rgbColor, .16), width * 2, SKPaintStyle.StrokeAndFill);
         Face(path, rgbColor);
         canvas.Save();
@@ -53,21 +53,21 @@ public sealed class SketchPainter(SKCanvas canvas, float ink) : IDisposable
     }
 
     /// Fills a shape with a gradient that is stretched to its size.
-    void Face(SKPath path, RgbColor tone)
+    void Face(SKPath path, RgbColor color)
     {
         var bounds = path.TightBounds;
         var stretch = SKMatrix.CreateTranslation(bounds.Left, bounds.Top).PreConcat(SKMatrix.CreateScale(bounds.Width, bounds.Height));
         using var shader = SKShader.CreateLinearGradient(default, new(.35f, 1),
-            [tone.Light(.14), tone, tone.Dark(.08)], [0, .55f, 1], SKShaderTileMode.Clamp, stretch);
+            [color.Light(.14), color, color.Dark(.08)], [0, .55f, 1], SKShaderTileMode.Clamp, stretch);
         Fill(path, shader);
     }
 
     /// Fills the part of the shape that isn't covered by a moved copy of it. Used for shadows and highlights.
-    void Crescent(VectorPath outline, float x, float y, RgbColor tone)
+    void Crescent(VectorPath outline, float x, float y, RgbColor color)
     {
         using var rest = outline.Move(x, y).Path();
         rest.FillType = SKPathFillType.InverseEvenOdd;
-        Fill(rest, tone);
+        Fill(rest, color);
     }
 
     void Glint(SKRect bounds)

@@ -9,7 +9,7 @@ public readonly record struct Sprite(SKRect Source, SKRect Place);
 /// Draws several small drawings to one image. There is a gap of one pixel between them, so that they don't affect each other when they are scaled.
 sealed class SpriteSheetBuilder(float density)
 {
-    const int Width = 1024, Air = 1;
+    const int Width = 1024, Margin = 1;
     readonly List<(Sprite Sprite, Action<SKCanvas> Draw)> drawings = [];
     int x, y, rowHeight;
 
@@ -17,14 +17,14 @@ sealed class SpriteSheetBuilder(float density)
     {
         var (width, height) = (Pixels(place.Width), Pixels(place.Height));
         if (x + width > Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        var corner = new SKPoint(place.Left - Air / density, place.Top - Air / density);
+        var corner = new SKPoint(place.Left - Margin / density, place.Top - Margin / density);
         var sprite = new Sprite(SKRect.Create(x, y, width, height), SKRect.Create(corner, new(width / density, height / density)));
         drawings.Add((sprite, draw));
         x += width;
         rowHeight = Math.Max(rowHeight, height);
     }
 
-    /// Returns the sprites in the order in which they were added.
+    /// Draws all added drawings into one picture. Returns the picture, and the position of each drawing in it, in the order in which they were added.
     public (SKImage Picture, Sprite[] Sprites) Paint()
     {
         var width = (int)drawings.Max(drawing => drawing.Sprite.Source.Right);
@@ -61,11 +61,11 @@ sealed class SpriteSheetBuilder(float density)
             (top, bottom) = (Math.Min(top, line), line + 1);
         }
         if (left >= right) return default;
-        var source = SKRect.Intersect(SKRect.Inflate(new(left, top, right, bottom), Air, Air), sprite.Source);
+        var source = SKRect.Intersect(SKRect.Inflate(new(left, top, right, bottom), Margin, Margin), sprite.Source);
         var corner = new SKPoint(sprite.Place.Left + (source.Left - sprite.Source.Left) / density,
             sprite.Place.Top + (source.Top - sprite.Source.Top) / density);
         return new(source, SKRect.Create(corner, new(source.Width / density, source.Height / density)));
     }
 
-    int Pixels(float units) => (int)MathF.Ceiling(units * density) + 2 * Air;
+    int Pixels(float units) => (int)MathF.Ceiling(units * density) + 2 * Margin;
 }

@@ -7,29 +7,30 @@ namespace Game.Art;
 public sealed class StickerArtPainter(StickerArtConfig art)
 {
     public const float Width = 170;
-    const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
+    const float MaxHeight = 112, MaxWidth = 118, MaxThing = 92, BesideEachOther = 43;
 
-    /// The height of the picture. Figures that fly, stand on an object or have it above them need more space.
-    public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
+    /// The height of the sticker's picture. Figures that fly, stand on an object or have it above them need more space.
+    public float Height => art.Pose == "Fly" || art.Place is StickerPropPositionKind.On or StickerPropPositionKind.Over ? 185 : 150;
 
     /// The position and scale of the object on the sticker. They depend on the number of figures.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
-        StickerPropPlace.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
-        StickerPropPlace.Behind => (new(isPair ? 0 : 16, -14), 1.3f),
-        StickerPropPlace.In => (new(0, 8), 1.1f),
-        StickerPropPlace.On => (new(0, 6), 1.15f),
-        StickerPropPlace.Over => (new(isPair ? 0 : 12, -58), .85f),
+        StickerPropPositionKind.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
+        StickerPropPositionKind.Behind => (new(isPair ? 0 : 16, -14), 1.3f),
+        StickerPropPositionKind.In => (new(0, 8), 1.1f),
+        StickerPropPositionKind.On => (new(0, 6), 1.15f),
+        StickerPropPositionKind.Over => (new(isPair ? 0 : 12, -58), .85f),
         _ => (new(isPair ? 0 : 34, -26), .66f),
     };
 
-    /// The position of a figure. A single one stands beside the object, and lies or falls in some poses.
+    /// The position of a figure on the sticker. `side` is -1 for the left one of two figures, 1 for the right one, and 0 for a single one. A single figure
+    /// stands beside the object, and lies or falls in some poses.
     SKPoint FootOf(int side) => (side, art.Pose, art.Place) switch
     {
         (not 0, _, _) => new(side * BesideEachOther, 0),
         (_, "Death", _) => new(52, -10),
-        (_, "Hit", StickerPropPlace.By) => new(-5, 0),
-        (_, _, StickerPropPlace.By) => new(-22, 0),
+        (_, "Hit", StickerPropPositionKind.By) => new(-5, 0),
+        (_, _, StickerPropPositionKind.By) => new(-22, 0),
         _ => default,
     };
 
@@ -38,7 +39,7 @@ public sealed class StickerArtPainter(StickerArtConfig art)
     public void Draw(SKCanvas canvas)
     {
         var isPair = art.Who.Count > 1;
-        var isThingInFront = art.Place is not (StickerPropPlace.Behind or StickerPropPlace.On);
+        var isThingInFront = art.Place is not (StickerPropPositionKind.Behind or StickerPropPositionKind.On);
         if (!isThingInFront) DrawThing(canvas, isPair);
         for (var i = 0; i < art.Who.Count; i++) DrawFigure(canvas, art.Who[i], isPair ? i * 2 - 1 : 0);
         if (isThingInFront) DrawThing(canvas, isPair);
@@ -51,9 +52,9 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         var act = Act.All[art.Pose];
         canvas.Save();
         var foot = FootOf(side);
-        var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
+        var up = art.Place switch { StickerPropPositionKind.In => 20, StickerPropPositionKind.On => RiseOn(), _ => 0 };
         canvas.Translate(foot.X, foot.Y - up);
-        canvas.Scale(Math.Min(MostHeight / skeletalFigure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / skeletalFigure.ShadowBounds.Width));
+        canvas.Scale(Math.Min(MaxHeight / skeletalFigure.Height, (side == 0 ? MaxWidth : MaxWidth * .62f) / skeletalFigure.ShadowBounds.Width));
         if (side > 0) canvas.Scale(-1, 1);
         skeletalFigure.Draw(canvas, new Pose().Take(act.Motion, act.Moment), hasShadow: up == 0);
         canvas.Restore();
@@ -71,8 +72,9 @@ public sealed class StickerArtPainter(StickerArtConfig art)
         {
             var prop = DrawingLibrary.Prop(name);
             var bounds = prop.Sketch.Bounds;
-            canvas.Scale(zoom * Math.Min(1, MostThing / Math.Max(bounds.Width, bounds.Height)));
-            if (art.Place is StickerPropPlace.Held or StickerPropPlace.Over) prop.Sketch.Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
+            canvas.Scale(zoom * Math.Min(1, MaxThing / Math.Max(bounds.Width, bounds.Height)));
+            if (art.Place is StickerPropPositionKind.Held or StickerPropPositionKind.Over)
+                prop.Sketch.Draw(canvas, SkeletalFigure.OuterInk, SkeletalFigure.InnerInk);
             else prop.Draw(canvas);
         }
         else

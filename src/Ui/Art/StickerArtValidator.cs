@@ -4,11 +4,11 @@ using Infrastructure.Content;
 namespace Game.Art;
 
 /// Checks that all stickers can be drawn.
-sealed class StickerArtValidator(ContentReader reader, AuthoredValues<StickerArtConfig> scenes) : IContentValidator
+sealed class StickerArtValidator(ContentReader reader, ContentValueCollection<StickerArtConfig> scenes) : IContentValidator
 {
-    public IEnumerable<string> Mistakes() => scenes.SelectMany(scene => Of(scene.Value).Select(mistake => $"{scene.Place}: {mistake}"));
+    public IEnumerable<string> Mistakes() => scenes.SelectMany(scene => Check(scene.Value).Select(mistake => $"{scene.Place}: {mistake}"));
 
-    IEnumerable<string> Of(StickerArtConfig art)
+    IEnumerable<string> Check(StickerArtConfig art)
     {
         if (art.Who.Count is 0 or > 2) yield return "shows one or two";
         foreach (var name in art.Who.Where(name => !Cast.Has(name))) yield return $"there is nobody \"{name}\"";

@@ -30,7 +30,7 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
         DrawColours(canvas, innerInk);
     }
 
-    /// Draws the common outline behind the colours.
+    /// Draws the outline around the whole drawing. Must be called before the colours are drawn over it.
     public void DrawInk(SKCanvas canvas, float width)
     {
         using var paint = new SKPaint
@@ -55,9 +55,9 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
         }
     }
 
-    public void DrawColours(SKCanvas canvas, float ink)
+    public void DrawColours(SKCanvas canvas, float outlineWidth)
     {
-        using var sketchPainter = new SketchPainter(canvas, ink);
+        using var sketchPainter = new SketchPainter(canvas, outlineWidth);
         foreach (var mark in marks) sketchPainter.Draw(mark);
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Art;
 /// The part that creates outlines through a list of points.
 partial class VectorPath
 {
-    /// The distance of control points from their corner, as a share of the distance to the next one.
+    /// The distance between a corner of a curve and its control points, as a share of the distance to the next corner.
     const double Reach = .37;
 
     /// A closed curve through points such as "0,0 10,-5! 20,0". The "!" marks a sharp corner.
@@ -38,7 +38,8 @@ partial class VectorPath
         return new([.. verbs], [.. points]);
     }
 
-    /// The direction of the curve in a point. At round points, it is parallel to the line between the neighbouring points.
+    /// The direction of the curve in a point. At sharp points and at the ends, it is that of `way`, the straight line along the current segment. At round
+    /// points, it is parallel to the line between the neighbouring points.
     static (double X, double Y) Direction(CurvePoint[] corners, int at, (double X, double Y) way, bool isClosed)
     {
         var isEnd = !isClosed && (at == 0 || at == corners.Length - 1);

@@ -5,7 +5,7 @@ namespace Game.Art;
 /// The part that creates outlines of basic shapes.
 partial class VectorPath
 {
-    /// The position of control points that make a curve a quarter of a circle.
+    /// The position of the control points with which a curve becomes a quarter of a circle, as a share of the radius.
     const double Quarter = .5523;
 
     public static VectorPath Line(double x0, double y0, double x1, double y1) => new([.. "ML"], [At(x0, y0), At(x1, y1)]);

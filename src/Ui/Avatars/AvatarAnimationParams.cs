@@ -13,13 +13,13 @@ namespace Game.Avatars;
 /// The avatar of a character, used in battles and on all screens. Its feet are at the origin of its object.
 public sealed class AvatarAnimationParams : Component
 {
-    /// The height of a human avatar in units of the user interface, at a scale of 1.
+    /// The height of a human's avatar in units of the user interface, at a scale of 1. Other characters are larger or smaller.
     public const float HumanHeight = 115;
 
-    /// Raised when an attack hits, or when the avatar is hit.
+    /// Raised at the decisive moment of an animation: when the avatar's attack hits its target, or when the avatar itself is hit.
     public event Action? OnAttackKeyFrame;
 
-    public required AvatarTemplate Template { get; init; }
+    public required CharacterFigureTemplate Template { get; init; }
     public required Actor Actor { get; init; }
     public required Canvas SortingGroup { get; init; }
     public required RenderChilderenColor Colors { get; init; }
@@ -67,6 +67,7 @@ public sealed class AvatarAnimationParams : Component
         Actor.HidesBone = isDead ? static bone => bone.StartsWith("leg", StringComparison.Ordinal) : null;
     }
 
-    /// Keeps the avatar when its parent is destroyed, since it may just have been returned to its pool.
+    /// Removes the avatar from a parent that is being destroyed, so that it isn't destroyed as well: it may already be back in the pool of avatars, which
+    /// will use it again.
     protected override void OnDestroy() => Object.Detach();
 }

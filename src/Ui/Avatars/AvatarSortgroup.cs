@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Game.Avatars;
 
-/// Sorts the avatars in its branch, so that lower ones are drawn in front of higher ones.
+/// Sorts the avatars among the object's descendants, so that lower ones are drawn in front of higher ones.
 public sealed class AvatarSortgroup : Component, ILateUpdate
 {
     public const string AvatarTag = "Avatar";

@@ -10,7 +10,7 @@ partial class HeroAnimations
     const float EffectScale = AvatarAnimationParams.HumanHeight / 100;
 
     /// The effects attached to the avatar, which are removed with it. Effects on other characters end by themselves.
-    readonly List<(VfxInstance Effect, int PlayId)> worn = [];
+    readonly List<(VfxInstance Effect, int PlayId)> activeEffects = [];
 
     /// The pool of visual effects. Null outside of battles; effects are then created for a single use.
     BattleVfxPool? Pool => Object.Scene?.Services?.TryGet<BattleVfxPool>();
@@ -18,17 +18,20 @@ partial class HeroAnimations
     /// The parent for objects that must not move with the avatar.
     SceneObject Ground => Reference.Parent ?? Reference;
 
-    /// Plays an effect on the avatar, unless an ability is already showing the same one there.
+    /// Plays an effect on the avatar, unless an ability is already showing the same one there. shouldOverrideStartPosition moves it by the offset that is
+    /// defined for the effect.
     public void PlayVfx(string? effect, bool shouldOverrideStartPosition = false)
     {
-        if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) Wear(effect, shouldOverrideStartPosition);
+        if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) PlayAttached(effect, shouldOverrideStartPosition);
     }
 
-    /// Starts an effect that continues until FadeAway is called.
+    /// Starts an effect on the avatar that continues until FadeAway is called. `shouldOverrideStartPosition` adds the effect's own offset. Null if the effect
+    /// can't be played.
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
-        => Wear(effect, shouldOverrideStartPosition, lingers: true);
+        => PlayAttached(effect, shouldOverrideStartPosition, lingers: true);
 
-    /// Plays an effect at the target's position. It is mirrored depending on the avatar's side.
+    /// Plays an effect at the target's position, mirrored if the target is to the left of this character. `shouldOverridePosition` adds the effect's own
+    /// offset. Null if the effect can't be played.
     public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
     {
         if (Begin(effect, Ground, lingers: false) is not { } played) return null;
@@ -43,13 +46,13 @@ partial class HeroAnimations
         if (Begin(effect, Ground, lingers: false) is { } played) played.WorldPosition = this.WorldAt(Object.Scene!.Root.Size / 2);
     }
 
-    VfxInstance? Wear(string? effect, bool isOffset, bool lingers = false)
+    VfxInstance? PlayAttached(string? effect, bool isOffset, bool lingers = false)
     {
         if (Begin(effect, Object, lingers) is not { } played) return null;
         played.Object.Scale = new(EffectScale * Math.Max(1, avatar.Template.Size * .8f));
         if (isOffset) played.Object.Position = played.Effect.Offset * played.Object.Scale;
-        worn.RemoveAll(static entry => !entry.Effect.IsPlaying(entry.PlayId));
-        worn.Add((played, played.PlayId));
+        activeEffects.RemoveAll(static entry => !entry.Effect.IsPlaying(entry.PlayId));
+        activeEffects.Add((played, played.PlayId));
         return played;
     }
 
@@ -61,8 +64,8 @@ partial class HeroAnimations
 
     void ReleaseEffects()
     {
-        foreach (var (effect, playId) in worn)
+        foreach (var (effect, playId) in activeEffects)
             if (effect.IsPlaying(playId)) effect.End();
-        worn.Clear();
+        activeEffects.Clear();
     }
 }

@@ -16,9 +16,9 @@ partial class HeroAnimations
     /// A list that callers can fill with a path, so that no new one has to be allocated.
     public List<Vector2> heroPathWorkBuffer { get; } = [];
 
-    public Task MoveToTarget(IReadOnlyList<Vector2> path, CancellationToken cancellationToken, int delayMS = 0, float haste = 1) => Play(async token =>
+    public Task MoveToTarget(IReadOnlyList<Vector2> path, CancellationToken cancellationToken, int delayMS = 0, float speedFactor = 1) => Play(async token =>
     {
-        var (walk, sfx, borrowed) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, loan);
+        var (walk, sfx, initialLifetime) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, lifetime);
         if (delayMS > 0) await Loop.Delay(delayMS / 1000.0, token: token);
         SetIsMoving(true);
         sfx?.StartWalking();
@@ -27,7 +27,7 @@ partial class HeroAnimations
             await Loop.Until(() =>
             {
                 var before = walk.Position;
-                walk.Advance(Loop.Delta * haste);
+                walk.Advance(Loop.Delta * speedFactor);
                 avatar.Facing.LookAtNextPosition(this.WorldPosition + walk.Position - before);
                 Reference.WorldPosition = walk.Position;
                 return walk.IsOver;
@@ -36,7 +36,7 @@ partial class HeroAnimations
         finally
         {
             sfx?.StopWalking();
-            if (borrowed == loan) SetIsMoving(false);
+            if (initialLifetime == lifetime) SetIsMoving(false);
         }
     }, cancellationToken);
 

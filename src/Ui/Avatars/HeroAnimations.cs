@@ -7,12 +7,12 @@ namespace Game.Avatars;
 /// Plays the animations of an avatar. Positions are those of its feet in world coordinates.
 public sealed partial class HeroAnimations : Component
 {
-    /// The unit for speeds and distances of avatars. A tile has a size of 3.5 units.
+    /// The length of one unit of the speeds and distances of avatars, in scene coordinates. A tile has a size of 3.5 units.
     public const float WorldUnit = 32;
     readonly AvatarAnimationParams avatar;
     HeroParticleEffects? heroParticleEffects;
     IdleAnimationVariant idleAnimationVariant;
-    CancellationTokenSource loan = new();
+    CancellationTokenSource lifetime = new();
     SceneObject? reference;
 
     public HeroAnimations(AvatarAnimationParams avatar)
@@ -29,7 +29,8 @@ public sealed partial class HeroAnimations : Component
     /// The object that moves when the avatar walks: the avatar itself or one of its parents.
     SceneObject Reference => reference ?? Object;
 
-    /// Prepares the avatar for a character. Called whenever it is taken from the pool.
+    /// Prepares the avatar for a character when it is taken from the pool. referenceTransform is the object that moves when the character walks, by default
+    /// the avatar itself. All arguments are null when the avatar is returned.
     public void Init(ICharacter? character, SceneObject? referenceTransform, HeroParticleEffects? particleEffects, HeroSFX? sfx)
     {
         StopEffects();
@@ -43,8 +44,8 @@ public sealed partial class HeroAnimations : Component
     /// Ends all running animations and effects before the avatar is used for another character.
     public void StopEffects()
     {
-        var ended = loan;
-        loan = new();
+        var ended = lifetime;
+        lifetime = new();
         ended.Cancel();
         UnsubscribeStatusAnimationsEvents();
         StopAnimatingCurrentStatus();
@@ -76,8 +77,8 @@ public sealed partial class HeroAnimations : Component
     async Task Play(Func<CancellationToken, Task> flow, CancellationToken cancellationToken)
     {
         if (!IsAlive) return;
-        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, loan.Token);
-        try { await flow(either.Token); }
+        using var linked = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, lifetime.Token);
+        try { await flow(linked.Token); }
         catch (OperationCanceledException) when (!cancellationToken.IsCancellationRequested) { }
     }
 }

@@ -3,12 +3,12 @@ using Game.Avatars.Vfx;
 
 namespace Game.Avatars;
 
-/// Plays the particle effects of a character once, either immediately or prepared for later.
+/// Plays particle effects on a character. An effect is played immediately, or created in advance and played by PresentEffectIfAvailable.
 public sealed class HeroParticleEffects : Component
 {
     VfxInstance? prewarmedEffect;
 
-    /// The names of the effects. Their ids are their positions in this list, starting at 1.
+    /// The names of the particle effects that can be played on a character. Their ids are their positions in this list, starting at 1.
     public IReadOnlyList<string> effects { get; init; } = [];
     public float CurrentEffectDurationSeconds { get; private set; }
 
@@ -32,7 +32,7 @@ public sealed class HeroParticleEffects : Component
         Present(targetObject);
     }
 
-    /// Removes a prepared effect. Effects that are already playing end by themselves.
+    /// Removes the visual effect that was prepared for the character but not played yet. Effects that are already playing end by themselves.
     public void ClearEffects()
     {
         prewarmedEffect?.End();

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Avatars;
 
-/// Plays the sounds of the character in its branch.
+/// Plays the sounds of a character's figure: steps, hits, abilities and his death.
 public sealed class HeroSFX : Component, IUpdate
 {
     public const int Melee = 1;
@@ -16,7 +16,7 @@ public sealed class HeroSFX : Component, IUpdate
     [Inject] readonly IAudioManager? audio = null;
     double nextStep = double.PositiveInfinity;
 
-    /// The sounds of effect ids from 2 on.
+    /// The sounds of the character's ability effects, indexed by effect id. The first two entries aren't used, since id 1 is a melee hit.
     public IReadOnlyList<Sound> otherAbilities { get; init; } = [];
 
     public static IEnumerable<Sound> Sounds => [.. melee, .. miss, .. walk];

@@ -16,16 +16,16 @@ namespace Game.Avatars;
 public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 {
     const int SINGLE_POOL_SIZE = 5, MIN_POOL_SIZE = 40, POOL_SIZE_PER_GB = 15;
-    readonly Scene game;
+    readonly Scene gameScene;
     readonly ILowMemoryHandler lowMemoryHandler;
     readonly Dictionary<int, VududuzGenericPool<AvatarAnimationParams>> pools = [];
     readonly LruCache<int, VududuzGenericPool<AvatarAnimationParams>> recent;
     readonly OrderedDictionary<AvatarAnimationParams, string> tags = [];
     int spawning;
 
-    public HeroesMemoryPool(Scene game, ILowMemoryHandler lowMemoryHandler)
+    public HeroesMemoryPool(Scene gameScene, ILowMemoryHandler lowMemoryHandler)
     {
-        this.game = game;
+        this.gameScene = gameScene;
         var cap = CapFor(Memory.Megabytes);
         recent = new(cap, (baseId, pool) =>
         {
@@ -39,7 +39,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 
     public event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
-    SceneObject Holder => field ??= game.Root.Child(nameof(HeroesMemoryPool));
+    SceneObject Holder => field ??= gameScene.Root.Child(nameof(HeroesMemoryPool));
 
     /// The number of characters whose avatars are kept, depending on the device's memory.
     public static int CapFor(int megabytes) => Math.Max(MIN_POOL_SIZE, POOL_SIZE_PER_GB * (megabytes / 1024));
@@ -73,7 +73,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     {
         if (hero.Object.Parent == Holder) return;
         tags.Remove(hero, out var tag);
-        if (hero.IsAlive) PutAway(hero);
+        if (hero.IsAlive) ClearReferences(hero);
         TakeBack(hero);
         OnHeroDespawned?.Invoke(hero, tag);
     }
@@ -99,20 +99,20 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     {
         if (pools.TryGetValue(baseId, out var pool)) return pool;
         // cached, so that further avatars of the character are created without waiting for another thread
-        AvatarTemplate? template = null;
+        CharacterFigureTemplate? template = null;
         return pools[baseId] = new(SINGLE_POOL_SIZE, createObject: null, isValid: avatar => avatar.IsAlive, lazyInit: true,
             destroying: avatar => avatar.Object.Destroy(), createObjectAsync: async () => Create(template ??= await Load(baseId)));
     }
 
-    async Task<AvatarTemplate> Load(int baseId)
+    async Task<CharacterFigureTemplate> Load(int baseId)
     {
-        var template = await AvatarTemplate.Load(baseId);
-        await VfxLibrary.PrepareDyed(game.Pictures, template.Glow);
+        var template = await CharacterFigureTemplate.Load(baseId);
+        await VfxLibrary.PrepareDyed(gameScene.Pictures, template.Glow);
         return template;
     }
 
     /// Creates an avatar in the main scene, whose services exist as long as the game.
-    AvatarAnimationParams Create(AvatarTemplate template)
+    AvatarAnimationParams Create(CharacterFigureTemplate template)
     {
         var avatar = template.Instantiate();
         Holder.Add(avatar.Object);
@@ -140,7 +140,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     }
 
     /// Clears the references to the character and its parent, which would otherwise keep a whole battle in memory.
-    void PutAway(AvatarAnimationParams avatar)
+    void ClearReferences(AvatarAnimationParams avatar)
     {
         avatar.Animations.Init(null, null, null, null);
         avatar.InitAfterSpawn(null);

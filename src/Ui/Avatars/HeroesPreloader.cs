@@ -8,7 +8,7 @@ using Game.Summons;
 namespace Game.Avatars;
 
 public sealed class HeroesPreloader(
-    Scene game,
+    Scene gameScene,
     IHeroesMemoryPool heroesMemoryPool,
     ILocalPlayerProvider localPlayerProvider,
     IMostRecentlyUsedPlayerCharactersManager recentCharacters,
@@ -18,7 +18,7 @@ public sealed class HeroesPreloader(
     const int HEROES_TO_PRELOAD = 20, LastTutorialLevel = 2;
     const float RESERVE_PROGRESS_FOR_MOST_USED_HEROES = .05f, RESERVE_PROGRESS_FOR_SUMMON_HEROES = .05f;
     static readonly int[] tutorialCharacterIdsToPreload = [256, 13, 23, 18, 14, 25, 7, 24, 132, 66, 195, 62, 22];
-    readonly SceneObject waitingRoom = game.Root.Child(nameof(HeroesPreloader)).Hidden();
+    readonly SceneObject waitingRoom = gameScene.Root.Child(nameof(HeroesPreloader)).Hidden();
     bool didPreloadTutorialHeroes;
 
     public float ReserveProgress => RESERVE_PROGRESS_FOR_MOST_USED_HEROES + RESERVE_PROGRESS_FOR_SUMMON_HEROES;
@@ -27,7 +27,7 @@ public sealed class HeroesPreloader(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var mostUsed = recentCharacters.GetMostUsedCharacters().Union(player.AllCharacters).Take(HEROES_TO_PRELOAD);
-        return HandBackAfter(
+        return DespawnAfter(
         [
             .. Preload([.. mostUsed.Select(character => character.BaseId)], RESERVE_PROGRESS_FOR_MOST_USED_HEROES),
             .. Preload(playerSummonManager.GetCharactersToPreallocateIds(), RESERVE_PROGRESS_FOR_SUMMON_HEROES),
@@ -35,7 +35,7 @@ public sealed class HeroesPreloader(
         ]);
     }
 
-    public Task PreloadTutorialHeroes() => HandBackAfter([.. PreloadTutorialGroup()]);
+    public Task PreloadTutorialHeroes() => DespawnAfter([.. PreloadTutorialGroup()]);
 
     public Task SpawnAndDeactivate(int baseId) => heroesMemoryPool.SpawnHero(new(baseId, waitingRoom), nameof(HeroesPreloader));
 
@@ -55,7 +55,7 @@ public sealed class HeroesPreloader(
     });
 
     /// Waits until the avatars are created and returns them to the pool, even if creating one of them has failed.
-    async Task HandBackAfter(Task[] spawns)
+    async Task DespawnAfter(Task[] spawns)
     {
         try { await Task.WhenAll(spawns); }
         finally { DespawnAll(); }

@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Avatars;
 
-/// A pool of avatars for all screens and battles.
+/// A pool of avatars, the animated figures of characters, for all screens and battles.
 public interface IHeroesMemoryPool
 {
     readonly record struct Config(int baseId, SceneObject parentTransform)
@@ -15,7 +15,7 @@ public interface IHeroesMemoryPool
         public float scale { get; init; } = 1;
 
         /// Called when the avatar's size is known, before it is drawn, so that the caller can adapt the layout.
-        public Action<AvatarTemplate>? fit { get; init; }
+        public Action<CharacterFigureTemplate>? fit { get; init; }
         public bool isDead { get; init; }
         public bool shouldLookRight { get; init; }
 
@@ -35,11 +35,12 @@ public interface IHeroesMemoryPool
     /// Raised when an avatar is returned to the pool, with the tag that was passed to SpawnHero.
     event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
 
-    /// Takes an avatar from the pool. Completes when it is ready to be drawn, with null if its parent was destroyed meanwhile.
+    /// Takes an avatar from the pool. Completes when it is ready to be drawn, with null if its parent was destroyed meanwhile. All avatars with the same tag
+    /// can be returned together. With shouldIgnoreLruCap, the character doesn't count towards the limit of characters whose avatars are kept in memory.
     Task<AvatarAnimationParams?> SpawnHero(Config config, string? tag, bool shouldIgnoreLruCap = false);
     void Despawn(AvatarAnimationParams hero);
     void DespawnAllByTag(string tag);
 
-    /// Destroys all unused avatars. Those in use are destroyed when they are returned.
+    /// Destroys all unused avatars, the animated figures of characters. Those in use are destroyed when they are returned to the pool.
     void Clear();
 }

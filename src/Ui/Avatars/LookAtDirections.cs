@@ -6,7 +6,7 @@ namespace Game.Avatars;
 /// Mirrors a figure, so that it looks in a certain direction. Drawings look to the right.
 public sealed class LookAtDirections : Component
 {
-    /// The tolerance for equal x coordinates, which can differ slightly because of rounding.
+    /// The horizontal distance up to which a position counts as neither left nor right of the figure, so that rounding doesn't turn it around.
     const float SameColumn = .01f;
 
     public bool shouldLookRight
@@ -17,8 +17,8 @@ public sealed class LookAtDirections : Component
 
     public void LookAtNextPosition(Vector2 position)
     {
-        var way = position.X - this.WorldPosition.X;
-        if (Math.Abs(way) > SameColumn) shouldLookRight = way > 0;
+        var distance = position.X - this.WorldPosition.X;
+        if (Math.Abs(distance) > SameColumn) shouldLookRight = distance > 0;
     }
 
     public void LookByVelocity(Vector2 velocity)

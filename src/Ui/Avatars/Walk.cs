@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Avatars;
 
-/// A movement along a path, with constant speed and a smooth stop at the end.
+/// The movement of an avatar along a path, with constant speed and a smooth stop at the end.
 sealed class Walk(Vector2 start, Vector2[] path)
 {
     const float Pace = 16 * HeroAnimations.WorldUnit, Near = .01f * HeroAnimations.WorldUnit, SmoothSeconds = .1f;
@@ -11,17 +11,18 @@ sealed class Walk(Vector2 start, Vector2[] path)
     public Vector2 Position { get; private set; } = start;
     public bool IsOver => next == path.Length;
 
-    /// Moves along the path. The remaining time at a corner is used for the next section, so that the speed doesn't depend on the frame rate.
+    /// Moves the walking character along its path. The remaining time at a corner is used for the next section, so that the speed doesn't depend on the frame
+    /// rate.
     public void Advance(float seconds)
     {
         for (; !IsOver; next++)
         {
-            var way = path[next] - Position;
-            var (length, isLast) = (way.Length(), next == path.Length - 1);
+            var delta = path[next] - Position;
+            var (length, isLast) = (delta.Length(), next == path.Length - 1);
             var step = isLast ? Approach(length, seconds) : Pace * seconds;
             if (step < length - Near)
             {
-                Position += way * (step / length);
+                Position += delta * (step / length);
                 return;
             }
             Position = path[next];
@@ -29,7 +30,7 @@ sealed class Walk(Vector2 start, Vector2[] path)
         }
     }
 
-    /// Returns the distance to move. Brakes at a constant rate before the end.
+    /// Returns how far a character moves in this time if the rest of his path has the given length. Brakes at a constant rate before the end.
     static float Approach(float length, float seconds)
     {
         const float braking = Pace / (2 * SmoothSeconds), brakingWay = Pace * SmoothSeconds;

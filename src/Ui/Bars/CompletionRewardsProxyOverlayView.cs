@@ -15,12 +15,12 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly ISaveGameService saves = null!;
 
-    /// The top panel to whose counters rewards fly. Null if there is none; all rewards then fly to homeTab.
+    /// The top panel with the currency counters to which received rewards fly. Null if the screen has none; all rewards then fly to the element homeTab.
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
-    /// True until all rewards have arrived and the counters show the new amounts.
-    public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
+    /// True while received rewards are still flying to their counters in the top panel, or the counters are still counting up.
+    public bool IsAnimating => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
     /// Starts the animations of received rewards. Those that are already running continue, since several rewards can be claimed in quick succession.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
@@ -29,7 +29,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
             if (snapshot.reward is { } reward) Launch(reward, snapshot);
     }
 
-    /// Starts the animation only after the rewards are saved.
+    /// Waits until received rewards are saved, and then animates them towards their counters.
     protected override void OnEnable() => ListenWhileOn<CompletionRewardsProxySnapshotSignal>(signal => _ = Run(async token =>
     {
         await saves.WhenWritten();

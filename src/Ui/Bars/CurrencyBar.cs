@@ -28,7 +28,8 @@ public sealed class CurrencyBar : Component
     float amountShift;
     bool hidesPlus;
 
-    /// Raised when the bar is clicked and has no tooltip, before the screen to get more is opened.
+    /// Raised when the player clicks the currency bar to get more of the currency, before the screen for that opens. Not raised if the click shows a tooltip
+    /// instead.
     public event Action? OnPlusClicked;
 
     public required SpriteGraphic currencyImage { get; init; }
@@ -61,7 +62,8 @@ public sealed class CurrencyBar : Component
         }
     }
 
-    /// Shows a currency without a recharge timer.
+    /// Shows a currency. isRecharging is true if its amount grows by itself over time; the remaining time isn't shown. Without onPlusClicked, the plus sign
+    /// opens the currency's usual screen for getting more.
     public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null, string? sprite = null)
     {
         Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign) { sprite = sprite });
@@ -79,7 +81,8 @@ public sealed class CurrencyBar : Component
         if (statTexts is not null) Begin(info);
     }
 
-    /// Adapts the bar to other bars that are close to it. Without a plus icon, it can still have a tooltip.
+    /// Sets the bar's width and the horizontal offset of its amount, so that it fits beside other bars. With hidesPlus, the bar has no plus icon, but can
+    /// still have a tooltip.
     public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive, bool hidesPlus = false)
     {
         (amountShift, Object.SizeDelta, this.hidesPlus) = (amountTextXOffset, Object.SizeDelta with { X = width }, hidesPlus);
@@ -92,7 +95,7 @@ public sealed class CurrencyBar : Component
         if (info is not null && PlayerStatText is null) Begin(info);
     }
 
-    /// Updates the timer when the bar appears, since its text raises no event then.
+    /// Updates the plus icon and the timer when the currency bar appears, since the text with the amount raises no event then.
     protected override void OnEnable()
     {
         ShowPlus();
@@ -130,7 +133,8 @@ public sealed class CurrencyBar : Component
         ShowTimer(text.CurrentValueAmountState);
     }
 
-    /// Updates the amount when a point has regenerated, since no event is raised for that. Returns null to format the remaining time as usual.
+    /// Updates the displayed amount of a currency that regenerates over time, since no event is raised for that. Always returns null, so that the remaining
+    /// time is formatted as usual.
     static string? Tick(PlayerStatText text)
     {
         if (text.CurrentPresentedValue < text.CurrentStatValue && !text.IsCounting) text.OnStatRechargeDone();
@@ -144,9 +148,9 @@ public sealed class CurrencyBar : Component
     void ShowPlus()
     {
         var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true }
-            && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
+            && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasRoute(info.currency));
         plusImage.SetActive(hasPlus);
-        var (left, right) = (CurrencyBarExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
+        var (left, right) = (CurrencyBarFactoryExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);
     }
 
@@ -157,7 +161,7 @@ public sealed class CurrencyBar : Component
         if (!text.HasTooltip)
         {
             OnPlusClicked?.Invoke();
-            if (clickHandlers.HasWay(text.Currency)) clickHandlers.HandleClick(text.CurrencyGroup, text.Currency);
+            if (clickHandlers.HasRoute(text.Currency)) clickHandlers.HandleClick(text.CurrencyGroup, text.Currency);
         }
         else if (text.GetTooltipProperties() is { } properties) tooltips.ShowTooltipUsingPayload(new(Object, properties));
         else VududuzLogger.LogError("Tooltip properties are null, but PlayerStatText declared to have a tooltip.");

@@ -6,7 +6,7 @@ namespace Game.Bars;
 public interface ITopPanelClickHandlers
 {
     /// True if there is a screen on which the player can get more of this currency. Only then, the bar has a plus icon.
-    bool HasWay(TopPanelCurrency currency);
+    bool HasRoute(TopPanelCurrency currency);
 
     void HandleClick(CurrencyGroup currencyGroup, TopPanelCurrency currency);
 }

@@ -29,28 +29,28 @@ public sealed class PlayerStatText : Component, IUpdate
     [Inject] readonly Lazy<IPlayerArtifactsManager> artifacts = null!;
     [Inject] readonly Lazy<IMultiBattleManager> multiBattles = null!;
     readonly SubscriptionSet subscriptionSet = new();
-    CurrencyBarValue? amount;
+    CurrencyBarValueSource? source;
     Label? statText;
     SpriteGraphic? statIcon;
     string? shownIcon;
     SKColor? originalColor;
     (long From, double Start)? counting;
 
-    /// Raised whenever an amount with a cap is updated, but not when the text is activated.
+    /// Raised when the displayed amount of a currency with a cap is updated, but not when the display only becomes visible.
     public event Action<AmountState>? OnValueChanged;
 
     public TopPanelCurrency Currency { get; private set; }
     public CurrencyGroup CurrencyGroup => Currency.Group;
-    public long CurrentStatValue => amount?.Value() ?? 0;
+    public long CurrentStatValue => source?.Value() ?? 0;
     public long CurrentPresentedValue { get; private set; }
     public bool IsCounting => IsOn && counting is not null;
-    public string? Icon => amount?.Icon();
+    public string? Icon => source?.Icon();
 
-    public bool IsLimited => amount?.State is not null;
-    public AmountState CurrentValueAmountState => amount?.State?.Invoke() ?? AmountState.Under;
+    public bool IsLimited => source?.State is not null;
+    public AmountState CurrentValueAmountState => source?.State?.Invoke() ?? AmountState.Under;
 
-    /// Returns the seconds until the next point. Null if the amount doesn't regenerate.
-    public Func<long>? TimerSecondsFunc => amount?.TimerSeconds;
+    /// Returns the seconds until the player gets the next unit of a currency that regenerates, such as energy. Null for other currencies.
+    public Func<long>? TimerSecondsFunc => source?.TimerSeconds;
 
     public bool HasTooltip => Currency is TopPanelCurrency.UnequippedArtifactCount or TopPanelCurrency.MultiBattleCurrency;
 
@@ -70,7 +70,7 @@ public sealed class PlayerStatText : Component, IUpdate
         _ => null,
     };
 
-    /// Sets the label to use. If this isn't called, the first label in the branch is used.
+    /// Sets the label that shows the player's value, such as his gold. If this isn't called, the first label in the object's branch is used.
     public void Init(Label textComponent, SpriteGraphic? iconComponent = null)
     {
         (statText, statIcon, shownIcon) = (textComponent.Rich(), iconComponent, null);
@@ -80,12 +80,12 @@ public sealed class PlayerStatText : Component, IUpdate
     /// Shows the player's amount of a currency. Empty until the player is loaded.
     public void Show(TopPanelCurrency currency)
     {
-        (Currency, amount) = (currency, null);
+        (Currency, source) = (currency, null);
         subscriptionSet.Dispose();
         players.RunWhenLocalPlayerReady(_ =>
         {
             if (!IsAlive || Currency != currency) return;
-            amount = amounts.For(currency) ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, "No bar shows this currency.");
+            source = amounts.For(currency) ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, "No bar shows this currency.");
             if (IsOn) Begin();
         });
     }
@@ -113,15 +113,15 @@ public sealed class PlayerStatText : Component, IUpdate
     void Begin()
     {
         subscriptionSet.Dispose();
-        if (amount is null) return;
-        amount.Watch(subscriptionSet, PlayerStatChanged);
+        if (source is null) return;
+        source.Watch(subscriptionSet, PlayerStatChanged);
         subscriptionSet.To<UpdateTopPanelCurrencyColor>(signals, Recolor);
         if (IsLimited)
         {
             subscriptionSet.To(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
             subscriptionSet.To(() => application.Paused += RefreshAfterPause, () => application.Paused -= RefreshAfterPause);
         }
-        if (originalColor is { } color && CurrencyGroup == CurrencyGroup.None) Dye(color);
+        if (originalColor is { } color && CurrencyGroup == CurrencyGroup.None) SetColor(color);
         Refresh(shouldAnimate: false);
     }
 
@@ -134,7 +134,7 @@ public sealed class PlayerStatText : Component, IUpdate
 
     void Refresh(bool shouldAnimate)
     {
-        if (amount is null) return;
+        if (source is null) return;
         var isCounted = shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange;
         counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // counts up from the number that is currently displayed
         if (!isCounted) Present(CurrentStatValue);
@@ -144,21 +144,21 @@ public sealed class PlayerStatText : Component, IUpdate
     void Present(long value)
     {
         CurrentPresentedValue = value;
-        statText?.RichText = amount?.Format(value) ?? "";       // amounts above their cap are red
+        statText?.RichText = source?.Format(value) ?? "";       // amounts above their cap are red
     }
 
     void Recolor(UpdateTopPanelCurrencyColor signal)
     {
-        var isMeant = CurrencyGroup switch
+        var isMatch = CurrencyGroup switch
         {
             CurrencyGroup.Potions => signal.currencyType.CurrencyTypeToPotion()?.type == Currency.CurrencyTypeToPotion()?.type,
             CurrencyGroup.TalentItems => signal.currencyType.CurrencyTypeToTalentItem()?.type == Currency.CurrencyTypeToTalentItem()?.type,
             _ => signal.currencyType == Currency && Currency is TopPanelCurrency.Gold or TopPanelCurrency.TrainDummies,
         };
-        if (!isMeant) return;
+        if (!isMatch) return;
         originalColor ??= statText?.Style.Color;
-        Dye(signal.color);
+        SetColor(signal.color);
     }
 
-    void Dye(SKColor color) => statText?.Style = statText.Style with { Color = color };
+    void SetColor(SKColor color) => statText?.Style = statText.Style with { Color = color };
 }

@@ -20,19 +20,20 @@ public sealed class RewardFlight : Component, IUpdate
     readonly List<(SceneObject Piece, Vector2 Scattered)> trail = [];
     (Vector2 Place, SceneObject? Thing)? target;
     float waited, time;
-    bool hasTold, hasLanded;
+    bool hasNotified, hasLanded;
 
     public required RewardCell Cell { get; init; }
 
-    /// True if the target is a counter. The reward then keeps its size; otherwise it shrinks and fades out.
+    /// True if the reward flies to a counter in the top bar. It then keeps its size; otherwise it shrinks and fades out.
     public required bool GoesUp { get; init; }
 
-    /// Finds the place to which the reward flies. Called at the start of the flight, when the closed screen has made room for the counters.
+    /// Finds the place to which the reward flies. Called at the start of the flight, when the screen on which the reward was shown has closed and has made
+    /// room for the counters in the top panel.
     public required Func<(Vector2 Place, SceneObject? Thing)> FindTarget { get; init; }
 
     public Action? OnFirstArrival { get; init; }
 
-    /// Adds small copies that follow the reward.
+    /// Adds small copies that follow the reward while it flies to its counter.
     public void AddTrail(int count)
     {
         var picture = RewardUtils.RewardToSprite(Cell.Reward!);
@@ -55,9 +56,9 @@ public sealed class RewardFlight : Component, IUpdate
         var goal = target is var (place, _) ? place - Object.Position : Vector2.Zero;
         MoveCell(goal);
         MoveTrail(goal);
-        if (!hasTold && time >= IdleSeconds + (trail.Count > 0 ? TravelSeconds : MoveSeconds))
+        if (!hasNotified && time >= IdleSeconds + (trail.Count > 0 ? TravelSeconds : MoveSeconds))
         {
-            hasTold = true;
+            hasNotified = true;
             OnFirstArrival?.Invoke();
         }
         if (time >= Math.Max(Seconds, IdleSeconds + MoveSeconds + StaySeconds)) Object.Destroy();
@@ -67,11 +68,11 @@ public sealed class RewardFlight : Component, IUpdate
 
     void MoveCell(Vector2 goal)
     {
-        var way = Eased(time - IdleSeconds, MoveSeconds);
-        Cell.Object.Position = goal * way;
-        Cell.Object.Scale = new(float.Lerp(1, GoesUp ? Math.Min(1, 85 / Cell.Face.Size) : EndScale, way));
-        if (!GoesUp) Cell.AlphaGroup.Alpha = 1 - way;
-        if (hasLanded || way < 1) return;
+        var distance = Eased(time - IdleSeconds, MoveSeconds);
+        Cell.Object.Position = goal * distance;
+        Cell.Object.Scale = new(float.Lerp(1, GoesUp ? Math.Min(1, 85 / Cell.Face.Size) : EndScale, distance));
+        if (!GoesUp) Cell.AlphaGroup.Alpha = 1 - distance;
+        if (hasLanded || distance < 1) return;
 
         hasLanded = true;
         if (target?.Thing is { IsActive: true } thing) ImpactScaleTween.Of(thing).Hit(1.25f).Forget();
@@ -83,9 +84,9 @@ public sealed class RewardFlight : Component, IUpdate
         for (var i = 0; i < trail.Count; i++)
         {
             var (piece, scattered) = trail[i];
-            var way = Eased(time - IdleSeconds - i * TrailGap, TravelSeconds);
-            piece.Position = Vector2.Lerp(scattered * Math.Min(1, time / IdleSeconds), goal, way);
-            piece.Scale = new(way < 1 ? float.Lerp(1, EndScale, way) : 0);
+            var distance = Eased(time - IdleSeconds - i * TrailGap, TravelSeconds);
+            piece.Position = Vector2.Lerp(scattered * Math.Min(1, time / IdleSeconds), goal, distance);
+            piece.Scale = new(distance < 1 ? float.Lerp(1, EndScale, distance) : 0);
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class TopPanel : Component, ILateUpdate
     const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, HomeEdge = 184, RightEdge = 15, FromTop = 20;
 
     [Inject] readonly IScreensStackManager stack = null!;
-    [Inject] readonly ITopPanelClickHandlers ways = null!;
+    [Inject] readonly ITopPanelClickHandlers clickHandlers = null!;
     readonly Dictionary<TopPanelCurrency, CurrencyBar> allCurrencyBars = [];
     (SceneObject[] Left, SceneObject[] Right) shown = ([], []);
     TopPanelState? present;
@@ -66,11 +66,12 @@ public sealed class TopPanel : Component, ILateUpdate
         if (placedWidth != Object.Size.X) Place();
     }
 
-    /// Registers the panel while it is active. Other main scenes have panels of their own.
+    /// Makes this panel the one in which the open screen shows its currencies, as long as it is active. Other main scenes have panels of their own.
     protected override void OnEnable() => stack.SetTopPanel(this, defaultController);
     protected override void OnDisable() => stack.ForgetTopPanel(this);
 
-    /// Creates the currency bars in groups. The bars of a group are close together, and only the last one has a plus icon.
+    /// Creates the top panel's currency bars in groups. The bars of a group are close together, and only the last one has a plus icon. With isForced, bars
+    /// can be clicked even if hidesPlus hides their plus icon.
     SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool hidesPlus, bool isForced)
     {
         var bars = new List<SceneObject>();
@@ -80,7 +81,7 @@ public sealed class TopPanel : Component, ILateUpdate
                 var bar = Bar(currency);
                 var isShared = group.Key != CurrencyGroup.None && group.Count() > 1;
                 var hasTap = (!hidesPlus || isForced) && (!isShared || currency == group.Last())
-                    && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
+                    && (clickHandlers.HasRoute(currency) || bar.PlayerStatText?.HasTooltip == true);
                 var isCompact = bar.DisplaySize == CurrencyDisplaySize.Compact || currency.Group != group.Key;
                 bar.AdjustLayout(amountTextXOffset: 0,
                     isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap, hidesPlus);
@@ -97,7 +98,7 @@ public sealed class TopPanel : Component, ILateUpdate
         return bar;
     }
 
-    /// Positions the bars. If there isn't enough room beside the back button, all of them are scaled down.
+    /// Positions the currency bars in the top panel. If there isn't enough room beside the back button, all of them are scaled down.
     void Place()
     {
         placedWidth = Object.Size.X;

@@ -17,19 +17,19 @@ sealed class TopPanelClickHandlers(
     IXpTomesTextValueProvider tomes,
     ISkillScrollsTextValueProvider scrolls) : ITopPanelClickHandlers
 {
-    public bool HasWay(TopPanelCurrency currency) => WayTo(currency.Group, currency) is { IsOpen: true };
-    public void HandleClick(CurrencyGroup currencyGroup, TopPanelCurrency currency) => WayTo(currencyGroup, currency)?.Go();
+    public bool HasRoute(TopPanelCurrency currency) => RouteTo(currency.Group, currency) is { IsOpen: true };
+    public void HandleClick(CurrencyGroup currencyGroup, TopPanelCurrency currency) => RouteTo(currencyGroup, currency)?.Go();
 
-    Way? WayTo(CurrencyGroup currencyGroup, TopPanelCurrency currency) => currencyGroup switch
+    Way? RouteTo(CurrencyGroup currencyGroup, TopPanelCurrency currency) => currencyGroup switch
     {
-        CurrencyGroup.None => WayTo(currency),
+        CurrencyGroup.None => RouteTo(currency),
         CurrencyGroup.Potions => currency.CurrencyTypeToPotion() is { } potion ? GetMore(GetMoreType.Potion, (potion.potionClass, (PotionType?)null)) : null,
         CurrencyGroup.PillarsCurrency => GetMore(GetMoreType.PillarsCurrency),
-        CurrencyGroup.TalentItems => currency.CurrencyTypeToTalentItem() is null ? null : WayTo(currency),
+        CurrencyGroup.TalentItems => currency.CurrencyTypeToTalentItem() is null ? null : RouteTo(currency),
         _ => throw new ArgumentOutOfRangeException(nameof(currencyGroup), currencyGroup, null),
     };
 
-    Way? WayTo(TopPanelCurrency currency) => currency switch
+    Way? RouteTo(TopPanelCurrency currency) => currency switch
     {
         Gold => GetMore(GetMoreType.Gold),
         Diamond => Ask(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds))),
@@ -45,7 +45,7 @@ sealed class TopPanelClickHandlers(
         GuildShopCurrency => GetMore(GetMoreType.GuildCurrency),
         WoodCurrency => GetMore(GetMoreType.Wood),
         IronCurrency => GetMore(GetMoreType.Iron),
-        { AsEnergy: { } type } => Ask(new EnergyPopupRequestedSignal(type, EnergyPopupViewState.GetEnergy, isInsufficientFunds: false)),
+        { AsEnergy: { } type } => Ask(new EnergyPopupRequestedSignal(type, EnergyPopupReason.GetEnergy, isInsufficientFunds: false)),
         { AsBattleCurrency: { } daily } => Ask(new DailyResettingCurrencyPopupViewRequestedSignal(daily)),
         { AsSummon: { } summon }
             => GetMore(summon.IsDragonSummonCurrency() ? GetMoreType.DragonEggs : GetMoreType.SummonTokens, summon),

@@ -14,7 +14,8 @@ public sealed class TopPanelController(TopPanelState state) : Component
 
     public TopPanelState State { get; private set; } = state;
 
-    /// Shows the screen's currencies. A battle currency replaces the previous one, and is kept for when the screen is focused again.
+    /// Shows the screen's currencies in the top bar. dynamicBattleCurrency is the one that the screen's battle costs. It replaces that of the previous
+    /// battle, and is kept for when the screen is focused again.
     public void Show(TopPanelCurrency? dynamicBattleCurrency = null) => SetState(State.ReplaceDynamicBattleCurrencyIfNeeded(dynamicBattleCurrency));
 
     public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToCurrencyBarType());

@@ -31,9 +31,9 @@ public sealed class TopPanelXpBoost : Component
 
     public bool IsXpBoostActive => boosts.HasBoost();
 
-    public static TopPanelXpBoost Build(ISceneElement at)
+    public static TopPanelXpBoost Build(ISceneElement parent)
     {
-        var area = at.Child("XpBoost").Add(new TouchArea()).Center(60, 60);
+        var area = parent.Child("XpBoost").Add(new TouchArea()).Center(60, 60);
         return area.Object.Add(new TopPanelXpBoost { iconImage = area.Icon(Icon, 56).Move(y: 6), mainButton = area.Clickable() });
     }
 

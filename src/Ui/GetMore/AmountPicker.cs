@@ -9,7 +9,7 @@ namespace Game.GetMore;
 /// A control for selecting an amount, with buttons for less, more and the maximum. The amount can also be typed or changed with the mouse wheel.
 public sealed class AmountPicker : Component, IDragHandler
 {
-    const int MostDigits = 7;
+    const int MaxDigits = 7;
 
     public AmountPickerViewModel ViewModel { get; } = new();
 
@@ -18,18 +18,18 @@ public sealed class AmountPicker : Component, IDragHandler
     public required ActionButton maxButton { get; init; }
     public required TextField amountText { get; init; }
 
-    /// Adds an amount picker with a size of 420 x 64.
-    public static AmountPicker Build(ISceneElement at, bool shouldPresentMaxButton = true)
+    /// Adds the controls for selecting an amount, a text field with buttons, with a size of 420 x 64.
+    public static AmountPicker Build(ISceneElement parent, bool shouldPresentMaxButton = true)
     {
-        var row = at.Row(spacing: 8).Center(420, 64);
+        var row = parent.Row(spacing: 8).Center(420, 64);
         var picker = row.Object.Add(new AmountPicker
         {
             minusButton = Step("Less", "–"),
-            amountText = row.WritingField("", MostDigits).Center(150, 60),
+            amountText = row.WritingField("", MaxDigits).Center(150, 60),
             plusButton = Step("More", "+"),
             maxButton = row.ActionButton("General.Max", Palette.Blue, textSize: 25).Center(116, 64),
         });
-        (picker.amountText.Accepts, picker.amountText.BeginsAnew, picker.amountText.Object.Name) = (char.IsAsciiDigit, true, "Amount");
+        (picker.amountText.Accepts, picker.amountText.ReplacesOnType, picker.amountText.Object.Name) = (char.IsAsciiDigit, true, "Amount");
         picker.maxButton.Object.SetActive(shouldPresentMaxButton);
         return picker;
 
@@ -41,13 +41,13 @@ public sealed class AmountPicker : Component, IDragHandler
         }
     }
 
-    public void OnDrag(Pointer pointer, Vector2 way) { }
-    public void OnDrop() { }
+    public void OnDrag(Pointer pointer, Vector2 delta) { }
+    public void OnDragEnd() { }
 
-    public void OnWheel(Pointer pointer, float way)
+    public void OnWheel(Pointer pointer, float distance)
     {
-        if (way > 0) ViewModel.HandleMinusButtonClicked();
-        else if (way < 0) ViewModel.HandlePlusButtonClicked();
+        if (distance > 0) ViewModel.HandleMinusButtonClicked();
+        else if (distance < 0) ViewModel.HandlePlusButtonClicked();
     }
 
     protected override void OnCreate()
@@ -65,7 +65,7 @@ public sealed class AmountPicker : Component, IDragHandler
 
     protected override void OnEnable() => Refresh();
 
-    /// Updates the displayed amount and the buttons. While the player is typing, the text isn't changed.
+    /// Updates the selected amount, for example of items to buy, and the buttons that change it. While the player is typing a number, the text isn't changed.
     void Refresh()
     {
         if (!amountText.IsWriting) amountText.Text = $"{ViewModel.Amount}";

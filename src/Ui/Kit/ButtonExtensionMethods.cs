@@ -14,14 +14,13 @@ public static class ButtonExtensionMethods
         else image.ShowIcon(currency == PurchaseCurrency.Diamonds ? "diamond" : "gold");
     }
 
-    /// The colour of buttons that take this currency.
-    public static RgbColor Tone(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
+    public static RgbColor ButtonColor(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
 
     extension(ActionButton button)
     {
-        public void SetButtonState(PurchaseCurrency currency) => button.Tone = currency.Tone();
-        public void SetButtonStateCollect() => button.Tone = Palette.Yellow;
-        public void SetButtonStateAccept() => button.Tone = Palette.Green;
-        public void SetButtonStateReject() => button.Tone = Palette.Red;
+        public void SetButtonState(PurchaseCurrency currency) => button.Color = currency.ButtonColor();
+        public void SetButtonStateCollect() => button.Color = Palette.Yellow;
+        public void SetButtonStateAccept() => button.Color = Palette.Green;
+        public void SetButtonStateReject() => button.Color = Palette.Red;
     }
 }

@@ -16,11 +16,11 @@ public sealed class ButtonPressAnimation(Button button) : Component, IUpdate
     {
         time += Loop.UnscaledDelta;
         var (seconds, goal) = button.IsPressed ? (Down, Depth) : (Back, 0);
-        var rest = Math.Min(time / seconds, 1) - 1;
-        var way = button.IsPressed ? 1 - rest * rest : 1 + rest * rest * ((Overshoot + 1) * rest + Overshoot);
-        depth = float.Lerp(start, goal, way);
+        var remaining = Math.Min(time / seconds, 1) - 1;
+        var distance = button.IsPressed ? 1 - remaining * remaining : 1 + remaining * remaining * ((Overshoot + 1) * remaining + Overshoot);
+        depth = float.Lerp(start, goal, distance);
         Show();
-        if (button.IsPressed || rest < 0) return;
+        if (button.IsPressed || remaining < 0) return;
         isAtRest = true;
         Enabled = false;
     }

@@ -13,13 +13,14 @@ sealed class GameMarkupResolver : IMarkupResolver
 {
     public static readonly GameMarkupResolver All = new();
 
-    public TextStyle Restyle(string name, TextStyle around) => name switch
+    public TextStyle Restyle(string name, TextStyle outerStyle) => name switch
     {
-        "TooltipLink" or "URLLink" => around with { Underlined = true },
-        "OutlinedFat" => TextStyles.Bright(around.Size) with { Names = this },
-        "chatPlayerName" or "chatGuildName" => around with { Color = Readable(0x8E4FD0, around.Color) },
-        _ when Enum.TryParse(name, out CharacterClasses characterClass) => around with { Color = Readable(Palette.Class(characterClass), around.Color) },
-        _ => around with { Color = Readable(Palette.Rarity(RarityOf(name)), around.Color) },
+        "TooltipLink" or "URLLink" => outerStyle with { Underlined = true },
+        "OutlinedFat" => TextStyles.Bright(outerStyle.Size) with { Names = this },
+        "chatPlayerName" or "chatGuildName" => outerStyle with { Color = Readable(0x8E4FD0, outerStyle.Color) },
+        _ when Enum.TryParse(name, out CharacterClasses characterClass)
+            => outerStyle with { Color = Readable(Palette.Class(characterClass), outerStyle.Color) },
+        _ => outerStyle with { Color = Readable(Palette.Rarity(RarityOf(name)), outerStyle.Color) },
     };
 
     public StaticSprite Icon(string name, SKColor? tint)
@@ -30,7 +31,7 @@ sealed class GameMarkupResolver : IMarkupResolver
 
     /// Adapts a colour within a text, so that it is readable: lighter if the text around it is bright, since the background is then dark, and darker if that
     /// text is dark.
-    static RgbColor Readable(RgbColor tone, SKColor around) => around.Green > 128 ? tone.Light(.35) : tone.Dark(.2);
+    static RgbColor Readable(RgbColor color, SKColor backgroundColor) => backgroundColor.Green > 128 ? color.Light(.35) : color.Dark(.2);
 
     static ObjectRarity RarityOf(string name) => Enum.TryParse(name, ignoreCase: true, out ObjectRarity rarity) ? rarity : ObjectRarity.Common;
 }

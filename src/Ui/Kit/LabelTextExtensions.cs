@@ -6,9 +6,9 @@ namespace Game.Kit;
 public static class LabelTextExtensions
 {
     /// Shows text written by a player. Unlike other texts, it is never interpreted as a localization key.
-    public static Label Says(this Label label, string words)
+    public static Label Says(this Label label, string text)
     {
-        label.Text = words;
+        label.Text = text;
         return label;
     }
 

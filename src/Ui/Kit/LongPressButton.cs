@@ -14,9 +14,9 @@ public sealed class LongPressButton : Button, IUpdate, ILongPressHandler
 
     public void OnLongPress()
     {
-        if (!Interactable || LongPressed is not { } tell) return;
+        if (!Interactable || LongPressed is not { } action) return;
         Object.Get<ClickSound>()?.Play();
-        tell();
+        action();
     }
 
     public void Update()

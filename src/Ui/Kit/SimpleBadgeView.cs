@@ -15,7 +15,7 @@ public sealed class SimpleBadgeView : Component
     public required Label badgeText { get; init; }
 
     /// Shows a text on a background of this colour. `colorString` is a key of the colour library.
-    public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibraryObject>().GetColor(colorString).ToTone());
+    public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibraryObject>().GetColor(colorString).ToRgbColor());
 
     public void Init(string text, RgbColor color)
     {

@@ -13,7 +13,7 @@ public sealed class SplitActionButton : Component
     public required ActionButton Button { get; init; }
     public required ActionButton DropDownButton { get; init; }
 
-    /// A badge on the upper left corner of the button, with the additional price in diamonds.
+    /// A badge on the upper left corner of the button, for a price in diamonds that is paid in addition to the price on the button.
     public required SceneObject diamondsBadge { get; init; }
     public required Label BadgeText { get; init; }
     public required SceneObject lockBadge { get; init; }
@@ -26,8 +26,8 @@ public sealed class SplitActionButton : Component
         set
         {
             DropDownButton.Object.SetActive(value);
-            DropDownButton.Share(Seam, 1).Stand(AdjoiningSide.Left);
-            Button.Share(0, value ? Seam + Border : 1).Stand(value ? AdjoiningSide.Right : AdjoiningSide.None);
+            DropDownButton.Share(Seam, 1).SetNeighbour(AdjoiningSide.Left);
+            Button.Share(0, value ? Seam + Border : 1).SetNeighbour(value ? AdjoiningSide.Right : AdjoiningSide.None);
         }
     }
 

@@ -29,7 +29,7 @@ public static class WidgetAnimationExtensions
         }
 
         /// The element fades in. Used for content that replaces other content.
-        public T TakesTurn()
+        public T FadesIn()
         {
             const float Seconds = .16f;
             var (target, group) = (item.Object, item.Group);
@@ -52,13 +52,13 @@ public static class WidgetAnimationExtensions
         /// The element moves up and down continuously, to attract attention. Other code can move it at the same time.
         public T Bobs(float height, float seconds) => item.Swings(new(0, height), seconds);
 
-        public T Swings(Vector2 way, float seconds)
+        public T Swings(Vector2 delta, float seconds)
         {
             var (target, last) = (item.Object, Vector2.Zero);
             return item.Cycles(share =>
             {
-                target.Position += way * share - last;
-                last = way * share;
+                target.Position += delta * share - last;
+                last = delta * share;
             }, seconds, times: 0, (0, 0), (seconds / 2, 1), (seconds, 0));
         }
 
@@ -85,7 +85,7 @@ public static class WidgetAnimationExtensions
                 (0, 0), (seconds / 8, angle), (seconds * 3 / 8, -angle), (seconds * 5 / 8, angle), (seconds * 7 / 8, -angle), (seconds, 0));
         }
 
-        /// The element shakes slightly and continuously.
+        /// The element shakes slightly and continuously. `angle` is the largest rotation to each side, in degrees.
         public T Tilts(float angle = 2)
         {
             var target = item.Object;

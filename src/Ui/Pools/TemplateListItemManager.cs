@@ -15,7 +15,7 @@ public sealed class TemplateListItemManager<T>(TemplateInstantiator<T> template,
         lazyInit: true,
         destroying: item => item.Object.Destroy());
 
-    /// The visible items in display order.
+    /// The list's visible rows in display order.
     public List<T> Items { get; } = [];
 
     /// Returns the item at this index. An index without an item adds a new one at the end, so lists are filled from 0 upwards.

@@ -50,10 +50,10 @@ public sealed class QuickRewardCell : RewardCell
         return cell;
     }
 
-    /// Shows a short text, with an image above it or without one.
+    /// Shows a short text in the cell instead of a reward, with an image above it or without one.
     public void SetLabelState(StaticSprite? sprite, SKColor color, string text)
     {
-        Face.ShowGround(null);
+        Face.ShowBackground(null);
         if (sprite is null) Face.Icon.Clear();
         else Face.ShowPicture(sprite, fillsCell: false);
         Face.Amount.Aligned(Align.Middle, sprite is null ? Align.Middle : Align.End).Fill(sides: -2 * Size, ends: -6);

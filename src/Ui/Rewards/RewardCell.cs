@@ -27,9 +27,9 @@ public class RewardCell : AnimatedListItem
     [Inject] readonly AudioManager? audio = null;
 
     RewardCellOptions options = RewardCellOptions.Plain;
-    ShardProgress? bar;
+    ShardProgressData? bar;
     StaticSprite? picture;
-    float counted = CountSeconds, waited;
+    float countedSeconds = CountSeconds, waited;
     bool isPremium, needsBar;
 
     /// Raised when the reward's image is loaded.
@@ -39,13 +39,13 @@ public class RewardCell : AnimatedListItem
 
     public PlayerReward? Reward { get; private set; }
     public bool IsLoading { get; private set; }
-    public virtual RewardCellKind Kind => RewardCellKind.OnePiece;
+    public virtual RewardCellDesign Kind => RewardCellDesign.OnePiece;
     public SceneObject IconRectTransform => Face.Icon.Object;
 
     public bool IsClaimed
     {
-        get => Face.IsVeiled;
-        set => Face.IsVeiled = value;
+        get => Face.HasOverlay;
+        set => Face.HasOverlay = value;
     }
 
     public void LoadReward(PlayerReward reward, RewardCellOptions? options = null)
@@ -59,12 +59,12 @@ public class RewardCell : AnimatedListItem
         options = this.options = options ?? RewardCellOptions.Plain;
         (Reward, IsLoading, waited, bar, isPremium) = (reward, true, 0, null, false);
         needsBar = options.allowProgressBar && reward.IsShardReward;
-        counted = options is { animated: true, hideAmount: false } && !reward.ShowsRankForAmount ? 0 : CountSeconds;
+        countedSeconds = options is { animated: true, hideAmount: false } && !reward.ShowsRankForAmount ? 0 : CountSeconds;
 
         var character = reward.IsCharacterReward && reward.AsCharacterBaseData is { IsSupported: true } known ? known : null;
         picture = character is null ? PictureOf(reward) : new CellPortrait(character.CharClass);
         Face.Clear();
-        Face.ShowGround(options.removeRewardFrame ? null : GetBackgroundColor());
+        Face.ShowBackground(options.removeRewardFrame ? null : GetBackgroundColor());
         Face.ShowPicture(picture, fillsCell: character is not null);
         if (character is not null) Face.ShowCharacter(character.classId, options.shouldShowCharacterLevel ? reward.CharacterLevel : null);
         if (!options.forceHideStars && reward.Ranks(Kind) is var (lowest, highest)) Face.ShowRanks(lowest, highest);
@@ -73,12 +73,12 @@ public class RewardCell : AnimatedListItem
         Face.ShowLabel(reward.Label(options.labelData));
         Face.ShowMarks(isSold: reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }, isNew: options.showNewBadge && character is not null);
         IsClaimed = options.shouldShowCollectedOverlay;
-        SetAmountText(options.hideAmount || reward.ShowsRankForAmount ? "" : counted < CountSeconds ? reward.AmountText(0) : reward.AmountText());
+        SetAmountText(options.hideAmount || reward.ShowsRankForAmount ? "" : countedSeconds < CountSeconds ? reward.AmountText(0) : reward.AmountText());
         Decorate(reward);
         Object.SetActive(true);
     }
 
-    /// Shows a possible reward with the range of its amount.
+    /// Shows a possible reward with the range of its amount. labelData is an optional badge with a text on the reward.
     public void LoadRangedReward(RewardWithRange rangedReward, ILabeledData? labelData = null)
     {
         LoadReward(rangedReward.reward, new() { labelData = labelData });
@@ -88,7 +88,7 @@ public class RewardCell : AnimatedListItem
     /// Removes the reward and hides the cell.
     public void ClearReward()
     {
-        (Reward, options, IsLoading, needsBar, counted) = (null, RewardCellOptions.Plain, false, false, CountSeconds);
+        (Reward, options, IsLoading, needsBar, countedSeconds) = (null, RewardCellOptions.Plain, false, false, CountSeconds);
         CompleteAnimation();
         Face.Clear();
         Object.SetActive(false);
@@ -125,7 +125,7 @@ public class RewardCell : AnimatedListItem
     public override void CompleteAnimation()
     {
         base.CompleteAnimation();
-        Face.Rest();
+        Face.StopAnimation();
     }
 
     public override void Update()
@@ -135,10 +135,10 @@ public class RewardCell : AnimatedListItem
 
         if (IsLoading && Face.Icon.Picture is not null) AwaitPicture();
         if (needsBar) BeginBar(reward);
-        if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
+        if (countedSeconds < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
-    /// The image of a reward. Hero souls of all ranks have the same icon, since the stars show the rank.
+    /// The image of a reward. Hero souls, which replace heroes as sacrifices at the altar, have the same icon for all ranks, since the stars show the rank.
     protected virtual StaticSprite PictureOf(PlayerReward reward) => reward switch
     {
         { ArtifactSet: { } set } => ArtifactPictures.Of(reward.ArtifactType, set).InCell,
@@ -174,14 +174,14 @@ public class RewardCell : AnimatedListItem
         (needsBar, bar) = (false, shardBars?.Of(reward, options.postAmountOverride, options.allowHeroShardsProgressBar));
         if (bar is not var (before, _, needed)) return;
 
-        counted = 0;
+        countedSeconds = 0;
         Face.ShowBar(before, needed);
     }
 
     void Count(PlayerReward reward)
     {
-        counted = Math.Min(CountSeconds, counted + Loop.UnscaledDelta);
-        var part = (double)Curve.Soft.At(counted / CountSeconds);
+        countedSeconds = Math.Min(CountSeconds, countedSeconds + Loop.UnscaledDelta);
+        var part = (double)Curve.Soft.At(countedSeconds / CountSeconds);
         if (options is { animated: true, hideAmount: false }) SetAmountText(reward.AmountText((int)Math.Ceiling(part * reward.amount)));
         if (bar is var (before, after, needed)) Face.ShowBar((float)double.Lerp(before, after, part), needed);
     }

@@ -22,11 +22,12 @@ public sealed record RewardCellOptions
 
     public bool shouldShowCharacterLevel { get; init; } = true;
 
-    /// True to show a progress bar for shards that the player has already received. For hero shards, allowHeroShardsProgressBar must be true, too.
+    /// True to show a progress bar on rewards of shards that the player has already received: towards the complete hero, or the dragon's next rank. For hero
+    /// shards, allowHeroShardsProgressBar must be true, too.
     public bool allowProgressBar { get; init; }
     public bool allowHeroShardsProgressBar { get; init; }
 
-    /// The number of shards at which the progress bar ends. Null for the player's current number.
+    /// The number of shards that the player has after this reward, at which the progress bar ends. Null to use his current number.
     public int? postAmountOverride { get; init; }
 
     /// Called first when the cell is clicked. Return true if the click is handled, so that no details are shown.

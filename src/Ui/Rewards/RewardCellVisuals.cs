@@ -27,7 +27,7 @@ public sealed class RewardCellVisuals
     /// The height of the name, which is below the cell.
     internal const float NameHeight = 28;
 
-    const float UsualSize = 115, GlowOpacity = .6f, BelowTag = 15, BelowCornerTag = 19;
+    const float DefaultSize = 115, GlowOpacity = .6f, BelowTag = 15, BelowCornerTag = 19;
 
     static readonly ParticleEmitterConfig sparks = new()
     {
@@ -39,9 +39,9 @@ public sealed class RewardCellVisuals
         Growth = new((0, 1), (1, 0)),
     };
 
-    readonly SpriteGraphic ground;
+    readonly SpriteGraphic background;
     readonly List<SceneObject> extras = [];
-    SpriteGraphic? stars, classBadge, veil, glow, spinner;
+    SpriteGraphic? stars, classBadge, backdrop, glow, spinner;
     Label? rankRange, topText, level, name;
     SimpleBadgeView? floating, corner, sold, fresh;
     ProgressBar? bar;
@@ -51,28 +51,28 @@ public sealed class RewardCellVisuals
     {
         Size = size;
         Body = cell.Child("Body").Fill();
-        ground = Body.Child("Ground").Add(new SpriteGraphic()).Fill();
-        Button = ground.Clickable();
-        Icon = ground.Child("Icon").Add(new SpriteGraphic());
-        Amount = ground.Text("", Lettering).Aligned(Align.End, Align.End).AutoSize(14);
+        background = Body.Child("Ground").Add(new SpriteGraphic()).Fill();
+        Button = background.Clickable();
+        Icon = background.Child("Icon").Add(new SpriteGraphic());
+        Amount = background.Text("", Lettering).Aligned(Align.End, Align.End).AutoSize(14);
     }
 
     public float Size { get; }
 
-    /// The part of the cell that is animated when it appears.
+    /// The part of a reward's cell that is animated when it appears.
     public SceneObject Body { get; }
 
     public Button Button { get; }
     public SpriteGraphic Icon { get; }
     public Label Amount { get; }
 
-    public bool IsVeiled
+    public bool HasOverlay
     {
-        get => veil is { Object.ActiveSelf: true };
+        get => backdrop is { Object.ActiveSelf: true };
         set
         {
-            if (value) OnTop(Use(ref veil, () => ground.Paint(new CellOverlay()).Fill()));
-            else veil?.Hidden();
+            if (value) OnTop(Use(ref backdrop, () => background.Paint(new CellOverlay()).Fill()));
+            else backdrop?.Hidden();
         }
     }
 
@@ -85,38 +85,38 @@ public sealed class RewardCellVisuals
         Amount.Fill(inset: Size * .05f);
     }
 
-    public void Rest()
+    public void StopAnimation()
     {
         Body.Parent!.Get<Animator>()?.Stop();
         (Body.Scale, Body.Rotation) = (Vector2.One, 0);
     }
 
-    public void ShowGround(RgbaColor? color)
+    public void ShowBackground(RgbaColor? color)
     {
-        if (color is { } tone) ground.Show(new RewardCellBackground(tone.ToTone()));
-        else ground.Clear();
+        if (color is { } tone) background.Show(new RewardCellBackground(tone.ToRgbColor()));
+        else background.Clear();
     }
 
     public void ShowPicture(StaticSprite picture, bool fillsCell) => Icon.Fill(inset: fillsCell ? 8 : Size * .18f).Show(picture);
 
-    /// Draws the reward's image in a larger size, since scaling would blur it.
+    /// Draws the reward's image larger than usual by this factor, since scaling the finished image would blur it.
     public void Enlarge(float zoom) => Icon.Fill(inset: Size * (.5f - .32f * zoom));
 
     public void ShowCharacter(CharacterClasses characterClass, int? characterLevel)
     {
-        Use(ref classBadge, () => ground.Icon("", Size * .32f)).TopLeft(x: -4, y: -4).ShowIcon($"{characterClass}".ToLowerInvariant());
+        Use(ref classBadge, () => background.Icon("", Size * .32f)).TopLeft(x: -4, y: -4).ShowIcon($"{characterClass}".ToLowerInvariant());
         if (characterLevel is not null)
-            Use(ref level, () => ground.Text("", Lettering).Aligned(Align.End, Align.Start)).Fill(inset: Size * .05f).Text = $"{characterLevel}";
+            Use(ref level, () => background.Text("", Lettering).Aligned(Align.End, Align.Start)).Fill(inset: Size * .05f).Text = $"{characterLevel}";
     }
 
     /// Shows the reward's rank as stars at the lower edge of the cell, or a range of ranks. The amount is moved up to make room.
     public void ShowRanks(int lowest, int highest)
     {
         if (lowest == highest)
-            Use(ref stars, () => ground.Paint(new StarRow(0, 0)).Bottom(Size * .9f, Size * .2f, y: Size * .05f)).Show(new StarRow(lowest, Ascended: 0));
+            Use(ref stars, () => background.Paint(new StarRow(0, 0)).Bottom(Size * .9f, Size * .2f, y: Size * .05f)).Show(new StarRow(lowest, Ascended: 0));
         else
         {
-            Use(ref rankRange, () => ground.Text("", Lettering).Rich().AutoSize(14).Bottom(Size * .9f, Size * .28f, y: Size * .02f)).RichText =
+            Use(ref rankRange, () => background.Text("", Lettering).Rich().AutoSize(14).Bottom(Size * .9f, Size * .28f, y: Size * .02f)).RichText =
                 $"{lowest}-{highest}{GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}";
         }
         RaiseAmount(Size * .2f);
@@ -124,20 +124,21 @@ public sealed class RewardCellVisuals
 
     /// Shows the name of a reward below its cell.
     public void ShowName(string text)
-        => Use(ref name, () => ground.Text("", TextStyles.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
+        => Use(ref name, () => background.Text("", TextStyles.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
-    /// Shows a text at the upper edge of the cell, centred or to the right of an artifact's icon.
+    /// Shows a text at the upper edge of the reward's cell. With `isBesideSign`, it stands at the right, beside the icon of an artifact's set; otherwise in
+    /// the centre.
     public void ShowTopText(string text, bool isBesideSign)
     {
         if (text != "")
-            Use(ref topText, () => ground.Text("", TextStyles.Bright(20)).Rich().AutoSize(12))
+            Use(ref topText, () => background.Text("", TextStyles.Bright(20)).Rich().AutoSize(12))
                 .Aligned(isBesideSign ? Align.End : Align.Middle).Top(Size * .84f, 28, y: Size * .03f).RichText = text;
     }
 
     public void ShowBar(float count, int needed)
     {
         if (bar is not { Object.ActiveSelf: true }) RaiseAmount(stars is { Object.ActiveSelf: true } ? Size * .2f : 12);
-        Use(ref bar, () => ground.ProgressBar(BarColor.Magic, part: 0).Bottom(Size * .94f, 26, y: -14));
+        Use(ref bar, () => background.ProgressBar(BarColor.Magic, part: 0).Bottom(Size * .94f, 26, y: -14));
         (bar.Part, bar.Color) = (count / needed, count >= needed ? BarColor.Ally : BarColor.Magic);
         bar.Label.Text = $"{((int)MathF.Round(count)).ToGameString()}/{needed.ToGameString()}";
     }
@@ -146,7 +147,7 @@ public sealed class RewardCellVisuals
     {
         if (label is null) return;
 
-        var rgbColor = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToTone() : Palette.Green;
+        var rgbColor = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToRgbColor() : Palette.Green;
         if (label.Type == ILabeledData.LabelType.FloatingBadge)
         {
             Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, rgbColor);
@@ -161,7 +162,7 @@ public sealed class RewardCellVisuals
 
     public void ShowMarks(bool isSold, bool isNew)
     {
-        if (isSold) Write(Use(ref sold, () => NewTag().Center().Turned(14)), "Completion.Sold".Translate(), Palette.Red);
+        if (isSold) Write(Use(ref sold, () => NewTag().Center().Rotated(14)), "Completion.Sold".Translate(), Palette.Red);
         if (!isNew) return;
 
         Write(Use(ref fresh, () => NewTag().TopRight(x: 9, y: -12)), "General.New".Translate(), Palette.Red);
@@ -170,7 +171,7 @@ public sealed class RewardCellVisuals
 
     public void ShowSpinner(bool isWaiting)
     {
-        if (isWaiting) Use(ref spinner, () => ground.Waiting(Size * .4f));
+        if (isWaiting) Use(ref spinner, () => background.Spinner(Size * .4f));
         else spinner?.Hidden();
     }
 
@@ -179,7 +180,7 @@ public sealed class RewardCellVisuals
         if (color is not { } tone) glow?.Hidden();
         else
         {
-            Use(ref glow, () => Body.Child("Glow").Add(new SpriteGraphic()).Fill(inset: Size * -.45f)).Show(new Glow(tone.ToTone().Light(.3), GlowOpacity));
+            Use(ref glow, () => Body.Child("Glow").Add(new SpriteGraphic()).Fill(inset: Size * -.45f)).Show(new Glow(tone.ToRgbColor().Light(.3), GlowOpacity));
             glow.Object.Index = 0;
         }
     }
@@ -187,12 +188,12 @@ public sealed class RewardCellVisuals
     public void Sparkle(RgbaColor? color)
     {
         Use(ref sparkles, () => Body.Child("Sparkles").Add(
-            new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysAtOnce = false }));
-        sparkles.Tint = color is { } tone ? tone.ToTone().Light(.7) : SKColors.White;
+            new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysOnEnable = false }));
+        sparkles.Tint = color is { } tone ? tone.ToRgbColor().Light(.7) : SKColors.White;
         sparkles.Play();
     }
 
-    /// Moves the other elements of the cell down, so that the badge doesn't cover them.
+    /// Moves the texts and icons at the top of the reward's cell down to this distance from its upper edge, so that the cell's badge doesn't cover them.
     void MakeRoom(float below)
     {
         topText?.Top(y: below);
@@ -206,19 +207,19 @@ public sealed class RewardCellVisuals
 
     SimpleBadgeView NewTag()
     {
-        var tag = ground.Tag("", Palette.Green);
+        var tag = background.Tag("", Palette.Green);
         tag.badgeText.Rich();
         return tag;
     }
 
-    /// Writes a text on the badge. Long texts are scaled down, so that the badge hardly protrudes from the cell.
+    /// Writes a text on the badge of a reward's cell. Long texts are scaled down, so that the badge hardly protrudes from the cell.
     void Write(SimpleBadgeView tag, string text, RgbColor rgbColor)
     {
         tag.Init("", rgbColor);
         tag.badgeText.RichText = text;
         var width = tag.badgeText.Preferred.X + 22;
         tag.Object.SizeDelta = tag.Object.SizeDelta with { X = width };
-        tag.Object.Scale = new(Math.Min(Math.Min(1, Size / UsualSize + .12f), (Size + 10) / width));
+        tag.Object.Scale = new(Math.Min(Math.Min(1, Size / DefaultSize + .12f), (Size + 10) / width));
         OnTop(tag);
     }
 

@@ -23,8 +23,8 @@ public sealed class RewardsPanel : Component, IUpdate
     int count;
     Vector2? windowed;
 
-    public required ScrollableCellGrid shelf { get; init; }
-    public required RewardCellKind rewardCellKind { get; init; }
+    public required ScrollableCellGrid cellGrid { get; init; }
+    public required RewardCellDesign rewardCellKind { get; init; }
 
     /// True to keep images only for cells near the visible area.
     public bool IsVeryLowMemoryDevice { get; set; } = Memory.Megabytes < VeryLowMemoryMb;
@@ -49,24 +49,24 @@ public sealed class RewardsPanel : Component, IUpdate
         var entries = InOrder(regularRewards ?? [], firstTimeOnlyRewards ?? [], labeledRewards ?? [], options);
         var owned = options.allowProgressBar ? shardBars?.OwnedAfterEach([.. entries.Select(entry => entry.Reward)]) : null;
         var pauses = 0f;
-        shelf.CaptionHeight = options.showsNames ? RewardCellVisuals.NameHeight : 0;
+        cellGrid.CaptionHeight = options.showsNames ? RewardCellVisuals.NameHeight : 0;
         Resize(entries.Count);
-        foreach (var (place, (reward, label, hidesAmount)) in entries.Index())
+        foreach (var (index, (reward, label, hidesAmount)) in entries.Index())
         {
-            cells[place].LoadReward(reward, new()
+            cells[index].LoadReward(reward, new()
             {
                 animated = options.animated,
                 hideAmount = hidesAmount && !reward.isGuaranteed,
                 labelData = label ?? (reward.isGuaranteed ? new FloatingLabelData("General.Guaranteed".Translate()) : null),
                 shouldShowCollectedOverlay = options.shouldShowCollectedOverlay,
-                postAmountOverride = owned?[place],
+                postAmountOverride = owned?[index],
                 showNewBadge = options.isNewCharacterReward?.Invoke(reward) == true,
                 allowProgressBar = options.allowProgressBar,
                 allowHeroShardsProgressBar = options.allowHeroShardsProgressBar,
                 showsName = options.showsNames,
             });
-            if (!options.showRewardsOneByOne) cells[place].CompleteAnimation();
-            else pauses += LetIn(place, options.isPremiumReward?.Invoke(reward) == true, Math.Max(0, options.delay) + pauses);
+            if (!options.showRewardsOneByOne) cells[index].CompleteAnimation();
+            else pauses += AnimateCell(index, options.isPremiumReward?.Invoke(reward) == true, Math.Max(0, options.delay) + pauses);
         }
         return options.showRewardsOneByOne ? Math.Min(count * REWARD_CELL_ANIMATION_DURATION_DEFAULT, MAX_REWARDS_ANIMATION_TIME) + pauses : 0;
     }
@@ -81,10 +81,10 @@ public sealed class RewardsPanel : Component, IUpdate
             where ranged.min >= 0
             select (ranged, grouped)).ToList();
         Resize(entries.Count);
-        foreach (var (place, (ranged, label)) in entries.Index())
+        foreach (var (index, (ranged, label)) in entries.Index())
         {
-            cells[place].LoadRangedReward(ranged, label);
-            cells[place].CompleteAnimation();
+            cells[index].LoadRangedReward(ranged, label);
+            cells[index].CompleteAnimation();
         }
     }
 
@@ -92,11 +92,11 @@ public sealed class RewardsPanel : Component, IUpdate
 
     public void Update()
     {
-        if (!IsVeryLowMemoryDevice || windowed == shelf.Object.Position) return;
+        if (!IsVeryLowMemoryDevice || windowed == cellGrid.Object.Position) return;
 
-        windowed = shelf.Object.Position;
+        windowed = cellGrid.Object.Position;
         for (var i = 0; i < count; i++)
-            if (shelf.IsNearSight(i)) cells[i].ReloadTextures();
+            if (cellGrid.IsNearView(i)) cells[i].ReloadTextures();
             else cells[i].ReleaseTextures();
     }
 
@@ -116,27 +116,27 @@ public sealed class RewardsPanel : Component, IUpdate
             entries.AddRange(rewards.Where(reward => reward.TakesCell).Select(reward => (reward, label, hidesAmount)));
     }
 
-    /// Starts the animation of a cell. Returns the additional delay for the following ones.
-    float LetIn(int place, bool isPremium, float delay)
+    /// Starts the animation with which a reward cell appears. It takes longer for premium rewards. Returns the additional delay for the following cells.
+    float AnimateCell(int index, bool isPremium, float delay)
     {
-        var cell = cells[place];
+        var cell = cells[index];
         cell.AnimationTrigger = isPremium ? AnimatedListItem.ENTER_PREMIUM : AnimatedListItem.ENTER;
-        cell.PrepareForAnimation(place, delay);
+        cell.PrepareForAnimation(index, delay);
         cell.SetPremium(isPremium);
         return isPremium ? AnimatedListItem.ENTER_PREMIUM_DELAY : 0;
     }
 
-    /// Creates missing cells and hides unneeded ones, which are kept for later.
+    /// Creates missing reward cells and hides unneeded ones, which are kept for later.
     void Resize(int needed)
     {
         for (var i = needed; i < count; i++) cells[i].ClearReward();
         while (cells.Count < needed)
         {
-            var (cell, place) = (shelf.EmptyRewardCell(shelf.cellSize, rewardCellKind), cells.Count);
-            cell.OnAnimationStart += () => shelf.Follow(place);
+            var (cell, index) = (cellGrid.EmptyRewardCell(cellGrid.cellSize, rewardCellKind), cells.Count);
+            cell.OnAnimationStart += () => cellGrid.Follow(index);
             cells.Add(cell);
         }
         (count, windowed) = (needed, null);
-        shelf.Arrange(needed);
+        cellGrid.Arrange(needed);
     }
 }

@@ -7,7 +7,7 @@ public sealed record RewardsPanelOptions
     /// True to animate the amounts of the rewards, which then count up from 0.
     public bool animated { get; init; }
 
-    /// True to hide the amounts, except for those of guaranteed rewards and of groups that are shown first.
+    /// True to hide the amounts of the rewards, except for guaranteed rewards and for reward groups with ShouldShowFirst.
     public bool hideAmount { get; init; }
 
     public bool showRewardsOneByOne { get; init; }
@@ -17,7 +17,7 @@ public sealed record RewardsPanelOptions
     public bool allowHeroShardsProgressBar { get; init; }
     public bool showsNames { get; init; }
 
-    /// The delay before the first cell appears, in seconds.
+    /// The delay before the first reward's cell appears, in seconds.
     public float delay { get; init; }
 
     /// Returns true for rewards that appear with a special animation, during which the next ones wait.

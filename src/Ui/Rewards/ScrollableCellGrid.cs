@@ -8,12 +8,12 @@ namespace Game.Rewards;
 /// A grid of square cells, or a single row. Centred if all cells fit, otherwise it can be scrolled.
 public sealed class ScrollableCellGrid : Scroll, IUpdate
 {
-    /// The space for badges and bars that protrude from the cells.
+    /// The space at the edges of the grid for badges and bars that protrude from its cells.
     public const float EdgePadding = 18;
 
     const float FollowSpeed = 9, NearLines = 2;
 
-    Vector2 arrangedFor;
+    Vector2 arrangedSize;
     float? goal;
     int count;
     bool isInHand;
@@ -21,7 +21,7 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     public required float cellSize { get; init; }
     public required float spacing { get; init; }
 
-    /// The height of a caption below each cell.
+    /// The height that is reserved for a caption below each cell of the grid. 0 if the cells have no captions.
     public float CaptionHeight { get; set; }
 
     /// The distance from one cell to the next. It is larger vertically, since there are badges between the rows.
@@ -45,30 +45,30 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     }
 
     /// Scrolls to a cell, unless the player has scrolled the grid himself.
-    public void Follow(int place)
+    public void Follow(int index)
     {
-        var end = Start(place) + cellSize + (IsHorizontal ? 0 : CaptionHeight) + EdgePadding - Along(Room);
+        var end = Start(index) + cellSize + (IsHorizontal ? 0 : CaptionHeight) + EdgePadding - Along(Room);
         if (!isInHand && end > Offset) goal = Math.Min(end, Along(Object.Size) - Along(Room));
     }
 
-    public bool IsNearSight(int place)
-        => Start(place) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
+    public bool IsNearView(int index)
+        => Start(index) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
 
     public override void LayOut()
     {
-        if (Room != arrangedFor) Place();
+        if (Room != arrangedSize) Place();
     }
 
-    public override void OnGrab(Pointer pointer)
+    public override void OnDragStart(Pointer pointer)
     {
         (isInHand, goal) = (true, null);
-        base.OnGrab(pointer);
+        base.OnDragStart(pointer);
     }
 
-    public override void OnWheel(Pointer pointer, float way)
+    public override void OnWheel(Pointer pointer, float distance)
     {
         (isInHand, goal) = (true, null);
-        base.OnWheel(pointer, way);
+        base.OnWheel(pointer, distance);
     }
 
     void IUpdate.Update()
@@ -82,12 +82,12 @@ public sealed class ScrollableCellGrid : Scroll, IUpdate
     }
 
     float Along(Vector2 size) => IsHorizontal ? size.X : size.Y;
-    float Start(int place) => EdgePadding + (IsHorizontal ? place * Step.X : place / Columns * Step.Y);
+    float Start(int index) => EdgePadding + (IsHorizontal ? index * Step.X : index / Columns * Step.Y);
 
     void Place()
     {
         var (columns, height) = (Columns, HeightFor(count));
-        arrangedFor = Room;
+        arrangedSize = Room;
         Object.SizeDelta = Vector2.Max(Room, IsHorizontal ? new(count * Step.X - spacing + 2 * EdgePadding, 0) : new(0, height));
         for (var i = 0; i < count; i++)
         {

@@ -14,7 +14,7 @@ public sealed class BackButtonListener : Component, IUpdate
     [Inject] readonly Keyboard keyboard = null!;
 
     /// The object whose buttons react to Enter while no screen is open.
-    public SceneObject? Ground { get; init; }
+    public SceneObject? DefaultButtonRoot { get; init; }
 
     /// Raised when the back key or the Enter key is pressed. Return true if the key is handled. If there are several listeners, only the last one's result
     /// counts.
@@ -22,7 +22,7 @@ public sealed class BackButtonListener : Component, IUpdate
 
     public void Update()
     {
-        if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.Confirm(Ground);
+        if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.Confirm(DefaultButtonRoot);
         if (tutorialService.IsBlockingInput || !keyboard.Take(Key.Escape)) return;
         if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }

@@ -17,7 +17,7 @@ public sealed class HomeButton : Component
 
     protected override void OnCreate() => button.Clicked += () => GoHome().Forget();
 
-    /// Returns to the kingdom. Enables the button again afterwards, since its screen may stay loaded.
+    /// Called when the home button is clicked. Returns to the kingdom, and then enables the button again, since its screen may stay loaded.
     async Task GoHome()
     {
         button.Interactable = false;

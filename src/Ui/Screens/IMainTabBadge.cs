@@ -9,9 +9,10 @@ public interface IMainTabBadge
 
     MainTabBarButtonType Tab { get; }
 
-    /// The order in which badges are checked, starting with the lowest value. If values are equal, the order of registration counts.
+    /// The priority of this badge if several could be shown on the same tab: the active one with the lowest value is shown. If values are equal, the one that
+    /// was registered first.
     int Order => 0;
 
-    /// Determines whether and how the badge is shown. A count of 1 or more is shown as a number, otherwise the icon of the type.
+    /// Determines whether and how the badge on a tab of the main tab bar is shown. A count of 1 or more is shown as a number, otherwise the icon of the type.
     (bool isActive, int count, NotificationType type) ShouldShowNotification();
 }

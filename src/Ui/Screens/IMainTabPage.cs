@@ -8,6 +8,7 @@ public interface IMainTabPage
     /// The scene name by which the page is recognized on the screen stack.
     string SceneName { get; }
 
-    /// Opens the page and closes all other screens.
+    /// Opens this page of the main tab bar and closes all other screens. `state` is the state to restore on the page, such as its selected tab. Null for the
+    /// default one.
     Task Open(object? state);
 }

@@ -12,7 +12,7 @@ public interface IScreensStackManager
     int ScreenCount { get; }
     PresentableScreen? TopScreen { get; }
 
-    /// True if a full screen is open that isn't a transient popup.
+    /// True if a full screen is open. Popups that leave the focus to the screen behind them don't count.
     bool HasNonTransientFullScreenInStack { get; }
     bool HasFullScreenInStack { get; }
 
@@ -51,7 +51,8 @@ public interface IScreensStackManager
     /// Closes an open drop-down list or similar overlay of the top screen. False if there is none.
     bool TryCloseChoice();
 
-    /// Until the result is disposed, an empty stack doesn't count as being back in the kingdom, since another screen is about to open.
+    /// Announces that another screen is about to open. Until the result is disposed, the player doesn't count as being back in the kingdom, even if no screen
+    /// is open.
     IDisposable AnnounceScreen();
 
     void RegisterForEmptyStack(IEmptyScreenStackListener listener);

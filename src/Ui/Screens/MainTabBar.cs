@@ -19,8 +19,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly Application application = null!;
     [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
-    [Inject] readonly IReadOnlyList<IMainTabBadge> reasons = [];
-    (MainTabBarButtonType Type, object? State)? wish;
+    [Inject] readonly IReadOnlyList<IMainTabBadge> badgeSources = [];
+    (MainTabBarButtonType Type, object? State)? requestedTab;
     bool isNavigating;
 
     public event Action<bool>? OnShownStateChanged;
@@ -31,7 +31,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
 
     public MainTabBarButtonType ActiveTab { get => (MainTabBarButtonType)tabs.Chosen; private set => tabs.Chosen = (int)value; }
 
-    /// True when the kingdom has been opened for the first time, so that waiting popups can be shown.
+    /// True as soon as the kingdom has been opened for the first time since the game was started. Waiting popups aren't shown before.
     public bool DidColdStartHappen { get; private set; }
 
     public bool IsShown
@@ -55,8 +55,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         if (!HasPage(type)) return;
         ActiveTab = type;
-        wish = (type, state);
-        if (!isNavigating) Loop.Begin(FollowWishes).Forget();
+        requestedTab = (type, state);
+        if (!isNavigating) Loop.Begin(OpenRequestedTabs).Forget();
     }
 
     public void AttemptPutNotificationOnAllTabs()
@@ -64,8 +64,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         foreach (var type in Enum.GetValues<MainTabBarButtonType>())
         {
             var badge = badges[(int)type];
-            switch (reasons.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order)
-                .Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
+            switch (badgeSources.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order)
+                .Select(reason => reason.ShouldShowNotification()).FirstOrDefault(notification => notification.isActive))
             {
                 case { isActive: false }: badge.DisableAll(); break;
                 case { count: > MAX_NOTIFICATION_NUMBER }: badge.SetNumberedNotification($"{MAX_NOTIFICATION_NUMBER}+"); break;
@@ -88,8 +88,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         tabs.Tapped = tab => OnItemClick((MainTabBarButtonType)tab);
         Listen<ToggleMainTabBarSignal>(Follow);
         Listen(() => screensStackManager.SetMainTabBar(this), () => screensStackManager.SetMainTabBar(null));
-        Listen(() => screensStackManager.OnPresentableScreensChanged += RaiseTowerOfOpenPage,
-            () => screensStackManager.OnPresentableScreensChanged -= RaiseTowerOfOpenPage);
+        Listen(() => screensStackManager.OnPresentableScreensChanged += SelectTabOfOpenPage,
+            () => screensStackManager.OnPresentableScreensChanged -= SelectTabOfOpenPage);
         Listen(() => screensStackManager.RegisterForEmptyStack(this), () => screensStackManager.UnregisterFromEmptyStack(this));
     }
 
@@ -97,8 +97,8 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     {
         ListenWhileOn<RefreshMainTabBadgesSignal>(AttemptPutNotificationOnAllTabs);
         ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
-        foreach (var reason in reasons)
-            ListenWhileOn(() => reason.Changed += AttemptPutNotificationOnAllTabs, () => reason.Changed -= AttemptPutNotificationOnAllTabs);
+        foreach (var badge in badgeSources)
+            ListenWhileOn(() => badge.Changed += AttemptPutNotificationOnAllTabs, () => badge.Changed -= AttemptPutNotificationOnAllTabs);
         AttemptPutNotificationOnAllTabs();
     }
 
@@ -111,11 +111,12 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         Navigate(type);
     }
 
-    /// Selects the tab of the topmost open page. Needed since a page can have covered another one.
-    void RaiseTowerOfOpenPage(int screens)
+    /// Selects the tab of the main tab bar whose page is the topmost open one, since a page can have covered another one. `screens` is the number of open
+    /// screens.
+    void SelectTabOfOpenPage(int screens)
     {
         if (isNavigating) return;
-        var open = Enumerable.Range(0, screens).Reverse().Select(place => screensStackManager.GetScreenAt(place).Name);
+        var open = Enumerable.Range(0, screens).Reverse().Select(index => screensStackManager.GetScreenAt(index).Name);
         if (open.Select(name => pages.FirstOrDefault(page => page.SceneName == name)).FirstOrDefault(page => page is not null) is { } top) ActiveTab = top.Tab;
     }
 
@@ -126,21 +127,21 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         else if (!isNavigating && HasPage(signal.type)) ActiveTab = signal.type;
     }
 
-    async Task FollowWishes()
+    async Task OpenRequestedTabs()
     {
         isNavigating = true;
         try
         {
-            while (wish is var (type, state))
+            while (requestedTab is var (type, state))
             {
-                wish = null;
+                requestedTab = null;
                 if (Page(type) is { } page) await page.Open(state);
                 else screensStackManager.CloseAllScreens();
             }
         }
         finally
         {
-            (isNavigating, wish) = (false, null);
+            (isNavigating, requestedTab) = (false, null);
             if (screensStackManager.IsEmpty) ActiveTab = MainTabBarButtonType.Home;      // loading the page has failed
             if (IsOn) AttemptPutNotificationOnAllTabs();
         }

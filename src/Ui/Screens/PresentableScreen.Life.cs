@@ -24,7 +24,7 @@ partial class PresentableScreen
         if (!IsFocused) return;
         IsFocused = false;
         // a hidden text field must not receive input
-        if (keyboard?.Writer is { } textInputHandler && textInputHandler.Object.IsInside(Object)) keyboard.Writer = null;
+        if (keyboard?.FocusedInput is { } textInputHandler && textInputHandler.Object.IsInside(Object)) keyboard.FocusedInput = null;
         OnLostFocus();
         OnLostFocusEvent?.Invoke();
     }

@@ -30,7 +30,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     /// True if the screen covers everything behind it.
     public virtual bool IsFullScreen => true;
 
-    /// True if the screen behind it keeps the focus.
+    /// True for popups such as tooltips, which don't count as covering the screen behind them: that screen keeps the focus, and its OnLostFocus isn't called.
     public virtual bool IsTransientPopup => false;
 
     /// True while the screen shows rewards, so that toasts and similar messages wait.
@@ -39,7 +39,8 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     /// True if the screen hides the main tab bar. False for dialogs, which only darken it.
     public virtual bool ShouldHideMainTabBar => true;
 
-    /// True if the screen can be opened again on top of itself with other content. Its previous state is restored afterwards.
+    /// True if there is only one instance of this screen. If it is opened again, the same instance shows the new content, and its previous state is restored
+    /// when that is closed.
     public virtual bool IsSingleInstance => false;
     public virtual TutorialScreenType? TutorialScreenType => null;
 

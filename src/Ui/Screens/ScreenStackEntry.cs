@@ -31,10 +31,10 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public void Sort() => TopDown(entry => entry.Screen.UpdateCanvases(entry.SortingIndex));
 
     /// Changes the drawing order of the screen and its sub-screens.
-    public void MoveTo(int place)
+    public void MoveTo(int index)
     {
-        var way = place - SortingIndex;
-        TopDown(entry => entry.SortingIndex += way);
+        var direction = index - SortingIndex;
+        TopDown(entry => entry.SortingIndex += direction);
         Sort();
     }
 

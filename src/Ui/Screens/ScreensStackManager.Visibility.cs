@@ -38,9 +38,9 @@ partial class ScreensStackManager
     public void RefreshTopPanel()
     {
         if (topPanel is null || (IsEmpty && IsScreenAboutToShow)) return;
-        var cover = FindCover();
-        var owner = screensStack.Skip(cover).LastOrDefault(entry => entry.TopPanelController is not null);
-        var controller = owner?.TopPanelController ?? (cover < 0 ? defaultTopPanelController : null);
+        var coverIndex = FindCover();
+        var owner = screensStack.Skip(coverIndex).LastOrDefault(entry => entry.TopPanelController is not null);
+        var controller = owner?.TopPanelController ?? (coverIndex < 0 ? defaultTopPanelController : null);
         topPanel.Show(controller?.State ?? TopPanelState.Empty, (owner?.HighestSortingIndex + SORTING_INDEX_STEP ?? STARTING_BASE_SORTING_INDEX) - 1);
     }
 
@@ -55,10 +55,10 @@ partial class ScreensStackManager
 
     void AnnounceEmptyStack()
     {
-        if (!IsScreenAboutToShow) loop.Begin(TellIfStillEmpty);
+        if (!IsScreenAboutToShow) loop.Begin(NotifyIfStillEmpty);
     }
 
-    async Task TellIfStillEmpty()
+    async Task NotifyIfStillEmpty()
     {
         await loop.Next();
         if (!IsEmpty || IsScreenAboutToShow) return;
@@ -68,7 +68,8 @@ partial class ScreensStackManager
             if (IsEmpty) listener.OnNoScreensDisplayed();
     }
 
-    /// Places the main tab bar directly above the last full screen, so that dialogs cover it.
+    /// Places the main tab bar directly above the last full screen, so that dialogs cover it, or hides it if an open screen requires that. If `mayAppear` is
+    /// false, a hidden bar stays hidden.
     void RefreshMainTabBar(bool mayAppear)
     {
         if (mainTabBar is null) return;
@@ -79,14 +80,14 @@ partial class ScreensStackManager
 
     int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });
 
-    /// Hides everything below the last full screen, except for screens that contain a screen above it.
+    /// Hides the screens below the topmost full screen. Those that contain this screen or a higher one as a child stay visible.
     void RefreshOcclusion()
     {
-        var cover = FindCover();
+        var coverIndex = FindCover();
         for (var i = 0; i < screensStack.Count; i++)
         {
             var screen = screensStack[i].Screen;
-            screen.SetOccluded(i < cover && !screensStack.Skip(cover).Any(above => above.Screen.IsInside(screen)));
+            screen.SetOccluded(i < coverIndex && !screensStack.Skip(coverIndex).Any(above => above.Screen.IsInside(screen)));
         }
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class ScreensStackManager(
         Present(screen, state, screensStack, parent: null);
         Top?.GainFocus();
         RefreshMainTabBar(mayAppear: false);
-        TellOfChange();
+        NotifyChanged();
     }
 
     public void KeepState(PresentableScreen screen) => Find(screen, screensStack)?.SaveState();
@@ -73,7 +73,7 @@ public sealed partial class ScreensStackManager(
         if (IsEmpty) AnnounceEmptyStack();
         else if (wasTop) Uncover(Top!, getsFocus: !screen.IsTransientPopup);
         RefreshMainTabBar(mayAppear: true);
-        TellOfChange();
+        NotifyChanged();
     }
 
     public void CloseAllScreens(string? sceneName = null)
@@ -148,7 +148,7 @@ public sealed partial class ScreensStackManager(
             || screen.TutorialScreenType == tutorialService.AllowedScreenType
             || screen.TutorialScreenType == TopScreen?.TutorialScreenType;
 
-    void TellOfChange()
+    void NotifyChanged()
     {
         RefreshOcclusion();
         RefreshTopPanel();

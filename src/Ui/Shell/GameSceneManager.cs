@@ -11,7 +11,7 @@ using static Game.Shell.IGameSceneManager;
 namespace Game.Shell;
 
 public sealed class GameSceneManager(
-    ISceneNavigationService navigation, SceneSuspender sleepers, IScreensStackManager screensStackManager, ILoadingProgressOverlay overlay,
+    ISceneNavigationService navigation, SceneSuspender sceneSuspender, IScreensStackManager screensStackManager, ILoadingProgressOverlay overlay,
     IProjectContextSignalBus signals) : IGameSceneManager
 {
     public async Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
@@ -31,14 +31,15 @@ public sealed class GameSceneManager(
         }
 
         BugsnagWrapper.SetContextScene(sceneName);
-        if (loadMode is GameSceneLoadMode.AdditiveDeactivateOthers or GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive) sleepers.SuspendBelow(sceneName);
-        if (loadMode is GameSceneLoadMode.AdditiveDeactivateMain) sleepers.SuspendBelow(sceneName, only: EMPIRE_SCENE);
+        if (loadMode is GameSceneLoadMode.AdditiveDeactivateOthers or GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive)
+            sceneSuspender.SuspendBelow(sceneName);
+        if (loadMode is GameSceneLoadMode.AdditiveDeactivateMain) sceneSuspender.SuspendBelow(sceneName, only: EMPIRE_SCENE);
         return loaded.Value;
     }
 
     public Task UnloadScene(string sceneName)
     {
-        sleepers.ResumeBelow(sceneName);
+        sceneSuspender.ResumeBelow(sceneName);
         return navigation.UnloadScene(sceneName);
     }
 

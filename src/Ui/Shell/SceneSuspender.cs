@@ -7,13 +7,13 @@ namespace Game.Shell;
 /// Deactivates scenes below another one and activates them again. Their screens stay open. When a scene is unloaded, its screens are closed.
 public sealed class SceneSuspender
 {
-    static readonly string[] sleepless = ["MaskScene", IInfoTooltipUIController.SCENE_NAME];
+    static readonly string[] neverSuspended = ["MaskScene", IInfoTooltipUIController.SCENE_NAME];
 
     readonly Scenes scenes;
     readonly IScreensStackManager stack;
-    readonly Dictionary<string, Scene[]> sleepersUnder = [];
+    readonly Dictionary<string, Scene[]> suspendedUnder = [];
 
-    /// Also closes the screens of each scene that is unloaded, since a screen may have been opened while the next scene was loading.
+    /// Closes the screens of each scene that is unloaded, including those that were opened while the next scene was loading.
     public SceneSuspender(Scenes scenes, IScreensStackManager stack)
     {
         (this.scenes, this.stack) = (scenes, stack);
@@ -23,20 +23,20 @@ public sealed class SceneSuspender
     public void SuspendBelow(string above, string? only = null)
     {
         ResumeBelow(above);
-        var sleepers = sleepersUnder[above] =
-            [.. scenes.All.Where(scene => scene.Name != above && !sleepless.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
+        var suspendedScenes = suspendedUnder[above] =
+            [.. scenes.All.Where(scene => scene.Name != above && !neverSuspended.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
         stack.IsSceneManagerDeactivatingObjects = true;
-        try { Array.ForEach(sleepers, scene => scene.Sleep()); }
+        try { Array.ForEach(suspendedScenes, scene => scene.Suspend()); }
         finally { stack.IsSceneManagerDeactivatingObjects = false; }
     }
 
     public void ResumeBelow(string above)
     {
-        if (!sleepersUnder.Remove(above, out var sleepers)) return;
+        if (!suspendedUnder.Remove(above, out var suspendedScenes)) return;
         stack.IsSceneManagerReActivatingObjects = true;
         try
         {
-            foreach (var scene in sleepers.Intersect(scenes.All)) scene.Wake();
+            foreach (var scene in suspendedScenes.Intersect(scenes.All)) scene.Resume();
         }
         finally { stack.IsSceneManagerReActivatingObjects = false; }
     }

@@ -5,7 +5,7 @@ namespace Game.Sounds;
 /// The part of Effects with the sounds of the forge.
 partial class Effects
 {
-    /// The sound of a normal blow with the hammer.
+    /// The sound of a normal hammer blow while an artifact is upgraded.
     public static readonly Sound HammerBlow = new(
         new Layer(Wave.Noise, 5200, 1400, Length: .07f, Volume: .45f),
         new Layer(Wave.Sine, 170, 70, Length: .14f, Volume: .7f),

@@ -9,7 +9,7 @@ public static class MusicTracks
 
     public static readonly Sound Kingdom = new MusicTrackComposer(seed: 7, beat: .5f, key: 48).Over(c, a, f, g, c, e, f, g);
 
-    /// The kingdom's music during seasonal events.
+    /// Replaces the kingdom's usual music during a season in spring. Seasons are periods with special events.
     public static readonly Sound Spring = new MusicTrackComposer(seed: 37, beat: .46f, key: 50).Over(c, f, c, g, a, f, g, c);
     public static readonly Sound Summer = new MusicTrackComposer(seed: 41, beat: .42f, key: 52).Over(c, g, f, c, f, c, g, g);
     public static readonly Sound Autumn = new MusicTrackComposer(seed: 43, beat: .54f, key: 45).Over(a, e, f, c, a, e, f, e);
@@ -21,7 +21,7 @@ public static class MusicTracks
     public static readonly Sound Arena = new MusicTrackComposer(seed: 11, beat: .42f, key: 43).Over(a, g, f, g, a, g, f, e);
     public static readonly Sound Duel = new MusicTrackComposer(seed: 19, beat: .33f, key: 47).Over(a, a, f, g, a, f, g, e);
 
-    /// The music for dungeons and for the phantom portals.
+    /// The music for all dungeons except for the Phantom Portals, which have their own.
     public static readonly Sound Depths = new MusicTrackComposer(seed: 23, beat: .62f, key: 40).Over(a, f, a, e, f, a, e, e);
     public static readonly Sound Phantoms = new MusicTrackComposer(seed: 29, beat: .7f, key: 38).Over(e, f, e, a, f, e, a, e);
 

@@ -11,7 +11,7 @@ public static class AnimationHelper
         => token => AnimationUtils.Over(1 / durationMultiplier,
             share => transform.Scale = new(float.Lerp(from, to, Curve.Soft.At(share))), token, unscaled: true);
 
-    /// Returns an animation that changes position and scale. It takes one second, divided by `speed`.
+    /// Returns an animation that moves and scales the object from the start values to the end values. It takes one second, divided by `speed`.
     public static Func<CancellationToken, Task> ScaleAnimation(
         SceneObject transform, Vector2 startPosition, Vector2 endPosition, Vector2 startScale, Vector2 endScale, float speed)
         => token => AnimationUtils.Over(1 / speed, share =>

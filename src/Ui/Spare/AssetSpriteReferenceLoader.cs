@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Spare;
 
-/// Loads an image that is defined by data, and releases it on request.
+/// Loads the image to which assetReference refers and shows it in targetImage. UnloadSprite releases it.
 public sealed class AssetSpriteReferenceLoader : Component
 {
     [Inject] readonly AssetCache<StaticSprite> cache = null!;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Base class for parallax effects: objects follow a movement, each by its own factor.
+/// Base class for parallax effects: when a list is scrolled or another object moves, the parallax objects move along, each by its own share of the distance.
 public abstract class BaseParallaxController : Component, ILateUpdate
 {
     public required IReadOnlyList<ParallaxObject> parallaxObjects { get; init; }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Spare;
 
-/// Flames behind a character, whose colour shows its boost.
+/// Flames behind a character whose strength is boosted. Their colour shows the kind of boost.
 public sealed class BoostFlames : Component
 {
     public required IReadOnlyList<Graphic> backSprites { get; init; }

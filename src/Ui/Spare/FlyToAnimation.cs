@@ -13,7 +13,7 @@ public sealed class FlyToAnimation : Component, IUpdate
     public required ISceneElement ExitTarget { get; init; }
     public ISceneElement? startPositionObject { get; init; }
 
-    /// The time in seconds that the object stays at its target.
+    /// The time in seconds for which the object stays at its target after moving there.
     public float delayAtEnd { get; init; }
     public bool restartOnEnd { get; init; }
     public bool playOnce { get; init; }
@@ -42,10 +42,10 @@ public sealed class FlyToAnimation : Component, IUpdate
     void Glide(float seconds)
     {
         var goal = ExitTarget.WorldPosition;
-        var way = this.WorldPosition - goal;
-        var pull = (speed + Smoothness * way) * seconds;
+        var delta = this.WorldPosition - goal;
+        var pull = (speed + Smoothness * delta) * seconds;
         var fade = MathF.Exp(-Smoothness * seconds);
-        this.WorldPosition = goal + (way + pull) * fade;
+        this.WorldPosition = goal + (delta + pull) * fade;
         speed = (speed - Smoothness * pull) * fade;
     }
 }

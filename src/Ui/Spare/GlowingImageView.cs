@@ -3,7 +3,6 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// An icon with a glow behind it.
 public sealed class GlowingImageView : Component
 {
     public required SpriteGraphic image { get; init; }

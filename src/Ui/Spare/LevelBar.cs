@@ -6,7 +6,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Spare;
 
-/// A bar with a segment for each level. Colours distinguish reached, selected, remaining and unavailable levels.
+/// A bar with a segment for each level of something that can be upgraded. Colours distinguish reached, selected, remaining and unavailable levels.
 public sealed class LevelBar : Component
 {
     static readonly StaticSprite normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize),
@@ -14,7 +14,7 @@ public sealed class LevelBar : Component
     readonly List<SpriteGraphic> segments = [];
     int limit;
 
-    /// Creates a segment for each level. Levels above `limit` are unavailable.
+    /// Creates the bar with a segment for each level of something that can be upgraded, from 0 to maxLevel. Levels above `limit` are shown as unavailable.
     public void Init(int currLevel, int maxLevel, int limit)
     {
         this.limit = limit;
@@ -28,7 +28,8 @@ public sealed class LevelBar : Component
         Reload(currLevel);
     }
 
-    /// Updates the colours of the segments. Levels between originalLevel and currLevel are shown as selected.
+    /// Updates the colours of a bar that has a segment for each level of something that can be upgraded. Levels above originalLevel, up to currLevel, are
+    /// highlighted as the selected upgrade.
     public void Reload(int currLevel, int originalLevel = int.MaxValue)
     {
         for (var i = 0; i < segments.Count; i++)

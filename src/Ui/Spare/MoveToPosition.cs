@@ -8,14 +8,14 @@ public sealed class MoveToPosition : Component, IUpdate
 {
     public required Vector2 positionToGoTo { get; init; }
 
-    /// The speed of the object, in units per second.
+    /// In units per second.
     public required float moveSpeed { get; init; }
 
     public void Update()
     {
-        var (way, step) = (positionToGoTo - this.WorldPosition, moveSpeed * Loop.Delta);
-        var isThere = way.Length() <= step;
-        this.WorldPosition += isThere ? way : Vector2.Normalize(way) * step;
+        var (delta, step) = (positionToGoTo - this.WorldPosition, moveSpeed * Loop.Delta);
+        var isThere = delta.Length() <= step;
+        this.WorldPosition += isThere ? delta : Vector2.Normalize(delta) * step;
         if (isThere) Object.SetActive(false);
     }
 }

@@ -7,10 +7,10 @@ public sealed class ParallaxContainer : Component, IUpdate
 {
     ParallaxLayer[] layers = [];
 
-    /// The speed of the player, in units per second. The layers move in the opposite direction.
+    /// The speed at which the viewer seems to move through the landscape, in units per second. The layers of the background move in the opposite direction.
     public float playerMoveSpeed { get; set; }
 
-    /// Calculates the bounds of all layers. Must be called after the objects of the layers have been positioned.
+    /// Calculates the bounds of all layers of the parallax landscape. Must be called after the objects of the layers have been positioned.
     public void RefreshBounds()
     {
         foreach (var layer in layers) layer.RefreshLayerBounds();

@@ -8,10 +8,10 @@ public sealed class ParallaxLayer : Component
 {
     Vector2 min, room;
 
-    /// The distance by which the layer moves if the player moves by 1.
+    /// The distance by which this background layer moves if the player moves by 1.
     public required Vector2 layerMoveStep { get; init; }
 
-    /// Calculates the bounds of the layer from the current positions of its objects.
+    /// Calculates the area that the objects of this endless background layer cover, from their current positions.
     public void RefreshLayerBounds()
     {
         min = new(float.PositiveInfinity);

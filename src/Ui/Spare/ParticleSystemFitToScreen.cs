@@ -12,11 +12,11 @@ public sealed class ParticleSystemFitToScreen(ParticleEmitterConfig spray, Func<
     public enum EdgeAlignmentType { Top = 0, Bottom = 1 }
 
     SceneObject? particles;
-    Vector2 fitted;
+    Vector2 fittedSize;
 
     public EdgeAlignmentType edgeAlignmentType { get; init; }
 
-    /// The distance by which the effect extends beyond the window.
+    /// The distance by which a particle effect that fills the window extends beyond its edges.
     public EdgeInsets offsets { get; init; }
 
     public void LayOut()
@@ -26,8 +26,8 @@ public sealed class ParticleSystemFitToScreen(ParticleEmitterConfig spray, Func<
         var min = Vector2.Min(one, other) - new Vector2(offsets.Left, offsets.Bottom);
         var max = Vector2.Max(one, other) + new Vector2(offsets.Right, offsets.Top);
         if (spray.Height == 0) min.Y = max.Y = edgeAlignmentType == EdgeAlignmentType.Top ? max.Y : min.Y;
-        if (last != fitted) Spread(max - min);
-        fitted = last;
+        if (last != fittedSize) Spread(max - min);
+        fittedSize = last;
         particles!.WorldPosition = (min + max) / 2;
     }
 

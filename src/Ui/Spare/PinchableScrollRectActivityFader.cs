@@ -21,7 +21,7 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
     public void Update()
     {
         if (map is null) FindMap();
-        if (map is { IsDragged: true } or { IsPinching: true }) WakeUp();
+        if (map is { IsDragged: true } or { IsPinching: true }) MarkActive();
         var isWanted = !isSuppressedByFocus && Loop.UnscaledTime - lastActiveTime <= HOLD_OPAQUE_SECONDS;
         if (fadeTarget.Alpha == (isWanted ? 1 : 0)) return;
         var step = Loop.UnscaledDelta / Math.Max(fadeDurationSeconds, Shortest);
@@ -30,36 +30,36 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 
     protected override void OnEnable()
     {
-        Rest(isSuppressed: false);
+        Reset(isSuppressed: false);
         ListenWhileOn<FocusPinchableScrollRectSignal>(OnFocus);
         ListenWhileOn<RestorePinchableScrollRectSignal>(OnRestore);
     }
 
     protected override void OnDisable()
     {
-        map?.ContentChanged -= WakeUp;
+        map?.ContentChanged -= MarkActive;
         map = null;
     }
 
     void FindMap()
     {
         map = mapViewRegistry.GetById(pinchableScrollRectIdentifier);
-        map?.ContentChanged += WakeUp;
+        map?.ContentChanged += MarkActive;
     }
 
-    void WakeUp() => lastActiveTime = Loop.UnscaledTime;
+    void MarkActive() => lastActiveTime = Loop.UnscaledTime;
 
     void OnFocus(FocusPinchableScrollRectSignal signal)
     {
-        if (signal.target is { } target && map is not null && target.Object.IsInside(map.Object)) Rest(isSuppressed: true);
+        if (signal.target is { } target && map is not null && target.Object.IsInside(map.Object)) Reset(isSuppressed: true);
     }
 
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
-        if (isSuppressedByFocus) Rest(isSuppressed: false);
+        if (isSuppressedByFocus) Reset(isSuppressed: false);
     }
 
-    void Rest(bool isSuppressed)
+    void Reset(bool isSuppressed)
     {
         (isSuppressedByFocus, lastActiveTime) = (isSuppressed, double.NegativeInfinity);
         Show(0);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Shows as many objects as the level: one at level 1, two at level 2 and so on.
+/// Shows as many objects of a list as the level that SetupForLevel gets, and hides the others: one object at level 1, two at level 2 and so on.
 public sealed class PropManager : Component
 {
     public required IReadOnlyList<SceneObject> propLevels { get; init; }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Scales objects in proportion to the width of their parent.
+/// Scales objects in proportion to the width of their parent. If it is originalSize wide, their scale is 1.
 public sealed class ScalableSceneObjects(float originalSize, params SceneObject[] things) : Component, ILayout
 {
     readonly float firstSize = originalSize;

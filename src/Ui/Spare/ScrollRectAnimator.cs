@@ -11,7 +11,7 @@ public sealed class ScrollRectAnimator : Component, IUpdate
 
     public required Scroll ScrollRect { get; init; }
 
-    /// The duration of each movement, in seconds.
+    /// The duration of scrolling to one position, in seconds.
     public float duration { get; init; } = .3f;
 
     /// Scrolls to a position between 0 (left) and 1 (right), after the previous movements have ended.

@@ -25,12 +25,12 @@ public sealed class SecondaryNavigationToolbar : Component
     /// The tabs for the pages. Use them to get the selected page and its changes.
     public required Tabs NavigationItems { get; init; }
 
-    /// The notification badge of each page.
+    /// The notification badges on the toolbar's buttons, one for each page of the screen.
     public required PanelNotificationController[] badges { get; init; }
 
-    public static SecondaryNavigationToolbar Build(ISceneElement at, params string[] pages)
+    public static SecondaryNavigationToolbar Build(ISceneElement parent, params string[] pages)
     {
-        var bar = at.DarkPanel().Solid().Foot(Height);
+        var bar = parent.DarkPanel().BlockTouches().DockBottom(Height);
         var tabs = bar.PanelTabs(pages).Fill(sides: 102, ends: 17);
         return bar.Object.Add(new SecondaryNavigationToolbar
         {
@@ -38,12 +38,12 @@ public sealed class SecondaryNavigationToolbar : Component
             closeButton = bar.IconButton("close", Palette.Red).Left(69, 69, x: 17).Hidden(),
             homeButton = bar.IconButton("home", Palette.Slate, iconSize: 47).Right(69, 69, x: -17),
             NavigationItems = tabs,
-            badges = [.. pages.Select((_, place) => tabs[place].Badges())],
+            badges = [.. pages.Select((_, index) => tabs[index].Badges())],
         });
     }
 
-    public void ShowBackButton() => ShowWayOut(isBack: true);
-    public void ShowCloseButton() => ShowWayOut(isBack: false);
+    public void ShowBackButton() => ShowBackOrClose(isBack: true);
+    public void ShowCloseButton() => ShowBackOrClose(isBack: false);
 
     protected override void OnCreate()
     {
@@ -52,7 +52,7 @@ public sealed class SecondaryNavigationToolbar : Component
         homeButton.Clicked += () => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
     }
 
-    void ShowWayOut(bool isBack)
+    void ShowBackOrClose(bool isBack)
     {
         backButton.Object.SetActive(isBack);
         closeButton.Object.SetActive(!isBack);

@@ -11,7 +11,7 @@ using Infrastructure.Localization;
 
 namespace Game.Spare;
 
-/// Shows the remaining time of a busy hero, with buttons to skip it. Only raises events; the caller must skip the time.
+/// Shows how long a hero is still busy and can't be used, with buttons to skip that time. Only raises events; the caller must skip the time.
 public sealed class SkipTimePanel : Component, IUpdate
 {
     bool tutorialMode;
@@ -29,31 +29,33 @@ public sealed class SkipTimePanel : Component, IUpdate
     public required ActionButton SkipDiamondsButton { get; init; }
     public required ActionButton SkipFreeButton { get; init; }
 
-    /// The object that is shown instead of the avatar's training animation.
+    /// The object that is shown while the hero is busy, instead of his training animation. Null to show that animation.
     public SceneObject? busyAnimation { get; init; }
     public bool showSkipButtons { get; set; } = true;
 
     ICharacter? character => avatar.Character;
 
-    /// Adds a panel with a size of 220 x 120.
-    public static SkipTimePanel Build(ISceneElement at, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
+    /// Adds a panel that shows how long a hero is still busy, with buttons to skip that time. `busyAnimation` is shown instead of the hero's training
+    /// animation.
+    public static SkipTimePanel Build(ISceneElement parent, LoadCharacterAvatar avatar, SceneObject? busyAnimation = null)
     {
-        var place = at.Child("SkipTime").Center(220, 120);
-        var ground = place.Paint(new Pill()).Top(200, 47);
+        var place = parent.Child("SkipTime").Center(220, 120);
+        var background = place.Paint(new Pill()).Top(200, 47);
         return place.Add(new SkipTimePanel
         {
             avatar = avatar,
             busyAnimation = busyAnimation,
-            backgroundBG = ground,
-            TimeLeftIcon = ground.Icon("clock", 40).Left(40, 40, x: -8),
-            TimeLeftText = ground.Text("", TextStyles.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
+            backgroundBG = background,
+            TimeLeftIcon = background.Icon("clock", 40).Left(40, 40, x: -8),
+            TimeLeftText = background.Text("", TextStyles.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
             ReadyText = place.Text("TrainingGrounds.LevelReady", TextStyles.Bright(26)).AutoSize(16).Top(200, 47),
             SkipDiamondsButton = place.ActionButton("General.Skip", Palette.Green, textSize: 26, icon: "diamond").Bottom(200, 62),
             SkipFreeButton = place.ActionButton(GameConsts.GeneralStrings.FreeUpper, Palette.Green, textSize: 26).Bottom(200, 62),
         });
     }
 
-    /// Updates the panel. freeTime is the remaining time in seconds from which on skipping is free. In tutorials it is always free.
+    /// Updates the panel with which the player can skip the time for which a character is still busy. Skipping is free if at most freeTime seconds remain,
+    /// and always in tutorials.
     public void Refresh(bool tutorialMode, int freeTime)
     {
         (this.tutorialMode, this.freeTime) = (tutorialMode, freeTime);

@@ -8,7 +8,7 @@ public sealed class SortObjectByY : Component, ILateUpdate
 {
     Canvas? canvas;
 
-    /// True if the drawing order only needs to be determined once.
+    /// True if the object never moves, so that its drawing order only needs to be determined once.
     public bool isStatic { get; init; }
 
     public void LateUpdate()

@@ -14,7 +14,7 @@ public sealed class SortingLayerUpdaterRelay : Component, ISortingLayerUpdater
 
     public UpdateCanvasesArgs? GetCanvasesArgs() => source?.GetCanvasesArgs() is { } args ? Shift(args) : null;
 
-    /// Takes the drawing order of a screen, for objects that belong to the screen but aren't part of its branch.
+    /// Takes the drawing order of a screen, for objects that belong to the screen but aren't part of its branch. `indexOffset` is added to that order.
     public void SetValues(ISortingLayerUpdater canvasUpdater, int indexOffset)
     {
         (chosenSource, sortingIndexOffset) = (canvasUpdater, indexOffset);

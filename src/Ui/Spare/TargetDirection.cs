@@ -4,12 +4,12 @@ using Engine.Drawing;
 
 namespace Game.Spare;
 
-/// An arrow that shows a direction, with the position and the bounds of the tile to which it belongs.
+/// An arrow on a tile of a map that points towards a target on another tile. Also stores the position and the bounds of the arrow's tile.
 public sealed class TargetDirection : Component
 {
     public required Graphic ArrowSprite { get; init; }
     public Vector2 TilePositon { get; private set; }
     public (Vector2 Min, Vector2 Max) TileBounds { get; private set; }
 
-    public void Init(Vector2 tilePositon, (Vector2 Min, Vector2 Max) tileBounds) => (TilePositon, TileBounds) = (tilePositon, tileBounds);
+    public void Init(Vector2 tilePosition, (Vector2 Min, Vector2 Max) tileBounds) => (TilePositon, TileBounds) = (tilePosition, tileBounds);
 }

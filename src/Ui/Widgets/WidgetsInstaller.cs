@@ -24,7 +24,7 @@ public sealed class WidgetsInstaller : ProjectInstaller
         services.Bind<AssetCache<StaticSprite>>();
         services.Bind<AssetCache<Sound>>();
         services.Bind<ISoundsLibrary, SoundsLibraryObject>();
-        services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager()));
+        services.BindMethod<AudioManager>(container => container.Get<Scene>().Root.Add(new AudioManager()));
         services.Alias<IAudioManager, AudioManager>();
         services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();
         services.Bind<IQuickLabelPopper, QuickLabelPopper>();

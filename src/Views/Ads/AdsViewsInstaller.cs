@@ -5,5 +5,5 @@ namespace Game.Ads;
 
 sealed class AdsViewsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ISpotActor, PuppetPlayPresenter>();
+    public override void Install(Container services) => services.Bind<IAdPresenter, PuppetPlayPresenter>();
 }

@@ -20,7 +20,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
     public required SceneObject front { get; init; }
     public required float Height { get; init; }
 
-    /// The horizontal position relative to the centre of the puppet stage.
+    /// The horizontal position of the actor in an advertisement's puppet play, relative to the centre of its stage.
     public float X => Object.Position.X;
 
     public void Do(string motion)
@@ -30,7 +30,7 @@ public sealed class PuppetPlayActor : Component, IUpdate
         else actor.Play(act.Motion);
     }
 
-    /// Replaces the object that the actor displays by another one.
+    /// Replaces this actor of an animated advertisement by an object, for example when he is transformed. `thing` is the object's name.
     public void Become(string thing)
     {
         actor.Object.Destroy();
@@ -53,9 +53,9 @@ public sealed class PuppetPlayActor : Component, IUpdate
     public void Update()
     {
         if (goal is not { } end) return;
-        var (way, step) = (end - X, Pace * Loop.UnscaledDelta);
-        Object.Position += new System.Numerics.Vector2(Math.Clamp(way, -step, step), 0);
-        if (Math.Abs(way) > step) return;
+        var (distance, step) = (end - X, Pace * Loop.UnscaledDelta);
+        Object.Position += new System.Numerics.Vector2(Math.Clamp(distance, -step, step), 0);
+        if (Math.Abs(distance) > step) return;
         goal = null;
         Do("Idle");
     }
@@ -66,5 +66,5 @@ public sealed class PuppetPlayActor : Component, IUpdate
         Do("Idle");
     }
 
-    void Look(float way) => body.Scale = new(way < 0 ? -1 : 1, 1);
+    void Look(float distance) => body.Scale = new(distance < 0 ? -1 : 1, 1);
 }

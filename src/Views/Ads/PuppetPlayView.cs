@@ -14,15 +14,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// Performs an advertisement as a puppet play. Pauses while a question is shown or the window is minimised.
+/// Performs an advertisement as a puppet play. Pauses while the player is asked whether to leave it, or while the window is minimised.
 public sealed class PuppetPlayView : Component, IUpdate
 {
     const float CurtainSeconds = .45f, Gathered = .14f;
     [Inject] readonly AudioManager? audio = null;
     readonly AudioSource music = new() { Group = VolumeGroup.Music, Loops = true, Volume = .55f, Clip = MusicTracks.Puppets };
-    CharacterAlertDialog? question;
-    float time, beatEnd;
-    int beat = -1, shownSeconds;
+    CharacterAlertDialog? dialog;
+    float time, stepEnd;
+    int stepIndex = -1, shownSeconds;
     bool hasOpened, hasEnded, isSilent;
 
     public event Action? Opened, Ended, Closed;
@@ -31,7 +31,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     public required IReadOnlyDictionary<string, PuppetPlayActor> players { get; init; }
     public required SceneObject[] curtains { get; init; }
 
-    /// The speech bubbles, one for each step of the advertisement. Null for steps without text.
+    /// The speech bubbles, one for each step of the puppet play that is shown as an advertisement. Null for steps without text.
     public required IReadOnlyList<SceneObject?> speeches { get; init; }
     public required SpriteGraphic ring { get; init; }
     public required Label secondsText { get; init; }
@@ -49,11 +49,11 @@ public sealed class PuppetPlayView : Component, IUpdate
             hasOpened = true;
             Opened?.Invoke();
         }
-        if (IsUnseen() != isSilent) Hush(!isSilent);
-        if (hasEnded || isSilent || question is { IsAlive: true }) return;
+        if (IsUnseen() != isSilent) SetMuted(!isSilent);
+        if (hasEnded || isSilent || dialog is { IsAlive: true }) return;
         time += Loop.UnscaledDelta;
         Draw(Math.Min(1, time / CurtainSeconds));
-        while (!hasEnded && time >= beatEnd) GoOn();
+        while (!hasEnded && time >= stepEnd) GoOn();
     }
 
     protected override void OnCreate()
@@ -73,10 +73,10 @@ public sealed class PuppetPlayView : Component, IUpdate
 
     protected override void OnDisable() => audio?.TemporaryMuteMusic = false;
 
-    void Hush(bool isNow)
+    void SetMuted(bool shouldBeSilent)
     {
-        isSilent = isNow;
-        if (isNow) music.Pause();
+        isSilent = shouldBeSilent;
+        if (shouldBeSilent) music.Pause();
         else music.Resume();
     }
 
@@ -90,21 +90,21 @@ public sealed class PuppetPlayView : Component, IUpdate
 
     void GoOn()
     {
-        if (beat >= 0) speeches[beat]?.SetActive(false);
-        if (++beat == spot.Beats.Count)
+        if (stepIndex >= 0) speeches[stepIndex]?.SetActive(false);
+        if (++stepIndex == spot.Beats.Count)
         {
             End();
             return;
         }
-        var now = spot.Beats[beat];
-        beatEnd += now.Seconds;
-        var player = players[now.Who];
-        if (now.Goes is { } place) player.GoTo(place);
-        else player.Do(now.Motion ?? "Talk");
+        var now = spot.Beats[stepIndex];
+        stepEnd += now.Seconds;
+        var actor = players[now.Who];
+        if (now.Goes is { } index) actor.GoTo(index);
+        else actor.Do(now.Motion ?? "Talk");
         foreach (var (other, motion) in now.Meanwhile) players[other].Do(motion);
         if (now.Effect is { } effect) players[now.On ?? now.Who].Show(effect);
         if (now.Becomes is { } thing) players[now.On!].Become(thing);
-        speeches[beat]?.SetActive(true);
+        speeches[stepIndex]?.SetActive(true);
     }
 
     /// Gives the reward before the final animation, so that the player can already close the advertisement.
@@ -112,7 +112,7 @@ public sealed class PuppetPlayView : Component, IUpdate
     {
         hasEnded = true;
         Ended?.Invoke();
-        foreach (var player in players.Values) player.Do("Bow");
+        foreach (var actor in players.Values) actor.Do("Bow");
         closeButton.Object.SetActive(false);
         thanksButton.Object.SetActive(true);
         thanksButton.Pops();
@@ -126,11 +126,11 @@ public sealed class PuppetPlayView : Component, IUpdate
             Close();
             return;
         }
-        question?.CloseIfShowing();                               // the previous question may be hidden behind another screen
-        question = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(),
+        dialog?.CloseIfShowing();                               // the previous question may be hidden behind another screen
+        dialog = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(),
             okStringLeft: "Ads.Leave.Yes".Translate(), cancelStringLeft: "Ads.Leave.No".Translate(),
             sentiment: CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
-        question.onAccept += Close;
+        dialog.onAccept += Close;
     }
 
     void Close()

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ads;
 
-/// A reward that the player gets for watching an advertisement.
+/// An entry in the shop with a reward that the player gets for watching an advertisement.
 public sealed class RewardedAdItem : Component
 {
     public const float Width = 190, Height = 230;
@@ -24,10 +24,10 @@ public sealed class RewardedAdItem : Component
 
     public ConsumableItemData? purchased { get; private set; }
 
-    /// Creates the card. It is hidden until it has a reward to show.
-    public static RewardedAdItem Build(ISceneElement at)
+    /// Creates the card that offers a reward for watching an advertisement. It is hidden until it has a reward to show.
+    public static RewardedAdItem Build(ISceneElement parent)
     {
-        var card = at.Child("RewardedAdItem").Center(Width, Height).Hidden();
+        var card = parent.Child("RewardedAdItem").Center(Width, Height).Hidden();
         card.Card().Fill();
         var well = card.Paint(new CardPictureBackground(Palette.Purple)).Top(Width - 22, 110, y: 11);
         return card.Add(new RewardedAdItem
@@ -46,7 +46,7 @@ public sealed class RewardedAdItem : Component
         Object.SetActive(true);
     }
 
-    /// Starts the advertisement and hides the panel, whatever the result.
+    /// Starts the advertisement and hides the panel that offers the reward for it, whatever the result.
     public void AdReqeusted()
     {
         adsManager.ShowRewardedVideo(placementName, callback: null);

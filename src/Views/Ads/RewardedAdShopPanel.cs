@@ -11,9 +11,9 @@ public sealed class RewardedAdShopPanel : Component
 
     public required RewardedAdItem[] availableAds { get; init; }
 
-    public static RewardedAdShopPanel Build(ISceneElement at, int items)
+    public static RewardedAdShopPanel Build(ISceneElement parent, int items)
     {
-        var panel = at.DarkPanel().Center(items * (RewardedAdItem.Width + Gap) + Gap, RewardedAdItem.Height + 2 * Gap);
+        var panel = parent.DarkPanel().Center(items * (RewardedAdItem.Width + Gap) + Gap, RewardedAdItem.Height + 2 * Gap);
         var row = panel.Row(Gap).Fill();
         return panel.Object.Add(new RewardedAdShopPanel { availableAds = [.. Enumerable.Range(0, items).Select(_ => RewardedAdItem.Build(row))] });
     }

@@ -34,13 +34,13 @@ public sealed class AbilityUpgradeView : Component
     /// Shows the upgrade of an ability. If none was upgraded, hides the panel and returns false.
     public bool Show(SacrificeCompletePopupViewModel result)
     {
-        if (!Object.SetActiveState(result.UpgradedAbility is not null) || result.UpgradedAbility is not { } grown) return false;
+        if (!Object.SetActiveState(result.UpgradedAbility is not null) || result.UpgradedAbility is not { } upgradedAbility) return false;
         ability.Init(result.CharacterAfter, selectedAbility: null, AbilitySelectionPanel.PanelType.ViewOnly, forceReInit: true,
-            specificAbilities: [grown], shouldDisplayLevels: true, shouldDisplayCounterOverlays: false);
+            specificAbilities: [upgradedAbility], shouldDisplayLevels: true, shouldDisplayCounterOverlays: false);
         ability.abilityItems[0].SetLevelForAnimation(isBeforeAnimation: true);
-        (titleText.Text, benefitText.Text) = (grown.LocalizedDisplayName, result.AbilityUpgradeBenefitText!);
-        prevLevelText.Text = $"{result.CharacterBefore.GetAbilityLevel(grown) + 1}";
-        newLevelText.Hidden().Text = $"{result.CharacterAfter.GetAbilityLevel(grown) + 1}";
+        (titleText.Text, benefitText.Text) = (upgradedAbility.LocalizedDisplayName, result.AbilityUpgradeBenefitText!);
+        prevLevelText.Text = $"{result.CharacterBefore.GetAbilityLevel(upgradedAbility) + 1}";
+        newLevelText.Hidden().Text = $"{result.CharacterAfter.GetAbilityLevel(upgradedAbility) + 1}";
         return true;
     }
 

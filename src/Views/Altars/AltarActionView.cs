@@ -29,12 +29,12 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
     public static AltarActionView Build(ISceneElement sheet, float pickerTop)
     {
         var row = sheet.Row(spacing: 12).Bottom(640, 100, y: 30);
-        var panel = sheet.DarkPanel().Solid().Top(646, 80, y: pickerTop - 6).Hidden();
+        var panel = sheet.DarkPanel().BlockTouches().Top(646, 80, y: pickerTop - 6).Hidden();
         panel.Text("General.Level", TextStyles.Bright(25)).AutoSize(16).Left(124, 60, x: 12);
         var view = row.Object.Add(new AltarActionView
         {
             autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
-            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Center(430, 100).Grows().Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Irreversible().Center(430, 100).Grows().Hidden(),
             autoContainer = panel.Object,
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
@@ -52,7 +52,6 @@ public sealed class AltarActionView : Component, IDismissibleOverlay
         ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.ButtonText();
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
         else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({GameConsts.GeneralStrings.FreeUpper})" : null);
-        ctaButton.Irreversible();
     }
 
     public void AskForGold(MapScreensManager router, int needed)

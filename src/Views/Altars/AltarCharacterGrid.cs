@@ -11,25 +11,26 @@ using Infrastructure.Wiring;
 
 namespace Game.Altars;
 
-/// The grid below an altar. Shows the possible target characters first, then what can be sacrificed.
+/// The list of characters below an altar, where the player upgrades a character by sacrificing others. Shows the characters that can be upgraded; when one is
+/// selected, those that can be sacrificed for him.
 public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
 {
-    [Inject] readonly AltarConfirmationDialogs questions = null!;
+    [Inject] readonly AltarConfirmationDialogs confirmations = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ITutorialService tutorial = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
 
     BaseAltarViewModel? altar;
-    IDisposable? following;
+    IDisposable? subscription;
     (object? Items, int Scrolls, int Heroes) listed;
 
-    /// Raised when the player selects a character.
+    /// Raised when the player clicks a character in the altar's list.
     public event Action? Chosen;
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required float top { get; init; }
 
-    /// The height at the bottom that is reserved for the action button while there is a target.
+    /// The height below the list of heroes and items that is reserved for the altar's action button while a character to upgrade is selected.
     public required float end { get; init; }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];
@@ -50,8 +51,8 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
     {
         altar = shown;
-        following = Listen(() => shown.OnTargetChanged += BeginAgain, () => shown.OnTargetChanged -= BeginAgain);
-        BeginAgain();
+        subscription = Listen(() => shown.OnTargetChanged += ResetList, () => shown.OnTargetChanged -= ResetList);
+        ResetList();
         var filter = allHeroesVisuals.Filter;
         filter.IsSortingByRarity = request.shouldSortByRarity;
         filter.CharacterClassFilter = request.characterClass;
@@ -61,7 +62,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
 
     public void Leave()
     {
-        following?.Dispose();
+        subscription?.Dispose();
         altar = null;
     }
 
@@ -89,7 +90,8 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             ? AllHeroesCell.CellState.Selected
             : AllHeroesCell.CellState.Default;
 
-    /// Creates the cell for an item or a hero. Items come before heroes. Skill scrolls come after them, unless the list starts with the weakest heroes.
+    /// Creates a cell of the list at an altar: a hero, or an item that the altar uses. Items come before the heroes. Only skill scrolls come after them,
+    /// unless the list starts with the weakest heroes.
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row,
         IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
@@ -107,19 +109,19 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
             scroll.Init(Target is { IsDragon: true }, abilities.GetRarityForScrollIndex(item) ?? abilities.RarityForSkillScrolls, item);
             return scroll;
         }
-        var counted = row.AddCell<AllHeroesItemCell>();
-        counted.Init(altar!.Items[item]);
-        return counted;
+        var itemCell = row.AddCell<AltarItemCell>();
+        itemCell.Init(altar!.Items[item]);
+        return itemCell;
     }
 
     public void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
-        if (cell is not AllHeroesItemCell counted) return;
-        counted.OnDisabledCellPressed += () =>
-            questions.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
-        counted.PreUseHook += (item, use) =>
+        if (cell is not AltarItemCell itemCell) return;
+        itemCell.OnDisabledCellPressed += () =>
+            confirmations.Refuse(this, altar!.IsSacrificeAllowed ? "Altars.UsedAll".Translate() : altar.SacrificeNotAllowedMessage);
+        itemCell.PreUseHook += (item, use) =>
         {
-            if (item.IsMega) questions.AskAboutMega(altar!, item);
+            if (item.IsMega) confirmations.AskAboutMega(altar!, item);
             else use();
         };
     }
@@ -131,16 +133,16 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
         {
             if (altar is null) return;
             Chosen?.Invoke();
-            if (cell.Character is { } hero) questions.Press(altar, hero, this);
+            if (cell.Character is { } hero) confirmations.SelectHero(altar, hero, this);
             else if (cell is AllHeroesSkillScrollCell scroll && AbilitiesAltar?.OnScrollPressed(scroll.Index) == false)
-                questions.Refuse(this, altar.SacrificeNotAllowedMessage);
+                confirmations.Refuse(this, altar.SacrificeNotAllowedMessage);
         };
     }
 
-    void BeginAgain()
+    void ResetList()
     {
         listed = Stock;
-        allHeroesVisuals.Tall(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);
+        allHeroesVisuals.FullHeight(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);
         allHeroesVisuals.InitWithDataProvider(this);
         if (Target is { IsDragon: true } dragon) allHeroesVisuals.Filter.AddLockedFilter(BattleRule.CreateClassRequirement(dragon.ClassId));
         allHeroesVisuals.Ready();

@@ -22,10 +22,10 @@ public sealed class AltarConfirmationDialogs(
     SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactConfirmationDialogs artifacts, ITutorialService tutorials,
     ITrainingGroundsLockHelper training)
 {
-    /// Selects a hero for an altar. If that is impossible, the reason is displayed at `place`.
-    public void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => Press(altar, hero, place, ignoreFusion: false);
+    /// Selects a hero who will be sacrificed at an altar to upgrade another one. If that is impossible, the reason is displayed at `place`.
+    public void SelectHero(BaseAltarViewModel altar, ICharacter hero, ISceneElement place) => SelectHero(altar, hero, place, ignoreFusion: false);
 
-    void Press(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
+    void SelectHero(BaseAltarViewModel altar, ICharacter hero, ISceneElement place, bool ignoreFusion)
     {
         switch (altar.OnCharacterPressed(hero, ignoreFusion))
         {
@@ -35,11 +35,11 @@ public sealed class AltarConfirmationDialogs(
             case SacrificeObstacle.LastHero:
                 Refuse(place, "Altars.LastHero".Translate());
                 break;
-            case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
-                way.Ask();
+            case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } question:
+                question.Ask();
                 break;
             case SacrificeObstacle.Training:
-                training.ShowLockDialog(hero, Again);
+                training.ShowLockDialog(hero, Retry);
                 break;
             case SacrificeObstacle.Locked:
                 Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
@@ -49,24 +49,24 @@ public sealed class AltarConfirmationDialogs(
                 AskAboutFusion(hero).onAccept += () =>
                 {
                     ignoreFusion = true;
-                    Again();
+                    Retry();
                 };
                 break;
             case SacrificeObstacle.Artifacts:
-                artifacts.AskToClear(hero, agreed: () => altar.ConfirmUnequip(hero), then: Again);
+                artifacts.AskToClear(hero, onConfirm: () => altar.ConfirmUnequip(hero), then: Retry);
                 break;
         }
 
-        void Ask(string text, string title, string deed, Action clearAway)
-            => LoadDialog(text.Translate(("character", hero.DisplayName)), title, deed.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
+        void Ask(string text, string title, string action, Action removeObstacle)
+            => LoadDialog(text.Translate(("character", hero.DisplayName)), title, action.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
             {
-                clearAway();
-                Again();
+                removeObstacle();
+                Retry();
             };
 
-        void Again()
+        void Retry()
         {
-            if (altar.TargetCharacter is not null) Press(altar, hero, place, ignoreFusion);
+            if (altar.TargetCharacter is not null) SelectHero(altar, hero, place, ignoreFusion);
         }
     }
 
@@ -86,7 +86,7 @@ public sealed class AltarConfirmationDialogs(
             "Altars.Sacrifice".Translate(), "Cancel", content: faces).RequireClick().onAccept += offer;
     }
 
-    public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
+    public void AskAboutMega(BaseAltarViewModel altar, AltarItemCellViewModel item)
     {
         var text = item is AllHeroesXpCellViewModel tome
             ? "Altars.MegaTomeConfirm".Translate(("xp", tome.XpValuePerItem.ToGameString())) : "Altars.MegaSoulConfirm".Translate();
@@ -96,7 +96,8 @@ public sealed class AltarConfirmationDialogs(
 
     public void Refuse(ISceneElement place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
-    /// The checkbox takes effect immediately, even if the player then cancels.
+    /// Asks for confirmation before sacrificing a hero who is needed for a fusion. The dialog's checkbox for further warnings takes effect immediately, even
+    /// if the player then cancels.
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
         "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
         DialogSentiment.Negative,

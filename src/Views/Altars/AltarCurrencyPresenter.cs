@@ -13,18 +13,18 @@ public sealed class AltarCurrencyPresenter : Component
     [Inject] readonly IXpTomesTextValueProvider tomes = null!;
     [Inject] readonly IHeroSoulsTextValueProvider souls = null!;
     [Inject] readonly ISkillScrollsTextValueProvider scrolls = null!;
-    [Inject] readonly IDragonSkillCurrencyTextValueProvider teeth = null!;
+    [Inject] readonly IDragonSkillCurrencyTextValueProvider dragonSkillCurrency = null!;
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
 
     public required TopPanelController topPanel { get; init; }
 
     public void Show(BaseAltarViewModel altar)
     {
-        var offerings = altar.TargetCharacter is { } target ? Point(altar, target) : [];
+        var offerings = altar.TargetCharacter is { } target ? SelectCurrencies(altar, target) : [];
         if (!offerings.SequenceEqual(topPanel.State.LtrPanel)) topPanel.SetState(new(offerings, [TopPanelCurrency.Gold]) { LtrShouldIgnoreGroups = true });
     }
 
-    TopPanelCurrency[] Point(BaseAltarViewModel altar, ICharacter target)
+    TopPanelCurrency[] SelectCurrencies(BaseAltarViewModel altar, ICharacter target)
     {
         switch (altar)
         {
@@ -40,7 +40,7 @@ public sealed class AltarCurrencyPresenter : Component
                 food.SetValues(feeding.SizeToDisplayInTopPanel, feeding.DragonFoodColor);
                 return [TopPanelCurrency.DragonFood];
             case DragonAbilitiesAltarViewModel abilities:
-                teeth.SetRarity(abilities.RarityForSkillScrolls);
+                dragonSkillCurrency.SetRarity(abilities.RarityForSkillScrolls);
                 return [TopPanelCurrency.DragonSkillCurrency];
             case AbilitiesAltarViewModel abilities:
                 scrolls.SetRarity(abilities.RarityForSkillScrolls);

@@ -29,11 +29,11 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     public static AltarTextInfoPopup Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660);
         var popup = root.Add(new AltarTextInfoPopup
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
             heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities").Top(590, 68, y: 78),
@@ -63,6 +63,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }
 
-    /// Shows the text of a page, with blank lines between its sentences.
+    /// Shows the explanation of an altar, with blank lines between its sentences. `key` is its localization key.
     void ShowPage(string key) => contentText.Text = key.Translate().Replace("\n", "\n\n", StringComparison.Ordinal);
 }

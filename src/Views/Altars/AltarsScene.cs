@@ -10,7 +10,7 @@ using Game.Widgets.Badges;
 
 namespace Game.Altars;
 
-/// Creates the altar screens for heroes and for dragons, which only differ in tabs and background.
+/// Creates the altar screens, on which the player upgrades heroes and dragons. The two screens only differ in tabs and background.
 public static class AltarsScene
 {
     public const string Name = "AltarsScene", DragonsName = "DragonAltarsScene";
@@ -27,17 +27,17 @@ public static class AltarsScene
     static AltarsView Build(SceneObject root, bool isDragonAltar, params string[] tabNames)
     {
         root.Fill();
-        root.GroundBelowScene();
+        root.BackgroundBelowScene();
         var scene = root.Child("Scene");
         if (isDragonAltar) scene.DragonHall();
         else scene.AltarHall();
-        scene.HeadShade();
-        var stage = AltarOfferingView.Build(scene);
+        scene.TopShade();
+        var stage = AltarSacrificeView.Build(scene);
 
         var lower = root.Child("Lower");
-        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = .08f });
         var (sheet, tabs) = lower.Sheet(tabNames);
-        sheet.Tall(693, bottom: 12);
+        sheet.FullHeight(693, bottom: 12);
         foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(640, 540).Shrinks(margin: 24).Hidden();
@@ -50,10 +50,10 @@ public static class AltarsScene
             isDragonAltar = isDragonAltar,
             stage = stage,
             tabs = tabs,
-            tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges().Move(y: 10))],
+            tabBadges = [.. tabNames.Select((_, index) => tabs[index].Badges().Move(y: 10))],
             backButton = scene.BackButton(),
             infoButton = help,
-            purse = root.Add(new AltarCurrencyPresenter { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
+            currencyPresenter = root.Add(new AltarCurrencyPresenter { topPanel = root.CurrencyPanel(right: [TopPanelCurrency.Gold]) }),
             hideOnDeadEnd = offering,
             stepGuideText = offering.Text("", TextStyles.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
             list = offering.Add(new AltarCharacterGrid
@@ -62,8 +62,8 @@ public static class AltarsScene
                 top = ListTop,
                 end = ListEnd
             }),
-            potionsDisplay = AscensionPotionsDisplayView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
-            shardsDisplay = DragonShardsView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
+            potionsDisplay = AscensionPotionsDisplayView.Build(offering.SunkField().FullHeight(646, ListTop, ListEnd)),
+            shardsDisplay = DragonShardsView.Build(offering.SunkField().FullHeight(646, ListTop, ListEnd)),
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),
             showOnDeadEnd = deadEnd,
             deadEndText = deadEnd.Speech("", Side.Down).Top(600, 130).Object.Children[0].Get<Label>()!,

@@ -24,7 +24,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly AltarDependencies services = null!;
     [Inject] readonly ISaveGameService saves = null!;
-    [Inject] readonly AltarConfirmationDialogs questions = null!;
+    [Inject] readonly AltarConfirmationDialogs confirmations = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly UIController<SacrificeCompletePopupView, VoidPayload> celebrations = null!;
@@ -34,7 +34,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     [Inject] readonly OfferPopupCoordinator offerPopups = null!;
 
     AltarOpenSignal request;
-    IDisposable? following;
+    IDisposable? subscription;
     bool isCelebrating;
 
     public required bool isDragonAltar { get; init; }
@@ -42,8 +42,8 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     public required PanelNotificationController[] tabBadges { get; init; }
     public required Button backButton { get; init; }
     public required Button infoButton { get; init; }
-    public required AltarCurrencyPresenter purse { get; init; }
-    public required AltarOfferingView stage { get; init; }
+    public required AltarCurrencyPresenter currencyPresenter { get; init; }
+    public required AltarSacrificeView stage { get; init; }
     public required Label stepGuideText { get; init; }
     public required AltarCharacterGrid list { get; init; }
     public required AscensionPotionsDisplayView potionsDisplay { get; init; }
@@ -73,9 +73,9 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         base.OnCreate();
         backButton.Clicked += Close;
         infoButton.Clicked += () => help.Show(new(), state: new AltarTextInfoPopup.State(ShownAltar?.Type ?? AltarType.LevelUp, isDragonAltar)).Forget();
-        tabs.Changed += place =>
+        tabs.Changed += index =>
         {
-            if (Altars[place] != ShownAltar) ShowAltar(Altars[place].Type);
+            if (Altars[index] != ShownAltar) ShowAltar(Altars[index].Type);
         };
         deadEndButton.Clicked += () => ShowAltar(ShownAltar?.BlockReason?.AltarButtonType ?? AltarType.LevelUp);
         actionView.ctaButton.Clicked += HandleCtaClicked;
@@ -116,14 +116,14 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         altar.SetTargetCharacter(character);
         list.Init(altar, request);
         actionView.HideAutoPanel();
-        following = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
+        subscription = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
         Refresh();
         if (!isDragonAltar) introTutorials.TryPlayTutorial(IntroductionOf(altar.Type));
     }
 
     void LeaveAltar()
     {
-        following?.Dispose();
+        subscription?.Dispose();
         list.Leave();
         ShownAltar?.SetTargetCharacter(null);
         ShownAltar = null;
@@ -132,14 +132,14 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     void Refresh()
     {
         if (ShownAltar is not { } altar) return;
-        var (target, deadEnd) = (altar.TargetCharacter, altar.BlockReason);
+        var (target, blockReason) = (altar.TargetCharacter, altar.BlockReason);
         stage.Show(altar);
-        purse.Show(altar);
+        currencyPresenter.Show(altar);
         foreach (var (badge, other) in tabBadges.Zip(Altars)) badge.SetExclamationNotification(target is not null && other.IsReadyFor(target));
-        hideOnDeadEnd.SetActive(!showOnDeadEnd.SetActiveState(deadEnd is not null));
-        if (deadEnd is null) ShowOffering(altar);
-        else ShowDeadEnd(deadEnd);
-        SacrificeCompletePopupView.PrepareGround(Object, colors, altar);
+        hideOnDeadEnd.SetActive(!showOnDeadEnd.SetActiveState(blockReason is not null));
+        if (blockReason is null) ShowOffering(altar);
+        else ShowDeadEnd(blockReason);
+        SacrificeCompletePopupView.PrepareBackground(Object, colors, altar);
     }
 
     void ShowOffering(BaseAltarViewModel altar)
@@ -152,10 +152,10 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         ShowPrice();
     }
 
-    void ShowDeadEnd(AltarBlockReason deadEnd)
+    void ShowDeadEnd(UpgradeUnavailableMessage blockReason)
     {
-        deadEndText.Text = deadEnd.Text;
-        if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = deadEnd.AltarButtonType!.Value.ButtonText();
+        deadEndText.Text = blockReason.Text;
+        if (deadEndButton.Object.SetActiveState(blockReason.AltarButtonType is not null)) deadEndButton.Text = blockReason.AltarButtonType!.Value.ButtonText();
         if (isCelebrating || ShownAltar is not DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) return;
         signals.TryFire(tooth);
         offerPopups.TryShowInPlaceOf(MissingResource.From(tooth));
@@ -171,7 +171,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     void HandleCtaClicked()
     {
         if (isCelebrating || ShownAltar is not { } altar) return;
-        if (altar.DoesPlayerHaveEnoughGold) questions.AskToOffer(altar, offer: () => Upgrade(altar).Forget());
+        if (altar.DoesPlayerHaveEnoughGold) confirmations.AskToOffer(altar, offer: () => Upgrade(altar).Forget());
         else actionView.AskForGold(router, altar.GoldCost);
     }
 
@@ -182,7 +182,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         {
             if (altar.PerformCharacterUpgrade() is not { } result) return;
             actionView.HideAutoPanel();
-            stage.Cheer();
+            stage.PlayLevelUpAnimation();
             if (!result.ShouldShowDialog) return;
             await saves.TrySaveDurably();
             if (IsDisplayedInStack) await celebrations.Show(new(), state: result);

@@ -30,9 +30,9 @@ public sealed class AscensionAltarHeroHolder : Component
     public bool showClass { get; set; } = true;
 
     /// Creates a pedestal whose origin is at the character's feet.
-    public static AscensionAltarHeroHolder Build(ISceneElement at, float width, float scale)
+    public static AscensionAltarHeroHolder Build(ISceneElement parent, float width, float scale)
     {
-        var feet = at.Child("Stand").Bottom(0, 0);
+        var feet = parent.Child("Stand").Bottom(0, 0);
         var stand = feet.Paint(new Pedestal(Palette.Slate, IsFree: true)).Center(width, width * .36f, y: width * -.03f);
         var soul = feet.Icon("soul", width * .8f).Bottom(y: 4).Bobs(height: 8, seconds: 2).Hidden();
         return feet.Add(new AscensionAltarHeroHolder
@@ -52,7 +52,7 @@ public sealed class AscensionAltarHeroHolder : Component
         stand.Show(new Pedestal(character is null ? Palette.Slate : Palette.Rarity(character.Rarity), IsFree: character is null));
     }
 
-    public void InitWithHeroSoul(AllHeroesItemCellViewModel soul, int rank)
+    public void InitWithHeroSoul(AltarItemCellViewModel soul, int rank)
     {
         Show(character: null, soul, rank);
         stand.Show(new Pedestal(Palette.Purple, IsFree: false));
@@ -73,7 +73,7 @@ public sealed class AscensionAltarHeroHolder : Component
         heroHolder.Hidden();
     }
 
-    void Show(ICharacter? character, AllHeroesItemCellViewModel? soul, int rank)
+    void Show(ICharacter? character, AltarItemCellViewModel? soul, int rank)
     {
         stars.Show(new StarRow(rank, character?.AscensionLevel ?? 0));
         if (heroSoulImage.Object.SetActiveState(soul is not null)) heroSoulImage.Show(RewardUtils.RewardToSprite(soul!.RewardForTooltip));

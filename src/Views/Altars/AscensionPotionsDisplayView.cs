@@ -13,7 +13,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Altars;
 
-/// The two potions that the next ascension needs, each with buttons to get more and to mix it.
+/// The two potions that a character needs for the next ascension, which gives better stars. Each has buttons to get more and to mix it from smaller ones.
 public sealed class AscensionPotionsDisplayView : Component
 {
     [Inject] readonly MapScreensManager router = null!;
@@ -27,13 +27,13 @@ public sealed class AscensionPotionsDisplayView : Component
 
     public static AscensionPotionsDisplayView Build(ISceneElement field)
     {
-        var room = field.Child("Potions").Center(600, 340).Shrinks(margin: 8);
+        var container = field.Child("Potions").Center(600, 340).Shrinks(margin: 8);
         return field.Hidden().Object.Add(new AscensionPotionsDisplayView { places = [At(-140), At(140)] });
 
         Place At(float x)
         {
-            var mix = room.ActionButton("HeroCard.PotionsMixer.Mix", Palette.Blue, textSize: 28).Bottom(220, 70, x);
-            return new(NeededItemView.Build(room).Top(x: x, y: 28), mix, mix.Badges());
+            var mix = container.ActionButton("HeroCard.PotionsMixer.Mix", Palette.Blue, textSize: 28).Bottom(220, 70, x);
+            return new(NeededItemView.Build(container).Top(x: x, y: 28), mix, mix.Badges());
         }
     }
 
@@ -64,5 +64,5 @@ public sealed class AscensionPotionsDisplayView : Component
         else tooltips.ShowForReward(new PlayerReward(RewardType.item, 1, potion.ItemId, PurchaseableItemTypes.Potion), display.Object, display.image.Picture);
     }
 
-    static ExchangeMixerRequestedSignal Mixer(PotionRequirement potion) => new(new PotionExchangeMixerItem(potion.Class));
+    static ItemMergeRequestedSignal Mixer(PotionRequirement potion) => new(new PotionExchangeMixerItem(potion.Class));
 }

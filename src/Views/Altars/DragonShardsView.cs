@@ -30,11 +30,11 @@ public sealed class DragonShardsView : Component
 
     public static DragonShardsView Build(ISceneElement field)
     {
-        var room = field.Child("Shards").Center(600, 220);
+        var container = field.Child("Shards").Center(600, 220);
         return field.Hidden().Object.Add(new DragonShardsView
         {
-            shardSliderView = room.ShardSlider(540, 76, textSize: 34, canAskForMore: true).Top(y: 6),
-            jokerShardRedeemButton = room.ActionButton("Altars.Jokers.Use", Palette.Purple, textSize: 30).Bottom(440, 90),
+            shardSliderView = container.ShardSlider(540, 76, textSize: 34, canAskForMore: true).Top(y: 6),
+            jokerShardRedeemButton = container.ActionButton("Altars.Jokers.Use", Palette.Purple, textSize: 30).Bottom(440, 90),
         });
     }
 
@@ -46,7 +46,7 @@ public sealed class DragonShardsView : Component
         shardSliderView.plusButton.Object.SetActive(router.HasRoute(MoreShards));
         if (!jokerShardRedeemButton.Object.SetActiveState(JokerShards.ExistFor(target))) return;
         var owned = jokers.JokerShardsOwned(target);
-        jokerShardRedeemButton.ShowPrice(JokerShardsSprites.GetByRarity(target.Rarity), owned > 0 ? owned.ToGameString() : null);
+        jokerShardRedeemButton.ShowAmount(JokerShardsSprites.GetByRarity(target.Rarity), owned > 0 ? owned.ToGameString() : null);
         jokerShardRedeemButton.Interactable = owned > 0 || router.HasRoute(MoreJokers);
     }
 

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Altars;
 
-/// The altar's building on the map.
+/// The building on the kingdom's map that opens the altars.
 public sealed class KingdomStructureViewModelAscensionAltar(IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
     : KingdomStructureViewModelBase(KingdomStructureType.Altar, unlocks)
 {

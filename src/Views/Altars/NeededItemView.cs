@@ -10,7 +10,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Altars;
 
-/// A large potion or food, with the owned and the required amount.
+/// A large picture of an item for upgrading a character, such as an ascension potion or dragon food, with the owned and the required amount.
 public sealed class NeededItemView : Component
 {
     public required SpriteGraphic image { get; init; }
@@ -18,10 +18,9 @@ public sealed class NeededItemView : Component
     public required Label amountRequiredText { get; init; }
     public required Button button { get; init; }
 
-    /// Creates the view with a size of 220 × 230.
-    public static NeededItemView Build(ISceneElement at)
+    public static NeededItemView Build(ISceneElement parent)
     {
-        var card = at.Card().Center(220, 230);
+        var card = parent.Card().Center(220, 230);
         var amounts = card.Row(spacing: 4).Bottom(200, 48, y: 14);
         return card.Object.Add(new NeededItemView
         {

@@ -17,14 +17,14 @@ public static class SacrificeCompletePopupScene
 {
     public const string Name = "SacrificeCompletePopupScene";
 
-    const int Lights = 8, MostAuras = 4;
+    const int Lights = 8, MaxAuras = 4;
     const float Feet = 640, Aside = -292;
 
     [SceneBuilder(Name)]
     public static SacrificeCompletePopupView Build(SceneObject root)
     {
         root.Fill();
-        var land = root.Child("Land").Add(new SpriteGraphic()).Solid().FillWindow();
+        var land = root.Child("Land").Add(new SpriteGraphic()).BlockTouches().FillWindow();
         var rays = root.Child("Rays").Add(new SpriteGraphic { Tint = SKColors.White.WithAlpha(165) }).FillWindow();
         var page = root.Poster();
         (page.CompactHeight, page.CompactWidth) = (() => 1220, 910);
@@ -34,13 +34,13 @@ public static class SacrificeCompletePopupScene
         var hero = AscensionAltarHeroHolder.Build(left, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
         hero.heroHolder.lookLeft = hero.showClass = false;
         var middle = left.Child("Middle").Top(0, 0, y: Feet - 180);
-        var rows = right.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true })
+        var rows = right.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, FitsContent = true })
             .Top(UpgradeComparisonRow.Width, 0).Shrinks();
         var bar = rows.Child("Experience").Center(UpgradeComparisonRow.Width, 50);
 
         return root.Add(new SacrificeCompletePopupView
         {
-            land = land,
+            landscape = land,
             rays = rays,
             characterAuraImage = aura,
             heroHolder = hero,
@@ -53,9 +53,9 @@ public static class SacrificeCompletePopupScene
             additionText = bar.Text("", TextStyles.Bright(32)).AutoSize(20).Right(140, 46),
             levelUpgrade = new(rows),
             statUpgrades = [.. SacrificeCompletePopupViewModel.AllowedStatsForDisplay.Select(_ => new CharacterStatUpgrade(rows))],
-            auraUpgrades = [.. Enumerable.Range(0, MostAuras).Select(_ => new CharacterAuraUpgrade(rows))],
+            auraUpgrades = [.. Enumerable.Range(0, MaxAuras).Select(_ => new CharacterAuraUpgrade(rows))],
             abilityUpgrade = AbilityUpgradeView.Build(rows),
-            extras = UnlockedAbilitiesView.Build(rows, MostAuras),
+            extras = UnlockedAbilitiesView.Build(rows, MaxAuras),
             continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).AsDefault().Bottom(430, 110, y: 34).Pops(),
             skipOverlay = root.Child("Skip").Add(new TouchArea()).FillWindow().Touchable().PressedByEnter(),
         });

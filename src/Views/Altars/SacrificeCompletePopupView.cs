@@ -26,7 +26,7 @@ using static Game.Heroes.Upgrades.CharacterLevelUpgrade;
 
 namespace Game.Altars;
 
-/// Shows a completed upgrade: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
+/// Shows the completed upgrade of a hero or dragon: light, a new star, the changed values, then new abilities. The upgrade is already saved when it opens.
 public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     const float ChargeSeconds = .75f, StarSeconds = .3f, StatAnimationDelaySeconds = .16f, LightsRadius = 520;
@@ -44,7 +44,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     public override bool ShowsPrize => true;
 
     /// The landscape of the hero's origin, behind the rays of light.
-    public required SpriteGraphic land { get; init; }
+    public required SpriteGraphic landscape { get; init; }
     public required SpriteGraphic rays { get; init; }
     public required SpriteGraphic characterAuraImage { get; init; }
     public required AscensionAltarHeroHolder heroHolder { get; init; }
@@ -65,10 +65,11 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
-    /// Renders the background of the result in advance, while the player is still at the altar.
-    public static void PrepareGround(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
+    /// Renders the background of the screen that shows an upgrade's result. Called while the player is still at the altar, so that the screen opens without
+    /// delay.
+    public static void PrepareBackground(SceneObject screen, IColorsLibrary colors, BaseAltarViewModel altar)
     {
-        screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToTone()), screen.Size);
+        screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar.Type)).ToRgbColor()), screen.Size);
         if (altar.TargetCharacter is { } target) screen.Scene.Pictures.Prepare(LandOf(target), screen.Size);
     }
 
@@ -78,7 +79,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (IsFocused) StartShow();
     }
 
-    /// The first press of the back key only skips the animations.
+    /// The first press of the back key only skips the animations. Returns true if they were already over, so that the popup closes.
     public override bool OnBackCloseAttempt()
     {
         var wasFinished = IsAllAnimationsFinished;
@@ -123,13 +124,13 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         GoTo(0);
     }
 
-    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle: .29f);
-    static Landscape LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
+    static Sunburst RaysOf(RgbColor color) => new(color.Light(.35), color, Middle: .29f);
+    static LandscapePicture LandOf(ICharacter character) => new(CharacterFactionIcons.GetBackground(character.Faction));
 
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {
-        var rgbColor = colors.GetColor(shown.AuraColorName).ToTone();
-        land.Show(LandOf(shown.CharacterAfter));
+        var rgbColor = colors.GetColor(shown.AuraColorName).ToRgbColor();
+        landscape.Show(LandOf(shown.CharacterAfter));
         rays.Show(RaysOf(rgbColor));
         characterAuraImage.Show(new Glow(rgbColor.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);
@@ -153,12 +154,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         List<UpgradeComparisonRow> filled = [];
         var beginsAgain = !after.IsDragon && before.Rank != after.Rank;
         if (beginsAgain || before.DisplayLevel != after.DisplayLevel)
-            Take(levelUpgrade).UpdateDisplay(beginsAgain ? LevelUpgradeType.MaxLevel : LevelUpgradeType.Level, before, after);
-        foreach (var (row, stat) in statUpgrades.Zip(shown.ChangedStats)) Take(row).UpdateDisplay(before, after, stat, shown.IsStatChangePositive(stat));
-        foreach (var (row, aura) in auraUpgrades.Zip(shown.UpgradedAuras)) Take(row).UpdateDisplay(before, after, aura);
+            AddRow(levelUpgrade).UpdateDisplay(beginsAgain ? LevelUpgradeType.MaxLevel : LevelUpgradeType.Level, before, after);
+        foreach (var (row, stat) in statUpgrades.Zip(shown.ChangedStats)) AddRow(row).UpdateDisplay(before, after, stat, shown.IsStatChangePositive(stat));
+        foreach (var (row, aura) in auraUpgrades.Zip(shown.UpgradedAuras)) AddRow(row).UpdateDisplay(before, after, aura);
         return filled;
 
-        T Take<T>(T row) where T : UpgradeComparisonRow
+        T AddRow<T>(T row) where T : UpgradeComparisonRow
         {
             filled.Add(row);
             row.Object.SetActive(true);
@@ -199,11 +200,11 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     {
         time = moment;
         while (cues.TryPeek(out var cue) && cue.At <= time) cues.Dequeue().Happen();
-        var way = Math.Min(1, time / ChargeSeconds);
+        var distance = Math.Min(1, time / ChargeSeconds);
         for (var i = 0; i < lights.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / lights.Length + way * 2);
-            if (lights[i].SetActiveState(way < 1)) lights[i].Position = new Vector2(cos, sin) * LightsRadius * (1 - way * way);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / lights.Length + distance * 2);
+            if (lights[i].SetActiveState(distance < 1)) lights[i].Position = new Vector2(cos, sin) * LightsRadius * (1 - distance * distance);
         }
         var fall = Math.Clamp((time - ChargeSeconds) / StarSeconds, 0, 1);
         fallingStar?.Scale = new(1 + 4 * (1 - fall * fall));

@@ -18,8 +18,8 @@ public sealed class UnlockedAbilitiesView : Component
     {
         var panel = column.DarkPanel().Center(UpgradeComparisonRow.Width, 180).Pops();
         panel.Text("Altars.Unlocked", TextStyles.Bright(26)).AutoSize(18).Top(500, 38, y: 6);
-        var room = panel.Child("Room").Bottom(510, 120, y: 14);
-        var row = room.Row(spacing: 10).Fill();
+        var container = panel.Child("Room").Bottom(510, 120, y: 14);
+        var row = container.Row(spacing: 10).Fill();
         return panel.Object.Add(new UnlockedAbilitiesView
         {
             unlockedAbilities = row.AbilityPanel(slots: 5, size: 96),

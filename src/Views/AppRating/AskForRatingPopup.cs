@@ -39,7 +39,7 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
         }
     }
 
-    /// Highlights the stars up to this rating. Null for all.
+    /// Highlights the stars up to this rating in the dialog that asks for a rating of the game. Null for all.
     void LightUp(int? rating)
     {
         foreach (var star in starReviewButtons) star.SetActive(rating is null || star.starRating <= rating);
@@ -55,12 +55,12 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
 
     void AskForFeedback()
     {
-        var question = CharacterAlertDialog.LoadDialog(
+        var dialog = CharacterAlertDialog.LoadDialog(
             "Popups.Survey.Text".Translate(), "Popups.Survey.Title".Translate(), "Popups.Survey.Yes".Translate(), "Popups.Survey.No".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
-        question.DisableDismissAndClose();
-        question.onReject += () => analyticsManager.ReportAskToFillSurveyResult(false);
-        question.onAccept += () =>
+        dialog.DisableDismissAndClose();
+        dialog.onReject += () => analyticsManager.ReportAskToFillSurveyResult(false);
+        dialog.onAccept += () =>
         {
             analyticsManager.ReportAskToFillSurveyResult(true);
             ClickableLink.Open(new(string.Format(WhitelistedUrl.Of("survey"), Uri.EscapeDataString(LocalPlayer?.UserId ?? ""))));

@@ -14,7 +14,7 @@ public static class AskForRatingScene
     public static AskForRatingPopup Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
+        root.BlurBehind();
         root.Child("Adviser").Move(y: -80).Adviser("tilda");
         var dialog = root.Dialog("Popups.Rating.Title", width: 627, height: 380).Move(y: -63);
         dialog.Text("Popups.Rating.Hint", TextStyles.Body(29)).Wrapped().AutoSize(22).Top(539, 80, y: 96);

@@ -8,22 +8,22 @@ namespace Game.Arena;
 /// One of the six pages of the arena screen. Only active while it is shown.
 public abstract class AbstractArenaPage : Component
 {
-    /// The height of the title on pages without a landscape.
-    protected const float HeadHeight = 216;
+    /// The height of the title on arena pages without a landscape.
+    protected const float HeaderHeight = 216;
 
-    /// The width of the landscape that must stay visible beside the page's list.
-    protected const float LeastScenery = 680;
+    /// The width of the landscape that must stay visible beside the list on an arena page, for example the list of opponents.
+    protected const float MinSceneryWidth = 680;
 
-    /// The timer's distance from the top if the list is beside the landscape.
-    protected const float TimerTopAside = 106;
+    /// The distance from the top of an arena page to the timer of the arena's cycle, if the page's list is beside the landscape.
+    protected const float TimerTopBeside = 106;
 
-    /// Moves the title up if the list is beside the landscape, to keep the flags visible.
-    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
+    /// Sets the position of the page's title. If the list is beside the landscape, the title is higher, so that it doesn't cover the flags in the landscape.
+    protected static void PlaceTitle(SceneObject title, bool isWide) => title.Position = new(0, isWide ? -14 : -84);
 
-    /// Adds the dark background, the page's title and the cycle's remaining time.
-    protected static void Head(SceneObject page, string title, bool hasTimer = true)
+    /// Adds the dark background and the title to a page of the arena. If hasTimer is true, also adds the remaining time of the arena's weekly cycle.
+    protected static void AddHeader(SceneObject page, string title, bool hasTimer = true)
     {
-        page.Landscape("army-hall").Solid();
+        page.Landscape("army-hall").BlockTouches();
         page.SceneTitle(title);
         if (hasTimer) CycleTimer.Build(page).Top(y: 172);
     }

@@ -12,7 +12,7 @@ namespace Game.Arena;
 /// The background of an arena: its building, or in the raids arena the tower of the day's class.
 public sealed class ArenaBackgroundView : Component
 {
-    /// The colours of the grass below each class's landscape and of its flags.
+    /// The colours of the grass that continues below the landscape of the raids arena, and of the flags on its tower, for each hero class.
     static readonly Dictionary<CharacterClasses, (RgbColor Grass, RgbColor Flag)> colors = new()
     {
         [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
@@ -24,22 +24,22 @@ public sealed class ArenaBackgroundView : Component
     const float SceneHeight = 1611, FortHeight = 928;
     static readonly RgbColor sand = 0xC9905A;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     CharacterClasses? shown;
 
     public required SpriteGraphic landscape { get; init; }
     public required SceneObject tower { get; init; }
 
-    /// The plain ground that continues below the landscape.
-    public required SpriteGraphic ground { get; init; }
+    /// The plain ground that continues below the landscape on the arena's screen.
+    public required SpriteGraphic background { get; init; }
 
-    public static SpriteGraphic Ground(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();
+    public static SpriteGraphic Background(SceneObject page) => page.Paint(new PlainBackground(sand)).FillWindow();
 
-    public static ArenaBackgroundView Build(SceneObject head, SpriteGraphic ground, bool isRaids) => head.Add(new ArenaBackgroundView
+    public static ArenaBackgroundView Build(SceneObject header, SpriteGraphic background, bool isRaids) => header.Add(new ArenaBackgroundView
     {
-        ground = ground,
-        landscape = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
-        tower = head.Child("Tower").Top(0, 0, y: 500),
+        background = background,
+        landscape = header.Paint(new LandscapePicture(isRaids ? "fort-faith" : "arena")).DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
+        tower = header.Child("Tower").Top(0, 0, y: 500),
     });
 
     public void Refresh()
@@ -47,8 +47,8 @@ public sealed class ArenaBackgroundView : Component
         if (mode.Stats.ActiveClass is not { } today || today == shown) return;
         shown = today;
         var (grass, flag) = colors[today];
-        landscape.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
-        ground.Show(new PlainBackground(grass));
+        landscape.Show(new LandscapePicture($"fort-{today.ToString().ToLowerInvariant()}"));
+        background.Show(new PlainBackground(grass));
         tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, RgbColor> { ["flag"] = flag });
     }
 

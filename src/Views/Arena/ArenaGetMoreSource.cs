@@ -10,44 +10,46 @@ using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.Arena;
 
-/// Lists the arenas as a source of the rewards that victories, barrels and chests give.
+/// Lists the arenas among the places where the player can get an item: as a reward for a victory, in the barrels for several victories, or in the chests at
+/// the end of a cycle.
 sealed class ArenaGetMoreSource(
-    MainArenaMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+    MainArenaRules arena, TowersArenaRules raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, DestinationNavigator destinationNavigator)
+    : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
     [
         type switch
         {
             ArenaChests or ArenaBarrels when !IsRunning(arena) => null,
             TowersArenaChests when !IsRunning(raids) => null,
-            ArenaChests => Row(arena, wish, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
-            ArenaBarrels => Row(arena, wish, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
-            TowersArenaChests => Row(raids, wish, Chests(raids), "General.TowersArena", "ticket-tower"),
+            ArenaChests => Row(arena, viewModel, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
+            ArenaBarrels => Row(arena, viewModel, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
+            TowersArenaChests => Row(raids, viewModel, Chests(raids), "General.TowersArena", "ticket-tower"),
             GetMoreSourceType.TowersArena =>
-                Row(raids, wish, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
-            _ => Row(arena, wish, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
+                Row(raids, viewModel, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
+            _ => Row(arena, viewModel, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
         },
     ];
 
-    static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
+    static bool IsRunning(ArenaRules rules) => rules.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
     /// Creates the arena's row in the list of sources for an item. Null if it doesn't give the item. For a specific hero, the arena is always listed, since
-    /// its chests contain summoning brews.
-    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
-        (wish.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => wish.IsMatchingReward(reward)
-                || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
-            && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
-            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
-                new IconPicture(icon), way)
-            { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
+    /// its chests contain summoning brews, with which the player pays for summons.
+    GetMoreGenericListItemViewModel? Row(ArenaRules rules, GetMoreGenericViewModel viewModel, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+        (viewModel.Type == GetMoreType.SpecificCharacter || rewards.Any(reward => viewModel.IsMatchingReward(reward)
+                || viewModel.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY))
+            && (rules == raids ? destinationNavigator.RaidsArena() : destinationNavigator.Arena()) is { } navigate
+            ? new((rules == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(),
+                new IconPicture(icon), navigate)
+            { IsOptionLocked = !unlocks.IsUnlocked(rules.UnlockItem) }
             : null;
 
-    static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
+    static IEnumerable<PlayerReward> Chests(ArenaRules rules) => rules.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
-    /// The possible contents of the victory barrels.
-    IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
+    /// The possible contents of the barrels, the chests that the player gets after a certain number of arena victories.
+    IEnumerable<PlayerReward> Barrels(ArenaRules rules) => rules.Rewards.VictoryMilestonesData.AllMilestones
         .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel
             ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
 

@@ -14,7 +14,7 @@ public sealed record ArenaInfoPopupPayload(string Title, string Text);
 /// Shows the rules of an arena. Its height depends on the text, up to a maximum that fits into every window.
 public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPopupPayload>, ILayout
 {
-    internal const float Head = 70, Foot = 36, MostHeight = 860;
+    internal const float HeaderHeight = 70, FooterHeight = 36, MaxHeight = 860;
 
     public required SceneObject dialog { get; init; }
     public required ArchedLabel title { get; init; }
@@ -27,7 +27,7 @@ public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<Are
         scrollView.ShowFromTop();
     }
 
-    public void LayOut() => dialog.SizeDelta = dialog.SizeDelta with { Y = Math.Min(MostHeight, Head + scrollView.Object.Size.Y + Foot) };
+    public void LayOut() => dialog.SizeDelta = dialog.SizeDelta with { Y = Math.Min(MaxHeight, HeaderHeight + scrollView.Object.Size.Y + FooterHeight) };
 }
 
 public static class ArenaInfoScene
@@ -38,14 +38,14 @@ public static class ArenaInfoScene
     [SceneBuilder(Name)]
     public static ArenaInfoPopupView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
-        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MostHeight);
-        var room = dialog.Viewport().Tall(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot);
-        var column = room.Column(spacing: 0, ends: 4).Scrolls();
+        var backdrop = root.Fill().BlurBehind();
+        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MaxHeight);
+        var container = dialog.Viewport().FullHeight(Width - 2 * Side, top: ArenaInfoPopupView.HeaderHeight, bottom: ArenaInfoPopupView.FooterHeight);
+        var column = container.Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new ArenaInfoPopupView
         {
             dialog = dialog.Object,
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             descriptionText = column.Text("", TextStyles.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),

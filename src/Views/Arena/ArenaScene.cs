@@ -18,8 +18,8 @@ public static class ArenaScene
 {
     public const string RuzOri = "RuzOriScene", TowersArena = "TowersArenaScene";
 
-    /// The height of the tab bar at the bottom.
-    internal const float WallHeight = 157;
+    /// The height of the tab bar at the bottom of the arena screens.
+    internal const float TabBarHeight = 157;
 
     [SceneBuilder(RuzOri)]
     public static ArenaScreen BuildArena(SceneObject root) => Build(root, TopPanelCurrency.RuzOriArenaTickets, isRaids: false);
@@ -30,7 +30,7 @@ public static class ArenaScene
     static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
-        var ground = root.Paint(new PageBackground()).Solid().FillWindow();
+        var background = root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
         AbstractArenaPage[] pages =
         [
@@ -41,19 +41,19 @@ public static class ArenaScene
             RankingPage.Build(Page("Leaderboard")),
             SeasonalBonusesPage.Build(Page("Statuses")),
         ];
-        var wall = root.TabWall(
+        var tabBar = root.CastleTabs(
             ("battle", "ArenaScreen.Tab.Attack"), ("league-gold", "ArenaScreen.Tab.Tiers"), ("shield", "ArenaScreen.Tab.Defense"),
             ("scroll", "ArenaScreen.Tab.Log"), ("crown", "ArenaScreen.Tab.Leaderboard"), ("bonus", "ArenaScreen.Tab.Statuses"));
-        root.Purse(right: [tickets, TopPanelCurrency.Diamond]);
+        root.CurrencyPanel(right: [tickets, TopPanelCurrency.Diamond]);
         var corners = root.Child("Corners").Fill().FromEdgeToEdge();
         return root.Add(new ArenaScreen
         {
-            ground = ground,
+            background = background,
             backButton = corners.BackButton(),
             infoButton = corners.HelpButton(),
             pages = pages,
-            wall = wall,
-            badges = [.. pages.Select((_, place) => wall[place].Child("Corner").Bottom(96, 72, y: 42).Badges())],
+            tabs = tabBar,
+            badges = [.. pages.Select((_, index) => tabBar[index].Child("Corner").Bottom(96, 72, y: 42).Badges())],
         });
 
         SceneObject Page(string name) => root.Child(name).Fill().Hidden();

@@ -28,7 +28,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 {
     const int DOWNTIME_SECONDS = 900, SECONDS_BETWEEN_PERIODIC_REFRESH = 300;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaResultHandler results = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
@@ -40,15 +40,15 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     [Inject] readonly IPlayModesManager playModes = null!;
     DateTime lastRefreshTime;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required ActionButton backButton { get; init; }
     public required ActionButton infoButton { get; init; }
-    public required Tabs wall { get; init; }
+    public required Tabs tabs { get; init; }
     public required IReadOnlyList<AbstractArenaPage> pages { get; init; }
     public required PanelNotificationController[] badges { get; init; }
 
-    public TabType ShownTab => (TabType)wall.Chosen;
-    bool IsRaids => mode is TowersArenaMode;
+    public TabType ShownTab => (TabType)tabs.Chosen;
+    bool IsRaids => mode is TowersArenaRules;
 
     public override object SaveState() => ShownTab;
     public override void LoadState(object state) => ShowTab((TabType)state);
@@ -58,17 +58,17 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     public void ShowTab(TabType tab)
     {
-        wall.Chosen = (int)tab;
-        foreach (var (place, page) in pages.Index()) page.Object.SetActive(place == (int)tab);
+        tabs.Chosen = (int)tab;
+        foreach (var (index, page) in pages.Index()) page.Object.SetActive(index == (int)tab);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        GraphicsPreloader.Prepare(pages[wall.Chosen].Object);             // renders the landscape while the opponents are being loaded
+        GraphicsPreloader.Prepare(pages[tabs.Chosen].Object);             // renders the landscape while the opponents are being loaded
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += ShowRules;
-        wall.Tapped = tab =>
+        tabs.Tapped = tab =>
         {
             ShowTab((TabType)tab);
             if (ShownTab is TabType.Attack or TabType.Tiers) RefreshWhenConnected();      // the player may have been attacked meanwhile
@@ -80,7 +80,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         base.OnEnable();
         ShowTab(ShownTab);
         ListenWhileOn(() => defense.OnRefresh += ShowBadges, () => defense.OnRefresh -= ShowBadges);
-        ListenWhileOn(() => mode.Stats.OnServerError += Tell, () => mode.Stats.OnServerError -= Tell);
+        ListenWhileOn(() => mode.Stats.OnServerError += ReportError, () => mode.Stats.OnServerError -= ReportError);
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += ShowBadges, () => mode.Stats.OnCycleEnded -= ShowBadges);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += RefreshWhenConnected,
@@ -97,7 +97,8 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
     }
 
-    /// Shows barrels that were received while another screen was open. Waits a frame, in case the arena is left immediately.
+    /// Shows barrels, the reward chests for arena victories, that were received while another screen was open. Waits a frame, in case the arena is left
+    /// immediately.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -136,7 +137,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         badges[(int)TabType.Tiers].ShowRewardNotification(mode.Finalizer.HasRewardsToCollect);
     }
 
-    void Tell(IArenaStatsService.UpdateStatsError error, int code)
+    void ReportError(IArenaStatsService.UpdateStatsError error, int code)
     {
         if (error == IArenaStatsService.UpdateStatsError.ServerError)
             errorDialogs.DisplayFailure(mode, mode.ErrorEvents.StatsUpdate, code, RefreshWhenConnected);

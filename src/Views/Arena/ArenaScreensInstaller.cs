@@ -39,62 +39,63 @@ sealed class ArenaResultsInstaller : ProjectInstaller
     {
         services.Bind<IRuzOriUIController, ArenaScreenOpener>();
         services.BindAll<ArenaResultHandler>().NonLazy();
-        services.BindAll<ArenaBattleModeOptions>();
+        services.BindAll<ArenaBattleStartRules>();
     }
 }
 
 sealed class RuzOriInstaller() : SceneInstaller(ArenaScene.RuzOri)
 {
-    public override void Install(Container services) => services.InstallArena<MainArenaMode, ArenaDefenseParty>();
+    public override void Install(Container services) => services.InstallArena<MainArenaRules, ArenaDefenseParty>();
 }
 
 sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 {
-    public override void Install(Container services) => services.InstallArena<TowersArenaMode, TowersArenaDefenseParty>();
+    public override void Install(Container services) => services.InstallArena<TowersArenaRules, TowersArenaDefenseParty>();
 }
 
 static class ArenaContainerExtensions
 {
-    /// Installs the services of an arena's screen.
-    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaMode where TDefense : class, IArenaDefenseParty
+    /// Installs the services of an arena's screen. TMode contains the arena's rules, and TDefense manages the party that defends the player there.
+    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaRules where TDefense : class, IArenaDefenseParty
     {
-        services.BindMethod<ArenaMode>(scene => scene.Get<TMode>());
-        services.BindMethod<IArenaDefenseParty>(scene => scene.Get<TDefense>());
+        services.BindMethod<ArenaRules>(sceneContainer => sceneContainer.Get<TMode>());
+        services.BindMethod<IArenaDefenseParty>(sceneContainer => sceneContainer.Get<TDefense>());
         services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
         services.Bind<DefensePartyEditor>();
-        services.Bind<ArenaEmptyState>();
+        services.Bind<ArenaUnavailableViewModel>();
         services.Bind<ArenaVictoriesProgressBarViewModel>();
         services.Bind<RuzOriLeaderboardViewModel>();
     }
 }
 
-/// Options for arena battles. Such battles need a connection.
-sealed class ArenaBattleModeOptions(MainArenaMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics,
+/// The special rules for starting battles in the arenas: they need a connection, and the arena's weekly cycle must not have ended while the player was
+/// choosing his party.
+sealed class ArenaBattleStartRules(MainArenaRules arena, TowersArenaRules raids, StructurePartyPersistDiagnostics diagnostics,
     IErrorDialogs errorDialogs, FrameLoop loop)
     : IBattleModeOptions
 {
     public bool NeedsConnection => true;
 
-    public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
+    public bool Supports(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    /// True if the battle can still begin. False if the arena's cycle has changed while the player was choosing his party.
-    public bool IsStillThere(BattleInfo battle)
+    /// True if the battle can still begin. False if the arena's weekly cycle has ended while the player was choosing his party.
+    public bool IsStillAvailable(BattleInfo battle)
     {
-        var mode = ModeOf(battle);
-        if (mode.CycleOf(battle) == mode.Manager.CurrentCycleId) return true;
-        if (mode.Stats.IsCycleInProgress) CharacterAlertDialog.LoadOkDialog("Arena.NewCycle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
+        var rules = ModeOf(battle);
+        if (rules.CycleOf(battle) == rules.Manager.CurrentCycleId) return true;
+        if (rules.Stats.IsCycleInProgress) CharacterAlertDialog.LoadOkDialog("Arena.NewCycle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
         else errorDialogs.DisplayCycleEnded();
         return false;
     }
 
     public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
     {
-        var mode = ModeOf(battle);
-        if (!mode.Battles.BeginBattle(battle)) return false;
-        if (mode == raids) diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
+        var rules = ModeOf(battle);
+        if (!rules.Battles.BeginBattle(battle)) return false;
+        if (rules == raids) diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
         return true;
     }
 
-    ArenaMode ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids;
+    ArenaRules ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids;
 }

@@ -11,10 +11,10 @@ namespace Game.Arena;
 /// Counts down to the end of the arena's cycle or to the start of the next one. Shows an animation while waiting for the server.
 public sealed class CycleTimer : Component, IUpdate
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ITimeProvider clock = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     (bool IsRunning, bool IsOver, bool IsSilent)? shown;
 
     public required TextTimerVisuals timer { get; init; }
@@ -25,13 +25,13 @@ public sealed class CycleTimer : Component, IUpdate
         : players.LocalPlayer?.data.ruzOriProgressData is { } progress ? Math.Max(0, progress.downTimeEndTimestamp - clock.Now.toTimestamp()) / 1000
         : 0;
 
-    public static CycleTimer Build(ISceneElement at)
+    public static CycleTimer Build(ISceneElement parent)
     {
-        var chip = at.Chip("clock", "", out _, out var label);
+        var chip = parent.Chip("clock", "", out _, out var label);
         return chip.Object.Add(new CycleTimer
         {
             timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 }),
-            connectingIndicator = chip.Waiting(34).Object,
+            connectingIndicator = chip.Spinner(34).Object,
         });
     }
 

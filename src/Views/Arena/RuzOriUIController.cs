@@ -6,7 +6,7 @@ using Game.Screens.Routing;
 namespace Game.Arena;
 
 public sealed class RuzOriUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
-    : ArenaUIController(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowMainArenaSignal>
+    : ArenaUIControllerBase(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowMainArenaSignal>
 {
     public override string SceneName => ArenaScene.RuzOri;
     public Task Open(ShowMainArenaSignal signal) => ShowTab(signal.tab);

@@ -16,7 +16,7 @@ sealed class ArtifactScreensInstaller : ProjectInstaller
         services.Bind<ArtifactEquipDialogViewModel.Factory>();
         services.Bind<ArtifactUpgradeDialogViewModel.Factory>();
         services.Bind<ArtifactEnchantDialogViewModel.Factory>();
-        services.Bind<ArtifactStatTooltips>();
+        services.Bind<PossibleArtifactStatTooltips>();
         services.Bind<ArtifactConfirmationDialogs>();
         services.BindAll<ArtifactEquipDialogUIController>();
         services.BindScreen<ArtifactUpgradeDialogView, ArtifactUpgradePayload>(ArtifactUpgradeDialogScene.Name);

@@ -8,9 +8,9 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleDataPreloader(
-    IReadOnlyList<IBattlePreloader> preloads, BattleContentCollector cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory,
+    IReadOnlyList<IBattlePreloader> preloads, BattleContentCollector collector, ILoadingProgressOverlay overlay, ILowMemoryHandler memory,
     IInfoTooltipUIController tooltip,
-    Scene game) : IBattleDataPreloader
+    Scene gameScene) : IBattleDataPreloader
 {
     /// The maximum time to load the data of a battle, in seconds. Whatever isn't loaded by then is loaded when it is needed.
     const double TASK_TIMEOUT = 10;
@@ -19,7 +19,7 @@ public sealed class BattleDataPreloader(
     {
         try
         {
-            await WaitFor([.. preloads.Select(preload => preload.Preload(cast.Characters, token)), tooltip.UnloadIfLoaded()], token);
+            await WaitFor([.. preloads.Select(preload => preload.Preload(collector.Characters, token)), tooltip.UnloadIfLoaded()], token);
             await memory.ReleaseUnusedScreens(null, force: false, null, ScreenEvictionReason.PreBattle);
             memory.ReleaseResourcesAndPerformGC(force: false);
             overlay.UpdateProgress(1);
@@ -30,13 +30,13 @@ public sealed class BattleDataPreloader(
         finally { overlay.StopLoading(); }
     }
 
-    /// Waits for all tasks and updates the progress. The battle also starts if a picture can't be loaded.
+    /// Waits until everything for the battle is loaded, and updates the progress on the loading screen. The battle also starts if a picture can't be loaded.
     async Task WaitFor(Task[] work, CancellationToken token)
     {
         var start = overlay.CurrentProgress;
         foreach (var task in work) task.Forget();
         // Without a window, the loop runs on simulated time, which can't limit the loading.
-        await game.Loop.Until(IsDone, game.Pictures.WaitsForSprites ? double.PositiveInfinity : TASK_TIMEOUT, token);
+        await gameScene.Loop.Until(IsDone, gameScene.Pictures.WaitsForSprites ? double.PositiveInfinity : TASK_TIMEOUT, token);
 
         bool IsDone()
         {

@@ -17,7 +17,7 @@ public sealed class BattleEngineMusic : Component
     public void Construct(BattleInfo info) => track = info.StageData switch
     {
         RuzOriBattleStageData or TowersArenaBattleStageData => audio.RuzOriBattleMusic,
-        { BackgroundMusicClipReferences: [_, ..] tunes } => new(tunes[Random.Shared.Next(tunes.Count)]),
+        { BackgroundMusicClipReferences: [_, ..] tracks } => new(tracks[Random.Shared.Next(tracks.Count)]),
         _ => null,
     };
 

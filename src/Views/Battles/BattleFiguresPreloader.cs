@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles;
 
-/// Renders the characters and effects of a battle, and keeps the characters in the pool.
+/// Renders the characters and effects of a battle before it starts, and keeps the characters in the pool until they are needed.
 sealed class BattleFiguresPreloader(IHeroesPreloader heroes, BattleVfxPool effects) : IBattlePreloader
 {
     public async Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)

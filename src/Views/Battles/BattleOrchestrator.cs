@@ -10,7 +10,8 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleSceneTransition> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, ISaveGameService saves,
+    Lazy<BattleSceneLoader> transition, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler,
+    ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
@@ -18,10 +19,10 @@ public sealed class BattleOrchestrator(
     bool isOpen;
 
     /// Completed after the battle's final dialog. Null before that dialog begins, or if the battle has none.
-    TaskCompletionSource? lastWords;
+    TaskCompletionSource? finalDialog;
 
     public BattleInfo? currBattleInfo { get; private set; }
-    public Task FinalDialogTask => lastWords?.Task ?? Task.CompletedTask;
+    public Task FinalDialogTask => finalDialog?.Task ?? Task.CompletedTask;
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
 
@@ -30,22 +31,22 @@ public sealed class BattleOrchestrator(
     public void StartBattle()
     {
         var info = currBattleInfo ?? throw new InvalidOperationException("No battle has been offered.");
-        EndLastWords();                                           // in case the previous battle's scene was closed early
+        EndFinalDialog();                                           // in case the previous battle's scene was closed early
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the game modes take the price of the battle when this signal is fired
-        door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
+        SafeInvoker.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // the battle is paid, so an exception in a listener must not stop it
+        transition.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
     public async Task SettleBeforeFinalDialog()
     {
-        if (!isOpen || lastWords is not null || currBattleInfo is not { result: BattleInfoResult.Victory } info) return;
-        lastWords = new();
+        if (!isOpen || finalDialog is not null || currBattleInfo is not { result: BattleInfoResult.Victory } info) return;
+        finalDialog = new();
         SafeInvoker.Run(() => completedHandler.Execute(info.result, info));
         await saves.TrySaveDurably();
     }
 
-    public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveIntroBattle() : door.Value.Leave(currBattleInfo!);
+    public Task BeforeEndBattle(bool isIntro) => isIntro ? transition.Value.LeaveIntroBattle() : transition.Value.Leave(currBattleInfo!);
 
     public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null)
     {
@@ -54,7 +55,7 @@ public sealed class BattleOrchestrator(
         if (guildBossDamageData is { } damage) info.guildBossDamageData = damage;
         try
         {
-            if (!EndLastWords()) completedHandler.Execute(result, info);
+            if (!EndFinalDialog()) completedHandler.Execute(result, info);
         }
         finally
         {
@@ -70,11 +71,11 @@ public sealed class BattleOrchestrator(
         UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
     }
 
-    /// Completes the task for the final dialog. False if there is none.
-    bool EndLastWords()
+    /// Completes FinalDialogTask, so that the code that waits for the end of the battle's final dialog continues. False if there was no such dialog.
+    bool EndFinalDialog()
     {
-        var words = lastWords;
-        lastWords = null;
+        var words = finalDialog;
+        finalDialog = null;
         return words?.TrySetResult() == true;
     }
 }

@@ -41,34 +41,36 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.BindInstance<IBattleMapObjectProvider>(map);
         services.BindInstance(map.BattleMapData);
         services.Bind<ISceneContextSignalBus, SceneSignalBus>();
-        services.BindMethod(scene => new BattleEngineUtils(info, map.BattleMapData, new DefaultGameRandom(info.Seed), scene.TryGet<IBattleMapVisuals>())
+        services.BindMethod(sceneContainer => new BattleEngineUtils(info, map.BattleMapData, new DefaultGameRandom(info.Seed),
+            sceneContainer.TryGet<IBattleMapVisuals>())
         {
-            CharacterFactory = scene.Get<ICharacterFactory>(),
-            Artifacts = scene.Get<IPlayerArtifactsManager>(),
-            StartingStatuses = scene.Get<IReadOnlyList<IStartingStatusSource>>(),
+            CharacterFactory = sceneContainer.Get<ICharacterFactory>(),
+            Artifacts = sceneContainer.Get<IPlayerArtifactsManager>(),
+            StartingStatuses = sceneContainer.Get<IReadOnlyList<IStartingStatusSource>>(),
         });
-        services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleState);
-        services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleMapManager);
+        services.BindMethod(sceneContainer => sceneContainer.Get<BattleEngineUtils>().BattleState);
+        services.BindMethod(sceneContainer => sceneContainer.Get<BattleEngineUtils>().BattleMapManager);
         services.Bind<BattleContentCollector>();
         services.Bind<IBattlePlayerActionManager, AutomatedBattlePlayerActionManager>().WithId(AutoActionManager);
         services.BindMethod(Controllers);
         services.Bind<BattleClock>();
-        services.BindMethod(scene =>
-            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<CompositeBattleListener>(),
-                scene.Get<BattleClock>()));
+        services.BindMethod(sceneContainer =>
+            new BattleEngine(sceneContainer.Get<BattleEngineUtils>(), sceneContainer.Get<BattleControllers>(), sceneContainer.Create<CompositeBattleListener>(),
+                sceneContainer.Get<BattleClock>()));
     }
 
-    static BattleControllers Controllers(Container scene)
+    static BattleControllers Controllers(Container sceneContainer)
     {
-        var (info, preferences, series) = (scene.Get<BattleInfo>(), scene.Get<IBattlePreferencesProvider>(), scene.Get<IMultiBattleManager>());
-        var scripted = scene.TryGet<IBattlePlayerActionManager>(IntroActionManager);
+        var (info, preferences, multiBattles) = (sceneContainer.Get<BattleInfo>(), sceneContainer.Get<IBattlePreferencesProvider>(),
+            sceneContainer.Get<IMultiBattleManager>());
+        var scripted = sceneContainer.TryGet<IBattlePlayerActionManager>(IntroActionManager);
         return new()
         {
-            Automated = scene.Get<IBattlePlayerActionManager>(AutoActionManager),
-            Manual = scene.TryGet<IBattlePlayerActionManager>(ManualActionManager),
+            Automated = sceneContainer.Get<IBattlePlayerActionManager>(AutoActionManager),
+            Manual = sceneContainer.TryGet<IBattlePlayerActionManager>(ManualActionManager),
             Scripted = scripted,
             IsAutoBattleEnabled = () => info.IsIntroBattle && scripted?.HasRemainingScriptedActions != true
-                || series is { IsMultiBattleRunning: true, HasStopBeenRequested: false }
+                || multiBattles is { IsMultiBattleRunning: true, HasStopBeenRequested: false }
                 || info.AutoButtonState == ButtonState.Enabled && preferences.GetCurrentBattleConfig()?.isAutoBattleEnabled == true,
         };
     }

@@ -13,7 +13,7 @@ namespace Game.Battles;
 
 /// Shows the dialogs before and after a wave, for which the battle waits. It doesn't wait for tutorial texts.
 sealed class BattleStoryPresenter(
-    BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop)
+    BattleEngineUtils battle, BattleScreenVisuals screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop)
     : IBattleListener, IScriptDialogPresenter
 {
     CharacterStoryDialogView? dialog;
@@ -42,5 +42,6 @@ sealed class BattleStoryPresenter(
         if (story.ShouldDisplay) story.OnContinueClicked();
     }
 
-    static bool IsMeantFor(int[] army, BattleMapDialogsData told) => !told.cast.Except(army).Any() && (!told.isCastAlone || army.Length == told.cast.Count);
+    static bool IsMeantFor(int[] army, BattleMapDialogsData dialogs) => !dialogs.cast.Except(army).Any()
+        && (!dialogs.isCastAlone || army.Length == dialogs.cast.Count);
 }

@@ -7,8 +7,8 @@ sealed class BattlesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<BrokenBattleNotice>();
-        services.BindAll<BattleQuitConfirmation>();
+        services.BindAll<WindowCloseConfirmation>();
         services.Bind<IBattleOrchestrator, BattleOrchestrator>();
-        services.Bind<BattleSceneTransition>();
+        services.Bind<BattleSceneLoader>();
     }
 }

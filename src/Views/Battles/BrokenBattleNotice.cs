@@ -14,7 +14,7 @@ namespace Game.Battles;
 
 /// Tells the player about a battle that was aborted by an error and refunded. Offers to retry and to save the log.
 sealed class BrokenBattleNotice(
-    IProjectContextSignalBus signals, IBattleStarter starter, MultiBattleSummaryUIController series, Application application, IDisk? disk = null)
+    IProjectContextSignalBus signals, IBattleStarter starter, MultiBattleSummaryUIController multiBattleSummary, Application application, IDisk? disk = null)
     : IInitializable, IDisposable
 {
     public void Initialize() => signals.Subscribe<BattleCompletedSignal>(OnBattleCompleted);
@@ -24,12 +24,13 @@ sealed class BrokenBattleNotice(
     void OnBattleCompleted(BattleCompletedSignal signal)
     {
         if (signal.result != BattleInfoResult.BackendError || application.IsQuitting) return;
-        Tell(signal.battleInfo, "Battle.Broken.Text".Translate(), signal.battleInfo.FailureReport);
-        series.ShowIfDue().Forget();                              // a series of battles ends here too, so its rewards must be shown
+        Report(signal.battleInfo, "Battle.Broken.Text".Translate(), signal.battleInfo.FailureReport);
+        multiBattleSummary.ShowIfDue().Forget();                              // a series of battles ends here too, so its rewards must be shown
     }
 
-    /// Tells the player about the aborted battle. Only campaign stages can be restarted directly, since other modes must register their battles.
-    void Tell(BattleInfo battle, string text, string? report)
+    /// Tells the player about the aborted battle. If there is a `report`, he can save it as a log. Only campaign stages can be restarted directly, since
+    /// other modes must register their battles.
+    void Report(BattleInfo battle, string text, string? report)
     {
         var canRetry = battle.StageData is CampaignStageData;
         var dialog = LoadDialog(text, "Battle.Broken.Title".Translate(), canRetry ? "General.Retry".Translate() : "Ok",
@@ -45,9 +46,9 @@ sealed class BrokenBattleNotice(
         try { (disk ?? new Disk()).Write(path, Encoding.UTF8.GetBytes(report)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Tell(battle, "Battle.Broken.LogNotSaved".Translate(), report);
+            Report(battle, "Battle.Broken.LogNotSaved".Translate(), report);
             return;
         }
-        Tell(battle, "Battle.Broken.LogSaved".Translate(("path", path)), report: null);
+        Report(battle, "Battle.Broken.LogSaved".Translate(("path", path)), report: null);
     }
 }

@@ -14,7 +14,7 @@ sealed class QuickBattleProgressPresenter(BattleEngineUtils battle, ILoadingProg
 
     public void OnBattleStarted() => sinceLastFrame.Restart();
 
-    /// Lets a frame pass at regular intervals, so that the loading screen stays animated.
+    /// Lets a frame pass at regular intervals while a quick battle is calculated, so that the loading screen stays animated.
     public async ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken)
     {
         if (sinceLastFrame.Elapsed.TotalSeconds < INSTANT_BATTLE_FRAME_BUDGET_SECONDS) return;

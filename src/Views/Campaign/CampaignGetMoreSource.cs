@@ -14,33 +14,34 @@ using Infrastructure.Localization;
 namespace Game.Campaign;
 
 /// Lists campaign stages or episodes as sources of an item. For items that drop everywhere, lists the next stage.
-sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, Destinations destinations) : IGetMoreSource
+sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, DestinationNavigator destinationNavigator) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => (wish.Type, wish.Subject) switch
-    {
-        (GetMoreType.ArtifactSet, int set) => OfSet(set),
-        (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
-        (GetMoreType.SpecificArtifact, (int set, ArtifactType of)) => OfArtifact(set, of),
-        (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
-        (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
-            stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?,
-                faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
-        (GetMoreType.Shard, var id) => [
-            id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID
-                && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land
-                ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
+        => (viewModel.Type, viewModel.Subject) switch
+        {
+            (GetMoreType.ArtifactSet, int set) => OfSet(set),
+            (GetMoreType.ArtifactType, ArtifactType artifactType) => OfType(artifactType),
+            (GetMoreType.SpecificArtifact, (int set, ArtifactType artifactType)) => OfArtifact(set, artifactType),
+            (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
+            (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
+                stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?,
+                    faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
+            (GetMoreType.Shard, var id) => [
+                id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID
+                && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } location
+                ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), location) : null,
         ],
-        _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
+            _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
             ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
-    };
+        };
 
     IEnumerable<GetMoreGenericListItemViewModel?> OfSet(int set) =>
     [
         .. ArtifactTypeExtensions.AllValidArtifactValues.Select(type =>
             stages.GetFirstStageWithArtifactReward(set, type) is { } stage ? Row($"{type.Translate()}\n({NameOf(stage)})", stage, PictureOf(set, type)) : null),
-        stages.GetFirstEpisodeWithArtifactSet(set) is { } land ? Land(land) : null,
+        stages.GetFirstEpisodeWithArtifactSet(set) is { } location ? Land(location) : null,
     ];
 
     IEnumerable<GetMoreGenericListItemViewModel?> OfType(ArtifactType type)
@@ -63,19 +64,20 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
             one.Stage, PictureOf(set, type)));
     }
 
-    /// Lists each episode once, at the highest difficulty at which it is unlocked.
+    /// Lists the campaign episodes in which the player can win an item. `find` adds the stages that give it to the list. Each episode is listed once, at the
+    /// highest difficulty at which it is unlocked.
     IEnumerable<GetMoreGenericListItemViewModel?> Lands(Action<List<StageLocatorResult>> find)
     {
         List<StageLocatorResult> found = [];
         find(found);
-        return found.Where(land => land.isUnlocked).DistinctBy(land => land.episodeNumber).Select(Land);
+        return found.Where(location => location.isUnlocked).DistinctBy(location => location.episodeNumber).Select(Land);
     }
 
-    GetMoreGenericListItemViewModel Land(StageLocatorResult land) => Row(GameConsts.GetMore.EPISODE_TITLE(land.episodeNumber), land);
+    GetMoreGenericListItemViewModel Land(StageLocatorResult location) => Row(GameConsts.GetMore.EPISODE_TITLE(location.episodeNumber), location);
 
     GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, StaticSprite? picture = null) => new(
         GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),
-        destinations.Campaign(new(
+        destinationNavigator.Campaign(new(
             place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup,
             place.stageId, place.episodeNumber, place.difficulty)))
     {

@@ -17,12 +17,12 @@ namespace Game.Campaign;
 /// Opens the campaign. If the player comes to an episode for the first time, its story is shown before.
 public sealed class CampaignSceneUIController(
     UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, EpisodeStoryPresenter stories, IExploreZonesManager lands, IExploreOrchestrator explore,
+    ISagaDifficultyHolder shown, EpisodeStoryPresenter stories, IExploreZonesManager exploreZones, IExploreOrchestrator explore,
     IScreensStackManager stack, ILocalPlayerProvider players)
     : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IPriorityPreloadScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
-    /// New players start each stage directly from the episode map until they reach this stage.
+    /// When a new player reaches this stage of the first episode, the campaign opens with the map of all episodes instead of the episode's own map.
     const int FirstStageFromTheChart = 3;
 
     bool isOpening;
@@ -38,16 +38,16 @@ public sealed class CampaignSceneUIController(
     public override void Initialize()
     {
         base.Initialize();
-        Listen<CampaignCutsceneCompletedSignal>(told => Show(told.campaignSceneState).Forget());
+        Listen<CampaignCutsceneCompletedSignal>(signal => Show(signal.campaignSceneState).Forget());
     }
 
     public async Task Show(CampaignSceneState? state = null)
     {
         if (isOpening || IsInExplore || TryStartExploreFromCurrentZone()) return;
-        state ??= WhereTheFightGoesOn();
+        state ??= GetDefaultState();
         if ((state.difficulty ?? HardestOpen(state.stageIdToShow)) is { } difficulty) shown.Difficulty = difficulty;
         // this difficulty can be selected before any of its episodes is unlocked
-        if (!saga.IsDifficultyUnlocked(shown.Difficulty)) state = WhereTheFightGoesOn();
+        if (!saga.IsDifficultyUnlocked(shown.Difficulty)) state = GetDefaultState();
         if (!state.ShowStoryMap && stories.ShowCutsceneIfFirstTime(state)) return;
         isOpening = true;
         try { await Show(new VoidPayload(), state: state); }
@@ -60,22 +60,23 @@ public sealed class CampaignSceneUIController(
 
     public bool TryStartExploreFromCurrentZone()
     {
-        if (lands.GetCurrentExploreZoneData() is not { } land) return false;
+        if (exploreZones.GetCurrentExploreZoneData() is not { } zone) return false;
         stack.CloseAllScreens();
-        if (IsStoryDueBefore(land) && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: land.relatedCampaignEpisode))) return true;
-        var key = progress.GetPartyKeyForLand(land.relatedCampaignEpisode);
+        if (IsStoryDueBefore(zone) && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: zone.relatedCampaignEpisode))) return true;
+        var key = progress.GetPartyKeyForLand(zone.relatedCampaignEpisode);
         var party = new List<ICharacter>(IPlayer.PARTY_MAX_SIZE);
         key = PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key));
         progress.GetParty(key, party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
         if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(progress.GetNewcomers(key).Except(party));
         if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all heroes of the previous party are gone
-        explore.StartExplore(new(land, party));
+        explore.StartExplore(new(zone, party));
         return true;
     }
 
-    /// True if the story of this zone's episode may be shown first. Not for the first zone, or if the player was already exploring when he closed the game.
-    bool IsStoryDueBefore(ExploreZoneData land) => land.relatedCampaignEpisode > 1 && !players.LocalPlayer!.data.shouldLoadIntoExplore;
+    /// True if the story of the land's episode may be shown before the player explores the land. Not for the first land, or if the player was already
+    /// exploring when he closed the game.
+    bool IsStoryDueBefore(ExploreZoneData zone) => zone.relatedCampaignEpisode > 1 && !players.LocalPlayer!.data.shouldLoadIntoExplore;
 
     public Task Open(ShowCampaignSignal signal) => Show();
 
@@ -98,7 +99,7 @@ public sealed class CampaignSceneUIController(
 
     /// What the campaign shows if nothing specific is requested: the current episode, or the map of all lands for players who have got further. Also selects
     /// the highest unlocked difficulty.
-    CampaignSceneState WhereTheFightGoesOn()
+    CampaignSceneState GetDefaultState()
     {
         var isNewcomer = episodes.GetDescriptorByStageId(
             progress.GetCurrentPartyLocationStageID(EpisodeType.Story)) is { stageNumber: FirstStageFromTheChart } stage

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
-/// A row of three stars: earned, earned by a blitz victory, or missing.
+/// A row of three stars for a stage: earned, earned by a blitz victory, which needs few turns, or missing.
 public sealed class StarsController : Component
 {
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
@@ -17,9 +17,9 @@ public sealed class StarsController : Component
     public void UpdateStars(IReadOnlyList<StarState> states, SagaDifficulty difficulty)
     {
         var look = difficulties.UI[difficulty];
-        foreach (var (place, image) in starImages.Index())
+        foreach (var (index, image) in starImages.Index())
         {
-            image.Show(new IconPicture(states.ElementAtOrDefault(place) switch
+            image.Show(new IconPicture(states.ElementAtOrDefault(index) switch
             {
                 StarState.Blitz => "star-blitz",
                 StarState.Full => look.starSpriteFull,

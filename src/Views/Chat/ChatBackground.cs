@@ -12,16 +12,16 @@ sealed record ChatBackground : WidgetSprite
     public override bool IsOpaque => true;
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var sky = new Gradient([(RgbColor)0x6B55A4, (RgbColor)0x4B3778, (RgbColor)0x35245A], [0, .3f, 1]).ToShader(SKRect.Create(size));
-        pen.Cover(sky);
+        painter.Cover(sky);
         using var stars = new SKPathBuilder();
         for (var y = 0; y * Line < size.Height + Radius; y++)
             for (var x = 0; x * Column < size.Width + Radius; x++) stars.AddPoly(Star(x * Column + y % 2 * Column / 2, y * Line + 110), true);
         using var path = stars.Detach();
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(18) };
-        pen.Canvas.DrawPath(path, paint);
+        painter.Canvas.DrawPath(path, paint);
     }
 
     static SKPoint[] Star(float x, float y) => [.. Enumerable.Range(0, 10).Select(corner =>

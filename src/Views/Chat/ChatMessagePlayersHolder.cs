@@ -30,9 +30,9 @@ public sealed partial class ChatMessagePlayersHolder(ArenaManager arenaManager)
 
     public void SetMainPlayer(string? userId)
     {
-        if (mainPlayer != null) mainPlayer.onPlayerDetailsUpdated -= Tell;
+        if (mainPlayer != null) mainPlayer.onPlayerDetailsUpdated -= NotifyUpdated;
         mainPlayer = arenaManager.GetPlayer(userId);
-        if (isListening) mainPlayer.onPlayerDetailsUpdated += Tell;
+        if (isListening) mainPlayer.onPlayerDetailsUpdated += NotifyUpdated;
     }
 
     public void ClearPlayers()
@@ -69,7 +69,7 @@ public sealed partial class ChatMessagePlayersHolder(ArenaManager arenaManager)
     {
         if (arenaPlayers.TryGetValue(userId, out var known)) return known;
         var player = arenaPlayers[userId] = arenaManager.GetPlayer(userId);
-        if (isListening) player.onPlayerDetailsUpdated += Tell;
+        if (isListening) player.onPlayerDetailsUpdated += NotifyUpdated;
         return player;
     }
 
@@ -78,9 +78,9 @@ public sealed partial class ChatMessagePlayersHolder(ArenaManager arenaManager)
         if (isListening == shouldListen) return;
         isListening = shouldListen;
         foreach (var player in arenaPlayers.Values.Append(mainPlayer).OfType<ArenaPlayer>())
-            if (shouldListen) player.onPlayerDetailsUpdated += Tell;
-            else player.onPlayerDetailsUpdated -= Tell;
+            if (shouldListen) player.onPlayerDetailsUpdated += NotifyUpdated;
+            else player.onPlayerDetailsUpdated -= NotifyUpdated;
     }
 
-    void Tell() => OnPlayerInfoUpdated?.Invoke();
+    void NotifyUpdated() => OnPlayerInfoUpdated?.Invoke();
 }

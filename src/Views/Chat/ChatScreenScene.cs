@@ -8,24 +8,24 @@ namespace Game.Chat;
 public static class ChatScreenScene
 {
     public const string Name = "ChatScreenScene";
-    const float HeadHeight = 231, HeadAside = 96, TabsAside = .85f;
+    const float HeadHeight = 231, WideHeadHeight = 96, TabsAside = .85f;
 
     [SceneBuilder(Name)]
     public static ChatScreenView Build(SceneObject root)
     {
         var parts = root.Fill().PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
         var page = parts.Lower.Viewport().FillWindow();
-        page.Paint(new ChatBackground()).Solid().FillWindow();
-        var room = page.Child("Room");
-        var chat = ChatView.Build(room);
-        var head = page.Child("Head");
-        head.Paint(new ChatBarBackground(IsAbove: true)).Solid().Fill().FromEdgeToEdge();
-        var tabs = head.Tabs(width: 330, "Chat.World", "Chat.Guild");
-        var rules = head.HelpButton();
+        page.Paint(new ChatBackground()).BlockTouches().FillWindow();
+        var container = page.Child("Room");
+        var chat = ChatView.Build(container);
+        var header = page.Child("Head");
+        header.Paint(new ChatBarBackground(IsAbove: true)).BlockTouches().Fill().FromEdgeToEdge();
+        var tabs = header.Tabs(width: 330, "Chat.World", "Chat.Guild");
+        var rules = header.HelpButton();
         parts.Changed += Arrange;
         root.PageTitle("Chat.Title");
-        var search = Notice(room, "Chat.NoGuild");
-        var closed = Notice(room, "");
+        var search = Notice(container, "Chat.NoGuild");
+        var closed = Notice(container, "");
         return root.Add(new ChatScreenView
         {
             backButton = root.BackButton(),
@@ -41,21 +41,21 @@ public static class ChatScreenScene
         });
 
         // If the chat is beside the kingdom, the screen's title is in the corner of the window, so the upper part of the chat needs less height.
-        void Arrange(bool isAside)
+        void Arrange(bool isWide)
         {
-            var height = isAside ? HeadAside : HeadHeight;
-            room.Fill(sides: 0, top: height, bottom: 0);
-            head.Head(height);
-            rules.TopRight(64, 64, x: -17, y: isAside ? 13 : 19);
-            if (isAside) tabs.TopLeft(669, 61, x: 22, y: 18).Object.Scale = new(TabsAside);
+            var height = isWide ? WideHeadHeight : HeadHeight;
+            container.Fill(sides: 0, top: height, bottom: 0);
+            header.DockTop(height);
+            rules.TopRight(64, 64, x: -17, y: isWide ? 13 : 19);
+            if (isWide) tabs.TopLeft(669, 61, x: 22, y: 18).Object.Scale = new(TabsAside);
             else tabs.Top(669, 61, y: 135).Object.Scale = new(1);
         }
     }
 
     /// A message that is shown instead of the guild's chat.
-    static ISceneElement Notice(ISceneElement at, string text)
+    static ISceneElement Notice(ISceneElement parent, string text)
     {
-        var notice = at.Child("Notice").Center(560, 420, y: 80).Hidden();
+        var notice = parent.Child("Notice").Center(560, 420, y: 80).Hidden();
         notice.Text(text, TextStyles.Light(28)).Wrapped().Top(520, 110, y: 160);
         notice.Icon("guild", 150).Top();
         return notice;

@@ -29,7 +29,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
     [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
     [Inject] readonly IGuildScreenUIController guildScreenUIController = null!;
-    [Inject] readonly Destinations destinations = null!;
+    [Inject] readonly DestinationNavigator destinationNavigator = null!;
     [Inject] readonly IEmpireManager kingdom = null!;
     [Inject] readonly IEmpireConfigProvider structures = null!;
     ChatScreenState currState = new(ChatTab.Global);
@@ -68,7 +68,8 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         searchGuildButton.Clicked += () => guildScreenUIController.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
         guildLockedGoButton.Clicked += () =>
         {
-            if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel) destinations.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
+            if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel)
+                destinationNavigator.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
         };
         tabs.Changed += tab => SwitchToTab((ChatTab)tab);
     }
@@ -83,13 +84,13 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
             ListenWhileOn(() => player.onPlayerDetailsUpdated += NameGuildTab, () => player.onPlayerDetailsUpdated -= NameGuildTab);
         NameGuildTab();
         if (pendingRefreshAfterActivate) Refresh();
-        else TellWhoIsRead(chatView.Object.ActiveSelf ? activeViewModel : null);
+        else UpdateVisibleChat(chatView.Object.ActiveSelf ? activeViewModel : null);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        TellWhoIsRead(null);
+        UpdateVisibleChat(null);
         if (!StackManager.IsApplicationQuitting) miniChatViewModel.RefreshPreview();
     }
 
@@ -119,13 +120,13 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         currState = new(tab);
         LocalPlayer?.data.lastSelectedChatChannel = (int)tab;
         var isUnlocked = tab == ChatTab.Global || unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds);
-        var canTalk = tab == ChatTab.Global || isUnlocked && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: true };
+        var canChat = tab == ChatTab.Global || isUnlocked && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: true };
         if (!isUnlocked) ShowLock();
         guildLockedStateContainer.SetActive(!isUnlocked);
-        guildEmptyStateContainer.SetActive(isUnlocked && !canTalk);
-        chatView.Object.SetActive(canTalk);
-        ChatViewModel? visible = !canTalk ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
-        TellWhoIsRead(visible);
+        guildEmptyStateContainer.SetActive(isUnlocked && !canChat);
+        chatView.Object.SetActive(canChat);
+        ChatViewModel? visible = !canChat ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
+        UpdateVisibleChat(visible);
         if (tab == ChatTab.Global) ShowRulesOnce();
         if (visible is null) return;
         if (visible == activeViewModel) chatView.ScrollToBottom();
@@ -145,7 +146,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         player.SetGlobalChatRulesShown();
     }
 
-    void TellWhoIsRead(ChatViewModel? visible)
+    void UpdateVisibleChat(ChatViewModel? visible)
     {
         globalChatViewModel.SetChatScreenVisible(visible == globalChatViewModel);
         guildChatViewModel.SetChatScreenVisible(visible == guildChatViewModel);

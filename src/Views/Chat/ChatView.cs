@@ -19,7 +19,7 @@ public sealed class ChatView : Component
     public const float LineHeight = 140;
 
     [Inject] readonly IFirebaseManager firebase = null!;
-    [Inject] readonly IGuildInvitationViewer guildProfiles = null!;
+    [Inject] readonly IGuildProfileViewer guildProfiles = null!;
     IChatViewModel? viewModel;
     ChatMessage? lastClickedMessage;
 
@@ -27,11 +27,11 @@ public sealed class ChatView : Component
     public required TextField field { get; init; }
     public required Button sendButton { get; init; }
 
-    public static ChatView Build(ISceneElement at)
+    public static ChatView Build(ISceneElement parent)
     {
-        var view = at.Child("Chat").Fill();
-        var messages = ChatMessagesDisplayView.Build(view.Child("Room").Tall(720, bottom: LineHeight));
-        var line = view.Paint(new ChatBarBackground(IsAbove: false)).Solid().Foot(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
+        var view = parent.Child("Chat").Fill();
+        var messages = ChatMessagesDisplayView.Build(view.Child("Room").FullHeight(720, bottom: LineHeight));
+        var line = view.Paint(new ChatBarBackground(IsAbove: false)).BlockTouches().DockBottom(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
         return view.Add(new ChatView
         {
             messagesDisplayView = messages,

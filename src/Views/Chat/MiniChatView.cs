@@ -17,7 +17,7 @@ namespace Game.Chat;
 /// a button with the number of unread guild messages.
 public sealed class MiniChatView : Component, ILayout
 {
-    const float LeastForTwo = 420;
+    const float MinForTwo = 420;
     bool isNarrow;
 
     [Inject] readonly MiniChatViewModel viewModel = null!;
@@ -26,14 +26,14 @@ public sealed class MiniChatView : Component, ILayout
 
     public required Label[] messageLabels { get; init; }
 
-    /// The latest message, using the space of both lines. Only visible if there is little room.
+    /// Shows only the latest chat message, on two lines. Replaces messageLabels if the view is narrow.
     public required Label lastMessage { get; init; }
     public required Button openChatButton { get; init; }
     public required Button iconButton { get; init; }
 
     public void LayOut()
     {
-        if (Object.Size.X < LeastForTwo == isNarrow) return;
+        if (Object.Size.X < MinForTwo == isNarrow) return;
         isNarrow = !isNarrow;
         Refresh();
     }
@@ -78,7 +78,7 @@ public sealed class MiniChatView : Component, ILayout
             var lines = place.Paint(new ChatNoticeBackground()).Fill();
             lines.Object.Name = "MiniChat";
             var button = place.IconButton("chat", Palette.Blue).Left(56, 56);
-            button.Object.Add(new UnreadGuildMessages { badge = button.Badges() });
+            button.Object.Add(new UnreadGuildMessagesBadge { badge = button.Badges() });
             place.Add(new MiniChatView
             {
                 messageLabels = [.. Enumerable.Range(0, 2).Select(Line)],

@@ -6,10 +6,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Chat;
 
-/// The latest messages of the channel that the player has opened last.
+/// The latest chat messages for the small preview outside of the chat, from the channel that the player has opened last.
 public sealed class MiniChatViewModel(
     GlobalChatViewModel globalChat, GuildChatViewModel guildChat, ChatMessagePlayersHolder players,
-    ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider online,
+    ILocalPlayerProvider localPlayers, ILocalArenaPlayerProvider arenaPlayers,
     IProjectContextSignalBus signals) : IInitializable, IDisposable
 {
     const int MAX_PREVIEW_MESSAGES = 2;
@@ -36,7 +36,7 @@ public sealed class MiniChatViewModel(
         _ => ChatTab.Global,
     };
 
-    bool HasGuild => online.LocalArenaPlayer is { HasGuild: true };
+    bool HasGuild => arenaPlayers.LocalArenaPlayer is { HasGuild: true };
 
     public ChatMessagePreview GetPreview(int index) => previewMessages[index];
 
@@ -47,8 +47,8 @@ public sealed class MiniChatViewModel(
         players.RegisterForPlayerUpdates();
         subscriptionSet.To(() => players.OnPlayerInfoUpdated += RefreshPreview, () => players.OnPlayerInfoUpdated -= RefreshPreview);
         localPlayers.RunWhenLocalPlayerReady(player =>
-            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview, ()
-                => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
+            subscriptionSet.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview,
+                () => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
         subscriptionSet.To<PlayerSettingChangedSignal>(signals, changed =>
         {
             if (changed.Key == PlayerSettings.ShowChatPreview.Key || changed.Key == PlayerSettings.DefaultChat.Key) RefreshPreview();
@@ -56,7 +56,7 @@ public sealed class MiniChatViewModel(
         RefreshPreview();
     }
 
-    /// Updates the preview. Messages whose sender's name isn't known yet are omitted.
+    /// Updates the preview of the latest chat messages. Messages whose sender's name isn't known yet are omitted.
     public void RefreshPreview()
     {
         previewMessages.Clear();

@@ -13,7 +13,7 @@ public static class CloudConflictDialogScene
     public static CloudConflictDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
+        root.BlurBehind();
         var dialog = root.Dialog("Cloud.ChooseSave", width: 680, height: 740);
         dialog.Text("Cloud.ChooseSaveHint", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(600, 76, y: 92);
 

@@ -57,7 +57,7 @@ public sealed class CloudConflictDialogView : PresentableScreen, IUIControllerVi
         }
     }
 
-    /// Cancels the choice between two saves if another event has closed the dialog.
+    /// Cancels the choice between two saves if the dialog is closed before the player has chosen one.
     void CancelIfUnanswered()
     {
         if (viewModel.IsOpen) _ = viewModel.Cancel();

@@ -16,11 +16,9 @@ namespace Game.CloudSaves;
 
 /// Shows the messages and questions about cloud saves, on any screen.
 sealed class CloudDialogs(
-    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog,
-    PlatformAccountUIController nameDialog,
-    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals,
-    FrameLoop loop)
-    : SignalListenerService, IPlatformAccountPrompt
+    ICloudConnectionViewModel connection, CloudConflictManager conflicts, CloudConflictDialogUIController conflictDialog, AccountSignInUIController nameDialog,
+    Lazy<ITutorialService> tutorials, Lazy<SavedGameOpener> saves, Lazy<ISupportMailSender> supportMail, IProjectContextSignalBus signals, FrameLoop loop)
+    : SignalListenerBase, IPlatformAccountPrompt
 {
     const double SecondsInTutorial = 5;
 
@@ -29,14 +27,14 @@ sealed class CloudDialogs(
     public override void Initialize()
     {
         listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
-        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupDialogs.TellOfMissingSave(supportMail.Value));
-        listening.To<CloudSaveNeedsUpdateSignal>(signals, AskForUpdate);
+        listening.To<CloudSaveDownloadFailedSignal>(signals, _ => StartupErrorDialogs.ReportMissingSave(supportMail.Value));
+        listening.To<CloudSaveTooNewSignal>(signals, AskForUpdate);
         listening.To(() => connection.OnToggleConnectingDialog += ToggleConnecting, () => connection.OnToggleConnectingDialog -= ToggleConnecting);
         listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);
         listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
     }
 
-    /// Asks for an account name. Hides the "please wait" dialog while the player is answering.
+    /// Asks for an account name, and hides the "please wait" dialog meanwhile. Null if the player cancels.
     public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(() => nameDialog.Pick(knownNames));
 
     public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(() => nameDialog.AskForPassword(name, wasWrong));
@@ -72,15 +70,15 @@ sealed class CloudDialogs(
 
     async void ShowConflict(ConflictResolutionArgs conflict)
     {
-        await saves.Value.TellOfLoss();
+        await saves.Value.ReportLoss();
         await conflictDialog.Show(conflict);
     }
 
-    void AskForRestart(CloudRestartRequiredSignal why) => End(
-        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))),
+    void AskForRestart(CloudRestartRequiredSignal signal) => End(
+        signal.textKey.Translate(("deviceName", Markup.Literal(signal.deviceName))),
         GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
-    void AskForUpdate(CloudSaveNeedsUpdateSignal signal)
+    void AskForUpdate(CloudSaveTooNewSignal signal)
     {
         var store = WhitelistedUrl.Of("store");
         var button = store == "" ? "Loading.OfflineStart.Quit" : "General.Update";

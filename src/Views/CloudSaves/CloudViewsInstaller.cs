@@ -9,6 +9,6 @@ sealed class CloudViewsInstaller : ProjectInstaller
     {
         services.BindAll<CloudDialogs>();
         services.BindAll<CloudConflictDialogUIController>();
-        services.BindAll<PlatformAccountUIController>();
+        services.BindAll<AccountSignInUIController>();
     }
 }

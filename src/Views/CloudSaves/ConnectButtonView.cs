@@ -19,7 +19,7 @@ public sealed class ConnectButtonView : Component
 
     public void Connect() => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
 
-    /// Connects automatically with the account that was used last.
+    /// Connects automatically with the account for cloud saves that was used last. doesSaveFileExist is only reported to analytics.
     public void TryAutoConnect(bool doesSaveFileExist)
     {
         analytics.ReportCloudAutoConnectAttempt(doesSaveFileExist);

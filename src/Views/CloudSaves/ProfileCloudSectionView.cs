@@ -61,7 +61,7 @@ public sealed class ProfileCloudSectionView : Component
         var name = viewModel.LinkedName;
         connectionStateLabel.Says(name == null ? viewModel.ConnectionStatusText : $"{viewModel.ConnectionStatusText.With(':')} {name}");
         connectionStateLabel.Style = connectionStateLabel.Style with { Color = name == null ? Palette.Worse : Palette.Better };
-        (connectButton.Text, connectButton.Tone) = (viewModel.ConnectButtonText, name == null ? Palette.Blue : Palette.Slate);
+        (connectButton.Text, connectButton.Color) = (viewModel.ConnectButtonText, name == null ? Palette.Blue : Palette.Slate);
         connectButton.Interactable = viewModel.IsConnectButtonInteractable;
     }
 }

@@ -16,13 +16,13 @@ public static class CompletionScene
     public static CompletionScreenViewContainer Build(SceneObject root)
     {
         root.FillWindow().Add(new TouchArea { IsTouchTarget = true });
-        var purse = root.Purse(right: []);
+        var currencyPanel = root.CurrencyPanel(right: []);
         return root.Add(new CompletionScreenViewContainer
         {
             stageCompletionView = BattleResultScene.Build(View("BattleResult")),
-            collectRewardsView = RewardViewBuilder.RewardList(View("RewardList")),
-            collectChestRewardView = RewardViewBuilder.Chest(View("Chest"), purse),
-            playerLevelUpView = RewardViewBuilder.LevelUp(View("LevelUp")),
+            collectRewardsView = CollectRewardsViewBuilder.RewardList(View("RewardList")),
+            collectChestRewardView = CollectRewardsViewBuilder.Chest(View("Chest"), currencyPanel),
+            playerLevelUpView = CollectRewardsViewBuilder.LevelUp(View("LevelUp")),
         });
 
         SceneObject View(string name) => root.Child(name).Fill().Hidden();

@@ -18,18 +18,18 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion;
 
-/// The screen for all results and rewards. Shows one of several views, and can be opened again on top of itself.
+/// The screen that shows the results of battles, and rewards of any origin. Shows one of several views, and can be opened again on top of itself.
 public sealed class CompletionScreenViewContainer : PresentableScreen, IUIControllerViewVoidPayload
 {
     const double AwakeSeconds = 60;
 
     [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IReadOnlyList<ICompletionViewSource> sources = [];
+    [Inject] readonly IReadOnlyList<IResultScreenViewFactory> sources = [];
 
-    readonly Dictionary<ICompletionViewSource, CompletionView> otherViews = [];
+    readonly Dictionary<IResultScreenViewFactory, CompletionView> otherViews = [];
 
-    /// The content that is still to be shown, for each time that the result screen is on the stack.
+    /// The results and rewards that are still to be shown. This screen can be on the screen stack several times, and has one entry here for each.
     readonly List<ICompletionScreenMinimalPayload?> open = [];
 
     CompletionView? shown;
@@ -42,7 +42,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     public override bool IsSingleInstance => true;
     public override bool ShowsPrize => true;
 
-    /// True while the content is being closed, and not only covered by another one.
+    /// True while the displayed results or rewards are being closed, and not only covered by others.
     public bool IsClosing { get; private set; }
 
     public override bool OnBackCloseAttempt() => false;
@@ -63,7 +63,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     {
         base.OnCreate();
         foreach (var view in (CompletionView[])[stageCompletionView, collectRewardsView, collectChestRewardView, playerLevelUpView])
-            view.OnClosed += ViewClosed;
+            view.OnClosed += OnViewClosed;
         Listen<BattleStartingSignal>(CloseResults);
         Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
         Listen<RequestMapFocusOnEpisode>(CloseResults);
@@ -103,13 +103,13 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         _ => throw new ArgumentOutOfRangeException(nameof(payload), payload.ViewState, "No view shows this."),
     };
 
-    CompletionView ViewOf(ICompletionViewSource source)
+    CompletionView ViewOf(IResultScreenViewFactory source)
     {
         if (otherViews.TryGetValue(source, out var view)) return view;
 
         var root = new SceneObject(source.GetType().Name).Fill().Hidden();
         view = otherViews[source] = source.Build(root);
-        view.OnClosed += ViewClosed;
+        view.OnClosed += OnViewClosed;
         Object.Add(root);
         return view;
     }
@@ -120,7 +120,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         shown = null;
     }
 
-    void ViewClosed()
+    void OnViewClosed()
     {
         if (shown is null) return;
 
@@ -135,7 +135,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         if (snapshots.Length > 0) signals.TryFire(new CompletionRewardsProxySnapshotSignal(snapshots));
     }
 
-    /// Closes all battle results when the player continues elsewhere.
+    /// Closes all battle results when the player starts another battle or opens another stage from there.
     void CloseResults()
     {
         while (open is [.., CompletionScreenPayload { IsBattleResult: true }]

@@ -55,11 +55,11 @@ public sealed class CompletionUIController(
         await battles.FinalDialogTask;
         if (application.IsQuitting) return;
         using var announcement = deps.screensStackManager.AnnounceScreen();
-        using (deps.screenLoader.MakeWait(isCovered: true))
+        using (deps.screenLoader.BlockInput(isCovered: true))
         {
-            var isWritten = saves.TrySaveDurably();               // started immediately, so that it is combined with the reward's save
+            var saveTask = saves.TrySaveDurably();               // started immediately, so that it is combined with the reward's save
             await loop.Next();
-            await isWritten;
+            await saveTask;
             await Task.WhenAny(before);                           // an error in the previous request doesn't affect this one
         }
         await Show(default, state: payload);

@@ -13,13 +13,13 @@ public abstract class CompletionView : Component
     /// True if no other screen covers this view.
     public bool IsFocused => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
-    /// The default state of the top bar. Payloads can override it.
+    /// The currencies in the top bar while this part of the result screen is shown. The data with which the screen is opened can define others.
     public virtual TopPanelState TopPanelState { get; } = new([], [TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
     /// The reward cells that are animated towards their counters when the view closes.
     public virtual IReadOnlyList<RewardCell> CellsToCollect => [];
 
-    /// The content that is still to be shown when the screen returns to this view. Null for all of it.
+    /// The part of the content that is shown when the player returns to the completion screen. Null to show all of it again.
     public virtual ICompletionScreenMinimalPayload? Remainder => null;
 
     public abstract void LoadState(ICompletionScreenMinimalPayload payload);

@@ -1,6 +1,6 @@
 namespace Game.Completion;
 
-/// The state of the result screen. It is opened by ShowCompletionScreenSignal.
+/// The state of the screen that shows received rewards and the results of battles. It is opened by ShowCompletionScreenSignal.
 public interface ICompletionUIController
 {
     bool IsShowing { get; }

@@ -17,10 +17,10 @@ namespace Game.Currencies;
 /// Explains a currency that can't be bought: its amount and the time until the next refill.
 public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerView<IDailyResettingBattleCurrencyPopupViewModel>
 {
-    static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };
+    static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };
 
     [Inject] readonly CurrencyBarValueProvider amounts = null!;
-    readonly SubscriptionSet watching = new();
+    readonly SubscriptionSet subscriptions = new();
     IDailyResettingBattleCurrencyPopupViewModel viewModel = null!;
 
     public required Button closeButton { get; init; }
@@ -58,23 +58,23 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
     protected override void OnDisable()
     {
         base.OnDisable();
-        watching.Dispose();
+        subscriptions.Dispose();
     }
 
     void Refresh()
     {
         var currency = viewModel.BattleCurrency.ToCurrencyBarType();
-        var amount = amounts.For(currency)!;
+        var source = amounts.For(currency)!;
         titlePlace.Clear().Ribbon(viewModel.Title, textSize: 44).Fill();
         descriptionText.Text = viewModel.Description;
-        currencyImage.ShowIcon(amount.Icon());
-        topPanel.SetState(purse.ReplaceDynamicBattleCurrencyIfNeeded(currency));
-        watching.Dispose();
-        amount.Watch(watching, _ => ShowAmount());
-        timer.SetRefreshMethod(amount.TimerSeconds!, onTimerFinished: ShowAmount);
+        currencyImage.ShowIcon(source.Icon());
+        topPanel.SetState(currencyPanel.ReplaceDynamicBattleCurrencyIfNeeded(currency));
+        subscriptions.Dispose();
+        source.Watch(subscriptions, _ => ShowAmount());
+        timer.SetRefreshMethod(source.TimerSeconds!, onTimerFinished: ShowAmount);
         ShowAmount();
 
-        void ShowAmount() => amountText.Text = amount.Format(amount.Value());
+        void ShowAmount() => amountText.Text = source.Format(source.Value());
     }
 }
 
@@ -86,20 +86,20 @@ public static class DailyResettingCurrencyPopupScene
     public static DailyResettingCurrencyPopupView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
-        var dialog = root.Frame().Solid().Center(600, 560).Pops();
+        var backdrop = root.BlurBehind().Touchable();
+        var dialog = root.Frame().BlockTouches().Center(600, 560).Pops();
         var well = dialog.SunkField().Top(512, 280, y: 84);
         well.Paint(new Glow(0xFFFBE0, .9f)).Center(280, 260, y: 10);
         return root.Add(new DailyResettingCurrencyPopupView
         {
-            background = veil,
+            background = backdrop,
             titlePlace = dialog.Child("Title").Top(510, 115, y: -48),
             closeButton = dialog.CloseButton(),
             currencyImage = well.Icon("ticket-season", 140).Top(140, 140, y: 12).Bobs(height: 6, seconds: 1.6f),
             amountText = well.Text("", TextStyles.Number(46)).Top(400, 60, y: 154),
             timer = well.Countdown().Bottom(y: 14),
             descriptionText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(512, 130, y: 384),
-            topPanel = root.Purse([]),
+            topPanel = root.CurrencyPanel([]),
         });
     }
 }

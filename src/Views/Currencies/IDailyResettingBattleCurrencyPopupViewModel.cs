@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Currencies;
 
-/// The texts about a battle currency that is refilled daily. Bound by its mode.
+/// The title and the text of the dialog about a battle currency that is refilled daily. Each game mode with such a currency registers its own.
 public interface IDailyResettingBattleCurrencyPopupViewModel
 {
     BattleCurrencyType BattleCurrency { get; }

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// A button that selects a calendar. Shows its last reward and the day of that reward.
+/// A button that selects one of the calendars with daily rewards. Shows the calendar's last reward and its day.
 public sealed class CalendarPickerButtonView : Component
 {
     public const float CellSize = 104;

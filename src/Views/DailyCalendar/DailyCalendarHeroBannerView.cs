@@ -15,12 +15,12 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// The hero that is the last reward of a calendar, with his abilities and his homeland.
+/// The hero that the player gets on the last day of a calendar of daily rewards, with his abilities and his homeland.
 public sealed class DailyCalendarHeroBannerView : Component
 {
     public const float Width = 632, Height = 330;
     const float HeroScale = 2.35f, HeroWidth = 240, HeroHeight = 304, SkillSize = 62, Left = 22, TitleWidth = 374, HighlightWidth = 324;
-    const int MostHighlights = 3;
+    const int MaxHighlights = 3;
 
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly IHeroesMemoryPool heroes = null!;
@@ -32,11 +32,11 @@ public sealed class DailyCalendarHeroBannerView : Component
     public required IReadOnlyList<(AbilitySelectionItem Skill, Label Text)> highlights { get; init; }
     public required Button button { get; init; }
 
-    public static DailyCalendarHeroBannerView Build(ISceneElement at)
+    public static DailyCalendarHeroBannerView Build(ISceneElement parent)
     {
-        var banner = at.Viewport();
+        var banner = parent.Viewport();
         var scenery = banner.Child("Scenery").Fill(inset: -2).Add(new PanelBackgroundsLoader { configName = "calendar" });
-        banner.WordShade();
+        banner.LeftShade();
         var hero = banner.Child("Feet").Bottom(0, 0, x: 196, y: 20).Add(new LoadCharacterAvatar());
         var view = new DailyCalendarHeroBannerView
         {
@@ -46,14 +46,14 @@ public sealed class DailyCalendarHeroBannerView : Component
             rarityLabel = banner.Tag("", Palette.Purple).TopLeft(x: Left, y: 68),
             highlights =
             [
-                .. Enumerable.Range(0, MostHighlights).Select(place =>
+                .. Enumerable.Range(0, MaxHighlights).Select(index =>
                 {
-                    var row = banner.Child("Highlight").TopLeft(HighlightWidth, SkillSize, x: Left, y: 112 + place * (SkillSize + 8));
+                    var row = banner.Child("Highlight").TopLeft(HighlightWidth, SkillSize, x: Left, y: 112 + index * (SkillSize + 8));
                     return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", TextStyles.Bright(24)).Wrapped()
                         .Aligned(Align.Start).AutoSize(16).Left(HighlightWidth - SkillSize - 12, SkillSize, x: SkillSize + 12));
                 }),
             ],
-            button = banner.Child("Card").Add(new TouchArea()).Right(250, Height).Touchable().Heard(),
+            button = banner.Child("Card").Add(new TouchArea()).Right(250, Height).Touchable().WithClickSound(),
         };
         return banner.Object.Add(view);
     }
@@ -70,14 +70,14 @@ public sealed class DailyCalendarHeroBannerView : Component
         else if (hero.CharacterBaseId != shown.BaseId)
             hero.LoadFromPool(DestroyToken, heroes, shown.BaseId, nameof(DailyCalendarHeroBannerView), shown, shouldLookRight: false, HeroScale,
                 shouldIgnoreLruCap: true, room: new(HeroWidth, HeroHeight)).Forget();
-        foreach (var (place, (skill, text)) in highlights.Index())
+        foreach (var (index, (skill, text)) in highlights.Index())
         {
-            var ability = shown?.ContextData is { } all && place < banner.Highlights.Count
-                ? all.AllCharacterAbilities.Concat(all.AllCharacterTraits).FirstOrDefault(known => known.AbilityFixedData.Id == banner.Highlights[place])
+            var ability = shown?.ContextData is { } all && index < banner.Highlights.Count
+                ? all.AllCharacterAbilities.Concat(all.AllCharacterTraits).FirstOrDefault(known => known.AbilityFixedData.Id == banner.Highlights[index])
                 : null;
             if (!skill.Object.Parent!.SetActiveState(ability is not null)) continue;
             skill.Init(ability!, AbilitySelectionPanel.PanelType.Tooltip, shouldDisplayCounterOverlays: false);
-            text.Text = Text(calendar, $"Highlight{place}");
+            text.Text = Text(calendar, $"Highlight{index}");
         }
     }
 

@@ -19,7 +19,7 @@ using SkiaSharp;
 
 namespace Game.DailyCalendar;
 
-/// A tile of a calendar: its day, its reward and whether that is collected, available or still locked.
+/// A day in a calendar of daily rewards: its number, its reward and whether that is collected, available or still locked.
 public sealed class DailyCalendarItem : Component
 {
     static readonly RgbColor defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
@@ -40,7 +40,7 @@ public sealed class DailyCalendarItem : Component
     public required SceneObject notification { get; init; }
     public required Button button { get; init; }
 
-    /// The text before the number of a calendar day. Null for the word "day".
+    /// The text before the number of a day in the calendar of daily rewards. Null for the word "day".
     public string? TitlePrefix { get; set; }
 
     public int Day
@@ -80,7 +80,8 @@ public sealed class DailyCalendarItem : Component
         SetReward(shown.reward);
     }
 
-    /// Shows the reward. Must be called after setting the state, which determines whether a locked hero is highlighted.
+    /// Shows the reward for a day of the login calendar. Must be called after setting the day's state, since a hero that can't be collected yet is
+    /// highlighted.
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;
@@ -92,7 +93,7 @@ public sealed class DailyCalendarItem : Component
             fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
     }
 
-    /// Marks the reward as collected, with an animation.
+    /// Marks this day's reward in the login calendar as collected, with an animation.
     public void Stamp()
     {
         State = RewardTierState.Collected;

@@ -16,16 +16,17 @@ public static class DailyCalendarScene
     public static DailyCalendarView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
-        var dialog = root.Frame().Solid().Center(664, Height).Pops();
+        var backdrop = root.BlurBehind().Touchable();
+        var dialog = root.Frame().BlockTouches().Center(664, Height).Pops();
         var banner = DailyCalendarHeroBannerView.Build(dialog).Top(DailyCalendarHeroBannerView.Width, DailyCalendarHeroBannerView.Height, y: 16);
-        var field = dialog.SunkField().Tall(Inner, top: DailyCalendarHeroBannerView.Height + 28, bottom: PickerHeight + 36);
+        var field = dialog.SunkField().FullHeight(Inner, top: DailyCalendarHeroBannerView.Height + 28, bottom: PickerHeight + 36);
         return root.Add(new DailyCalendarView
         {
-            background = veil,
+            background = backdrop,
             heroBannerView = banner,
-            list = field.SmartScroll(spacing: 12, [new(CalendarTemplates.CalendarRow)]).Fill(inset: 12),
-            picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, Fits = true }).ScrollsSideways(),
+            list = field.SmartScroll(spacing: 12, [new(CalendarRowBuilder.CalendarRow)]).Fill(inset: 12),
+            picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, FitsContent = true })
+                .ScrollsSideways(),
             pickerButton = new(CalendarPickerButtonView.Build),
             closeButton = dialog.CloseButton(),
         });

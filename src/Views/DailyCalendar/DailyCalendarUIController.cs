@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.DailyCalendar;
 
-/// Opens the calendars automatically while there is a reward to collect.
+/// Opens the calendars of daily rewards automatically while there is a reward to collect.
 public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps,
     DailyCalendarUtils calendars, IEventScheduler scheduler, IFrameScheduler frameScheduler, IProjectContextSignalBus signals)
     : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IPriorityPreloadScreen
@@ -40,11 +40,11 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
         return true;
     }
 
-    /// Completes when today's rewards are collected and the screen is closed, or when the waiting is cancelled.
+    /// Completes when today's rewards of the daily login calendars are collected and their screen is closed, or when the waiting is cancelled.
     public Task WaitUntilCollected(CancellationToken cancellation) =>
         cancellation.IsCancellationRequested ? Task.CompletedTask : frameScheduler.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
 
-    /// Shows the calendars again at midnight, if the game is still running.
+    /// Shows the daily login calendars again at midnight, if the game is still running.
     void WaitForMidnight() => scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), () =>
     {
         signals.TryFire(new ShowPopupRequestSignal());

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// Shows the days of a calendar and a list of the other calendars. Closing it also collects the day's reward.
+/// Shows the days of a calendar of daily rewards, and a list of the other calendars. Closing it also collects the day's reward.
 public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int PoolSize = 8;
@@ -30,7 +30,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     public int ItemCount => shown is null ? 0 : (shown.TilesCount + DailyCalendarData.ITEMS_PER_ROW - 1) / DailyCalendarData.ITEMS_PER_ROW;
     public int PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
-    public float GetHeight(int index) => CalendarTemplates.TileHeight;
+    public float GetHeight(int index) => CalendarRowBuilder.TileHeight;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
@@ -40,7 +40,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         {
             var day = index * DailyCalendarData.ITEMS_PER_ROW + place;
             tile.Show(day < shown!.TilesCount ? calendars.QueryTile(shown, day) : null);
-            tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Take(tile) : null);
+            tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Collect(tile) : null);
         }
     }
 
@@ -76,7 +76,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant);
     }
 
-    /// Updates the calendar now and at each midnight.
+    /// Updates the calendar of daily rewards now and at each midnight.
     void ShowToday()
     {
         scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), ShowToday));
@@ -94,7 +94,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
             list.ScrollToItem(row - 1);
     }
 
-    void Take(DailyCalendarItem tile)
+    void Collect(DailyCalendarItem tile)
     {
         if (collector.TryCollect(shown!)) tile.Stamp();
     }

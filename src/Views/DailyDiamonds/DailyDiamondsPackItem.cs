@@ -49,7 +49,7 @@ public sealed class DailyDiamondsPackItem : Component
     public required SimpleBadgeView freeMineUpgrade { get; init; }
     public required SimpleBadgeView bestValue { get; init; }
 
-    /// The button that covers the whole item. Disabled while waiting for the next diamonds.
+    /// The button that covers the whole cell of a pack of daily diamonds. Disabled while the player waits for the diamonds of the next day.
     public required Button box { get; init; }
     public required ActionButton button { get; init; }
     public required PanelNotificationController notification { get; init; }
@@ -72,7 +72,7 @@ public sealed class DailyDiamondsPackItem : Component
             amountText = card.Text("", TextStyles.Number(32)).Top(200, 38, y: 110),
             offerText = card.Text("", TextStyles.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
             freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
-            bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Turned(-5),
+            bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Rotated(-5),
             box = card.Clickable(),
             button = button,
             notification = button.Badges(),
@@ -100,8 +100,8 @@ public sealed class DailyDiamondsPackItem : Component
 
         button.Object.SetActive(!isWaiting);
         box.Interactable = !isWaiting;
-        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyle.Tone(item));
-        button.ShowPrice(isActive ? null : PriceStyle.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
+        (button.Text, button.Color) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceStyleSelector.GetColor(item));
+        button.ShowPrice(isActive ? null : PriceStyleSelector.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
         getMoreDiamonds.Object.SetActive(isWaiting);
         if (timerVisuals.Object.SetActiveState(isWaiting)) timerVisuals.SetRefreshMethod(SecondsLeft, isStrict: true, onTimerFinished: () => Init(item));
@@ -109,16 +109,16 @@ public sealed class DailyDiamondsPackItem : Component
 
     protected override void OnCreate()
     {
-        box.Clicked += Take;
-        button.Clicked += Take;
+        box.Clicked += CollectOrBuy;
+        button.Clicked += CollectOrBuy;
         getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
     }
 
-    /// The seconds until the next diamonds. 0 only if they can be collected.
+    /// The seconds until the player can collect the next diamonds of his pack with daily diamonds. 0 if he can collect them now, or has no such pack.
     long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false }
         ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
 
-    void Take()
+    void CollectOrBuy()
     {
         if (IsActive) days.TryCollect(manager.ActivePack!, item!.purchaseAnalyticsName);
         else if (item is not null) checkout.PurchaseIAP(item);

@@ -27,8 +27,8 @@ public static class DailyDiamondsScene
     {
         root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
-        var land = scene.Child("Land").Add(new SpriteGraphic()).Solid().FromEdgeToEdge();
-        scene.HeadShade();
+        var land = scene.Child("Land").Add(new SpriteGraphic()).BlockTouches().FromEdgeToEdge();
+        scene.TopShade();
         var back = root.BackButton();
         root.PageTitle("Kingdom.StructureDiamondMine").AutoSize(24);
 
@@ -38,7 +38,7 @@ public static class DailyDiamondsScene
         sleep.Icon("sleep", 84).Bobs(height: 9, seconds: 3);
 
         var cards = lower.Child("Cards");
-        var parts = new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = Height + Foot, FreeBelowAside = 0 };
+        var parts = new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = Height + Foot, SideBySideBottomShare = 0 };
         parts.Changed += Arrange;
         root.Add(parts);
         var mine = cards.Card().Top(Width, 150);
@@ -60,25 +60,25 @@ public static class DailyDiamondsScene
             collectButton = collect,
             mineLoad = cart.Child("Load").Add(new SpriteGraphic()).Top(70, 70, y: 2),
             mineImage = cart.Paint(new PropPicture("cart", CartZoom)).Bottom(110, 64, y: 4),
-            levelComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Level", "DailyDiamonds.Tooltip.Level.Content", "hammer", place: 0),
+            levelComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Level", "DailyDiamonds.Tooltip.Level.Content", "hammer", index: 0),
             capacityComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Capacity",
-                "DailyDiamonds.Tooltip.Capacity.Content", "diamond", place: 1),
-            speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", place: 2),
+                "DailyDiamonds.Tooltip.Capacity.Content", "diamond", index: 1),
+            speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", index: 2),
             maxLevelContainer = depth.Text("General.MaxLevel", TextStyles.Quiet(25)).Wrapped().AutoSize(16).Right(190, 96, x: -20).Object,
-            upgradeButton = depth.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 27).Right(190, 96, x: -20),
+            upgradeButton = depth.ActionButton("", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 27).Right(190, 96, x: -20),
             packOffers = [DailyDiamondsPackItem.Build(packs.Child("Basic").Left(330, 350)),
                 DailyDiamondsPackItem.Build(packs.Child("Premium").Right(330, 350))],
             activePackItem = DailyDiamondsPackItem.Build(packs.Child("Active").Fill()),
-            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Diamond]),
         });
 
-        void Arrange(bool isAside)
+        void Arrange(bool isWide)
         {
-            var zoom = isAside ? NearZoom : 1;
-            land.Foot(zoom * LandHeight, y: isAside ? -NearDepth : 0).ShowBesideList(new("diamond-mine") { Zoom = isAside ? NearZoom : null });
-            miner.Tall(0, top: 100, bottom: isAside ? 236 : 734);
-            feet.Scale = new(isAside ? NearMiner : 1);
-            if (isAside) cards.Center(Width, Height);
+            var zoom = isWide ? NearZoom : 1;
+            land.DockBottom(zoom * LandHeight, y: isWide ? -NearDepth : 0).ShowBesideList(new("diamond-mine") { Zoom = isWide ? NearZoom : null });
+            miner.FullHeight(0, top: 100, bottom: isWide ? 236 : 734);
+            feet.Scale = new(isWide ? NearMiner : 1);
+            if (isWide) cards.Center(Width, Height);
             else cards.Bottom(Width, Height, y: Foot);
         }
     }

@@ -39,7 +39,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required Button backButton { get; init; }
     public required LoadCharacterAvatar character { get; init; }
 
-    /// The marks above the miner's head while she is sleeping.
+    /// The icon above the head of the diamond mine's miner that shows that she is sleeping.
     public required SceneObject sleepingMarks { get; init; }
     public required SpriteGraphic mineImage { get; init; }
     public required SpriteGraphic mineLoad { get; init; }
@@ -53,11 +53,11 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required GenericUpgradeComponentView speedComponent { get; init; }
     public required ActionButton upgradeButton { get; init; }
 
-    /// Visible if the mine has reached its highest level.
+    /// Visible if the diamond mine has reached its highest level.
     public required SceneObject maxLevelContainer { get; init; }
     public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
     public required DailyDiamondsPackItem activePackItem { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     protected override void OnCreate()
     {
@@ -74,7 +74,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         Refresh();
     }
 
-    /// Updates the mine's level, since the player may have bought diamonds meanwhile.
+    /// Updates whether the player can afford the diamond mine's next level, since he may have bought diamonds meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -137,33 +137,33 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
     }
 
-    /// Shows the active pack, or otherwise the packs for sale if all of them are available.
+    /// Shows the player's active pack of daily diamonds. If he has none, shows the packs for sale, provided that all of them are available.
     void ShowPacks()
     {
         var active = manager.ActivePack is { } pack ? broker.TryGetIAP(pack.id) as IAPDailyItem : null;
         if (activePackItem.Object.SetActiveState(active is not null)) activePackItem.Init(active!);
         List<IAPDailyItem> offered = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Select(broker.TryGetIAP).OfType<IAPDailyItem>()];
         var areOffered = manager.ActivePack is null && offered.Count == packOffers.Count;
-        foreach (var (place, offer) in packOffers.Index())
-            if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[place]);
+        foreach (var (index, offer) in packOffers.Index())
+            if (offer.Object.SetActiveState(areOffered)) offer.Init(offered[index]);
     }
 
-    /// Loads the miner. She sleeps if the mine has no level and no pack is active.
+    /// Loads the miner's avatar. She sleeps if the mine has no level and the player has no active pack of daily diamonds.
     async Task ShowCharacter()
     {
         var scale = Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter);
         if (character.Avatar is null)
             await character.LoadFromPool(DestroyToken, heroesMemoryPool,
                 GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null, scale: scale);
-        var isAwake = manager.MineLevel > 0 || manager.ActivePack is not null;
-        character.HeroAnimations?.SetIsMining(isAwake);
-        character.HeroAnimations?.SetIsSleeping(!isAwake);
-        if (sleepingMarks.SetActiveState(!isAwake)) sleepingMarks.Position = new Vector2(-44, 92) * scale;
+        var isActive = manager.MineLevel > 0 || manager.ActivePack is not null;
+        character.HeroAnimations?.SetIsMining(isActive);
+        character.HeroAnimations?.SetIsSleeping(!isActive);
+        if (sleepingMarks.SetActiveState(!isActive)) sleepingMarks.Position = new Vector2(-44, 92) * scale;
     }
 
     void Collect()
     {
-        if (manager.CollectDiamondMine() is { } dug) QuickRewardCell.LoadQuickReward(dug, mineImage, new(0, 50), isAnimated: true);
+        if (manager.CollectDiamondMine() is { } minedDiamonds) QuickRewardCell.LoadQuickReward(minedDiamonds, mineImage, new(0, 50), isAnimated: true);
     }
 
     void AskForUpgrade()
@@ -175,13 +175,13 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             return;
         }
         var dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
-            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), Deepen, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
+            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), UpgradeMine, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
         dialog.DiamondsButton.TopText = (kind == "Unlock" ? "General.Unlock" : "General.UpgradeVerb").Translate();
         dialog.RejectButton.Text = "General.Cancel".Translate();
     }
 
-    void Deepen()
+    void UpgradeMine()
     {
         if (manager.TryUpgradeMine()) audio.PlayRawClip(Effects.Done);
     }

@@ -30,7 +30,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
     KingdomStructureBubble[] bubbles = [];
 
     /// The bubbles above the mine's building. Returns the same objects until their appearance changes.
-    public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is not { } look ? []
+    public override IEnumerable<KingdomStructureBubble> Bubbles => GetBubbleData() is not { } look ? []
         : bubbles is [{ Look: var last }] && last == look ? bubbles
         : bubbles = [new(look, HandleStructureClick)];
 
@@ -38,7 +38,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 
     public override void HandleStructureClick() => screen.Show(new VoidPayload()).Forget();
 
-    BubbleData? Look() => manager.ArePackDiamondsReadyToCollect ? new("gift", 0xFFE27A) : manager.GetMineState() switch
+    BubbleData? GetBubbleData() => manager.ArePackDiamondsReadyToCollect ? new("gift", 0xFFE27A) : manager.GetMineState() switch
     {
         DiamondMineState.Locked => new("lock", Palette.Slate),
         DiamondMineState.Full => new("diamond", 0xFFE27A),
@@ -50,9 +50,9 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 /// The diamond mine's row in the construction panel.
 sealed class DiamondMineRowProvider(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen,
     IProjectContextSignalBus signals)
-    : SignalListenerService, IConstructionPanelRowProvider
+    : SignalListenerBase, IConstructionPanelRowProvider
 {
-    public override void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
+    public override void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelRowsChangedSignal()));
 
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
     {

@@ -26,9 +26,9 @@ public sealed class GenericUpgradeComponentView : Component
     public required Label upgradedValueText { get; init; }
     public required SceneObject upgradeArrow { get; init; }
 
-    public static GenericUpgradeComponentView Build(ISceneElement at, string title, string explanation, string icon, int place)
+    public static GenericUpgradeComponentView Build(ISceneElement parent, string title, string explanation, string icon, int index)
     {
-        var row = at.Child(title).Add(new TouchArea()).TopLeft(420, Height, x: 16, y: 10 + place * Height);
+        var row = parent.Child(title).Add(new TouchArea()).TopLeft(420, Height, x: 16, y: 10 + index * Height);
         row.Icon(icon, 42).Left(42, 42, x: 2);
         row.Text(title, TextStyles.Quiet(23)).Aligned(Align.Start).AutoSize(15).Left(165, 40, x: 54);
         return row.Object.Add(new GenericUpgradeComponentView
@@ -43,7 +43,7 @@ public sealed class GenericUpgradeComponentView : Component
         });
     }
 
-    /// Shows the current value and that after an upgrade. upgradedValue is null if the value can't be improved.
+    /// Shows a value of the diamond mine, such as its capacity, and the value after an upgrade. upgradedValue is null if the value can't be improved.
     public void UpdateDisplay(int baseValue, int? upgradedValue)
     {
         baseValueText.Text = baseValue.ToGameString();

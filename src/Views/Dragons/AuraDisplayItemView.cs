@@ -30,10 +30,9 @@ public sealed class AuraDisplayItemView : Component
     public required SceneObject lockedOverlay { get; init; }
     public required Label lockedLevelText { get; init; }
 
-    /// Creates the view with a size of 140 × 120.
-    public static AuraDisplayItemView Build(ISceneElement at)
+    public static AuraDisplayItemView Build(ISceneElement parent)
     {
-        var tile = at.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
+        var tile = parent.Paint(new HeroCellFrame(Palette.Purple, HasFoot: false)).Center(140, 120);
         var image = tile.Icon("star", 78).Top(y: 4);
         var value = tile.Text("", TextStyles.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6);
         var locked = tile.Child("Locked").Fill();
@@ -49,12 +48,13 @@ public sealed class AuraDisplayItemView : Component
         });
     }
 
-    /// Shows an aura of a character. Without a character, the aura is never shown as locked.
+    /// Shows an aura of a character. Without a character, the aura is never shown as locked. auraModifier is the factor for its strength. The tooltip can
+    /// also say that the aura has no effect here, and show its highest value.
     public void Init(ICharacter? character, CharacterAura aura, bool shouldShowApplicableFooter, float auraModifier, bool shouldShowMaxValue)
     {
         var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));
         valueText.Text = $"+{GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, auraModifier, decimalPlaces: 2)}";
-        if (auraImage.Object.SetActiveState(stat is not null)) auraImage.Show(new AuraPicture(stat!.Value));
+        if (auraImage.Object.SetActiveState(stat is not null)) auraImage.Show(new AuraIconPicture(stat!.Value));
         if (conditionImage.Object.SetActiveState(stat is not null && badge is not null)) conditionImage.ShowIcon(badge!);
         Object.Get<SpriteGraphic>()!.Grey(lockedOverlay.SetActiveState(stat is not null && character is not null && aura.IsLocked(character)));
         lockedLevelText.Text = $"{aura.UnlockAtRank}";
@@ -69,7 +69,7 @@ public sealed class AuraDisplayItemView : Component
 
     static string? ConditionIcon(CharacterAuraCondition? condition) => condition switch
     {
-        { GameMode: not AuraGameModeCondition.All and var mode } => IconNameResolver.FromInlineSprite(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
+        { GameMode: not AuraGameModeCondition.All and var mode } => IconNameConverter.FromInlineSprite(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
         { BattleRule: { Type: BattleRuleType.Faction } rule } => CharacterFactionIcons.GetIcon(rule.Faction),
         _ => null,
     };

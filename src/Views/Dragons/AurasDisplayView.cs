@@ -17,10 +17,9 @@ public sealed class AurasDisplayView : Component
 
     public required AuraDisplayItemView[] items { get; init; }
 
-    /// Creates the view with a size of 600 × 120.
-    public static AurasDisplayView Build(ISceneElement at)
+    public static AurasDisplayView Build(ISceneElement parent)
     {
-        var row = at.Child("Auras").Add(new Row { Spacing = 12, Align = Align.Start }).Center(596, 120);
+        var row = parent.Child("Auras").Add(new Row { Spacing = 12, Align = Align.Start }).Center(596, 120);
         return row.Object.Add(new AurasDisplayView { items = [.. Enumerable.Range(0, Tiles).Select(_ => AuraDisplayItemView.Build(row))] });
     }
 

@@ -24,12 +24,12 @@ public static class DragonCardScene
     public static DragonCardView Build(SceneObject root)
     {
         root.Fill();
-        root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
+        root.BackgroundBelowScene();
+        root.CurrencyPanel(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
 
         var scene = root.Child("Stage");
         scene.DragonHall();
-        scene.HeadShade();
+        scene.TopShade();
         var statue = CharacterPedestalView.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
         var sheet = root.CharacterCardFrame(scene).Bottom(693, 800, y: 12);
@@ -39,7 +39,7 @@ public static class DragonCardScene
 
         return root.Add(new DragonCardView
         {
-            statue = statue,
+            pedestal = statue,
             backButton = scene.BackButton(),
             prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
             nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),
@@ -54,11 +54,11 @@ public static class DragonCardScene
             shardSlider = sheet.ShardSlider(520, 52, textSize: 27, canAskForMore: true).Bottom(y: 140),
             shardSummonButton = row.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
             summonButtonSpriteHolder = row.Object.Add(new AssetSpriteHolder()),
-            altarButtons = [Way(AltarType.RankUp, Palette.Purple, share: 1),
-                Way(AltarType.Abilities, Palette.Blue, share: 1), Way(AltarType.LevelUp, Palette.Green, share: 1.4f)],
+            altarButtons = [CreateAltarButton(AltarType.RankUp, Palette.Purple, share: 1),
+                CreateAltarButton(AltarType.Abilities, Palette.Blue, share: 1), CreateAltarButton(AltarType.LevelUp, Palette.Green, share: 1.4f)],
         });
 
-        DragonCardView.AltarButton Way(AltarType altar, RgbColor rgbColor, float share)
+        DragonCardView.AltarButton CreateAltarButton(AltarType altar, RgbColor rgbColor, float share)
         {
             var button = row.ActionButton("", rgbColor, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
             return new(altar, button, button.Badges());

@@ -18,14 +18,14 @@ using Infrastructure.Wiring;
 namespace Game.Dragons;
 
 /// The details of a dragon: its abilities and auras, and the buttons to hatch and upgrade it.
-public sealed class DragonCardView : CharacterCardView
+public sealed class DragonCardView : CharacterDetailsView
 {
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly ISummonAnimationUIController reveals = null!;
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
-    [Inject] readonly IDragonSkillCurrencyTextValueProvider teeth = null!;
+    [Inject] readonly IDragonSkillCurrencyTextValueProvider skillCurrency = null!;
 
-    IDisposable? turning;
+    IDisposable? refreshSubscription;
 
     public sealed record AltarButton(AltarType Altar, ActionButton Button, PanelNotificationController Badge);
 
@@ -45,34 +45,35 @@ public sealed class DragonCardView : CharacterCardView
 
     public override void LoadState(object state)
     {
-        turning?.Dispose();
+        refreshSubscription?.Dispose();
         if ((ViewModel = state.AssertIs<DragonCardViewModel>()) is not { } card) return;
-        turning = Listen(() => card.OnRefreshRequired += Refresh, () => card.OnRefreshRequired -= Refresh);
+        refreshSubscription = Listen(() => card.OnRefreshRequired += Refresh, () => card.OnRefreshRequired -= Refresh);
         if (IsFocused) Refresh();
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        abilities.OnAbilitySelected += statue.PlayAbility;
-        foreach (var way in altarButtons) way.Button.Clicked += () => router.Open(new DragonAltarOpenSignal(way.Altar, ViewModel!.CurrDragon));
+        abilities.OnAbilitySelected += pedestal.PlayAbility;
+        foreach (var altarButton in altarButtons) altarButton.Button.Clicked += () =>
+            router.Open(new DragonAltarOpenSignal(altarButton.Altar, ViewModel!.CurrDragon));
         shardSlider.MoreRequested += _ => router.TryOpen(MoreShards);
         shardSummonButton.Clicked += () =>
         {
-            if (ViewModel!.TryHatch() is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+            if (ViewModel!.TryHatch() is { } outcome) reveals.PerformSummonAnimationOnly(outcome).Forget();
             else router.TryOpen(MoreShards with { isInsufficientFunds = true });
         };
     }
 
-    protected override void TurnBack() => ViewModel?.OnPreviousCharacterClicked();
-    protected override void TurnOn() => ViewModel?.OnNextCharacterClicked();
+    protected override void ShowPrevious() => ViewModel?.OnPreviousCharacterClicked();
+    protected override void ShowNext() => ViewModel?.OnNextCharacterClicked();
 
     protected override void Refresh()
     {
         if (ViewModel is not { CurrDragon: var dragon } card) return;
         Show(dragon, isEnemy: false);
         food.SetValues(LocalPlayer!.LargestFoodFor(dragon), dragon.ClassId.ToDragonFoodColor());
-        teeth.SetRarity(dragon.Rarity.IsLessRare(ObjectRarity.Rare) ? ObjectRarity.Rare : dragon.Rarity);
+        skillCurrency.SetRarity(dragon.Rarity.IsLessRare(ObjectRarity.Rare) ? ObjectRarity.Rare : dragon.Rarity);
         abilities.Setup(dragon, card.ShouldShowAbilityLevels, shouldShowLevelsInTooltip: card.ShouldShowInteractiveComponents);
         auras.Setup(dragon, shouldShowMaxValues: card.ShouldShowInteractiveComponents, shouldHideLockedAuras: false);
         prevCharacter.Object.SetActive(card.HasPreviousCharacter);
@@ -83,12 +84,12 @@ public sealed class DragonCardView : CharacterCardView
 
     void ShowActions(DragonCardViewModel card)
     {
-        var isMoreToBeHad = router.HasRoute(MoreShards);
+        var canGetMore = router.HasRoute(MoreShards);
         if (shardSlider.Object.SetActiveState(card.ShouldShowShardsSlider)) shardSlider.DisplayForCharacterId(card.CurrDragon.BaseId);
-        shardSlider.plusButton.Object.SetActive(isMoreToBeHad);
+        shardSlider.plusButton.Object.SetActive(canGetMore);
         if (shardSummonButton.Object.SetActiveState(card.ShouldShowSummonButton))
         {
-            shardSummonButton.Interactable = card.CanHatch || isMoreToBeHad;
+            shardSummonButton.Interactable = card.CanHatch || canGetMore;
             shardSummonButton.ShowPrice("dragon-shard", card.ShardSummonButtonText, card.CanHatch);
             summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.CurrDragon.BaseData, "shardSummonButton"),
                 shardSummonButton.Icon.Show);

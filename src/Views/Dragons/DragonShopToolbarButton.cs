@@ -24,9 +24,9 @@ public sealed class DragonShopToolbarButton : Component
     public required Button shopButton { get; init; }
     public required PanelNotificationController shopButtonNotification { get; init; }
 
-    public static DragonShopToolbarButton Build(ISceneElement at)
+    public static DragonShopToolbarButton Build(ISceneElement parent)
     {
-        var button = at.IconButton("coin-dragon", Palette.Purple, iconSize: 74).Center(104, 104).Hidden();
+        var button = parent.IconButton("coin-dragon", Palette.Purple, iconSize: 74).Center(104, 104).Hidden();
         button.Object.Name = "DragonShop";
         return button.Object.Add(new DragonShopToolbarButton { shopButton = button, shopButtonNotification = button.Badges() });
     }

@@ -4,13 +4,13 @@ using Game.Summons.List;
 
 namespace Game.Dragons;
 
-sealed class DragonsShopRoute(ISummonListUIController lists, IUnlockConditionsManager unlocks) : IRoute<DragonsShopRequestedSignal>
+sealed class DragonsShopRoute(ISummonListUIController summonList, IUnlockConditionsManager unlocks) : IRoute<DragonsShopRequestedSignal>
 {
     public bool Serves(DragonsShopRequestedSignal signal) => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
     public Task Open(DragonsShopRequestedSignal signal)
     {
-        lists.ShowDragonShop(signal.scrollToSectionIndex);
+        summonList.ShowDragonShop(signal.scrollToSectionIndex);
         return Task.CompletedTask;
     }
 }

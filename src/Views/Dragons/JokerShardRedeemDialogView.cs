@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 
-/// Converts joker shards into shards of a dragon. The dragon is the screen's state.
+/// A dialog for converting joker shards into shards of a certain dragon. The dragon is passed when the dialog is opened.
 public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "JokerShardRedeemDialogScene";
@@ -38,13 +38,13 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
     public static JokerShardRedeemDialogView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Altars.Jokers.Title", width: 620, height: 560);
         var field = dialog.SunkField().Top(540, 220, y: 80);
         field.Icon("arrow", 48).Mirrored().Move(y: 20);
         return root.Add(new JokerShardRedeemDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButton = dialog.CloseButton(),
             jokerShardImage = field.Icon("joker", 140).Top(x: -140, y: 16),
             targetShardImage = field.Icon("dragon-shard", 140).Top(x: 140, y: 16),

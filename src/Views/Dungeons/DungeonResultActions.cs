@@ -15,16 +15,17 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons;
 
-/// Requests a level's dialog from the result of another level, possibly at another difficulty.
+/// Requests the dialog of a dungeon level from the result screen of another level, possibly at another difficulty. Booster multiplies the price and the
+/// rewards of the battle.
 public sealed record ShowDungeonStageSignal(RovuvodeStageData Stage, SagaDifficulty Difficulty, TopPanelState TopPanelState, RewardsBoosterType Booster);
 
 /// The buttons for dungeon battles. After a victory, they lead to the next level. After a boss's last level, they lead to the next difficulty.
 sealed class DungeonResultActions(
     BattleButtonFactory buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeDefinitionModelProvider models, IRovuvodeProgressManager progress,
     IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
-    IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultActions, IBattleModeOptions
+    IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultButtonsFactory, IBattleModeOptions
 {
-    public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
+    public bool Supports(IBattleStageData stage) => stage is RovuvodeStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
@@ -38,7 +39,7 @@ sealed class DungeonResultActions(
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle)
         => IsBossGone(battle) ? StageBattleStageFlowBottomActionsViewModel.Continue() : buttons.CreateDefeatButtons(battle);
 
-    public bool IsStillThere(BattleInfo battle)
+    public bool IsStillAvailable(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;
         var dungeon = models.GetByType(stage.RovuvodeType)!;
@@ -51,7 +52,8 @@ sealed class DungeonResultActions(
         => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
 
-    /// Creates the toggle for quick battles. They are available in portals that were won as a blitz victory.
+    /// Creates the toggle for quick battles, which are simulated without being shown. They are available in portals where the player has achieved a blitz
+    /// victory, which means winning within few turns.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
     {
         if (battle.StageData is not RovuvodeStageData { IsPortalStage: true } stage) return null;
@@ -60,7 +62,7 @@ sealed class DungeonResultActions(
             tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
     }
 
-    /// True if the boss's season has ended during the battle.
+    /// True if this was a battle against a seasonal boss whose season has ended during the battle.
     bool IsBossGone(BattleInfo battle)
         => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
 

@@ -37,7 +37,8 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 
     public IBattleStageData StageData => stage;
 
-    /// The difficulty at which the dialog was opened. Doesn't change if another one is selected in the dungeons later.
+    /// The difficulty that was selected when this dungeon level's dialog was opened. Doesn't change if the player selects another one in the list of dungeons
+    /// later.
     public SagaDifficulty Difficulty { get; }
     public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToCurrencyBarType());
 
@@ -56,7 +57,8 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
     public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards =>
         services.Rewards.GetPossibleRewards(stage, isFirstTime: !DidCompleteStage, Difficulty, isBlitzRewardAvailable: false);
 
-    /// True if the dialog has a button that shows the probabilities of the rewards. False for portals and seasonal bosses, whose rewards aren't random.
+    /// True if the dialog before a dungeon battle has a button that shows the probabilities of the rewards. False for portals and seasonal bosses, whose
+    /// rewards aren't random.
     public bool ShouldShowProbabilitiesButton => Dungeon.Category.IsDungeon;
 
     public RewardsBoosterType RewardBoosterType { get; set; }

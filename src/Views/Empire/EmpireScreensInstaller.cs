@@ -21,9 +21,9 @@ sealed class EmpireScreensInstaller : KingdomInstaller
 
         services.BindAll<EmpireStructureInfoDialogMainUIController>();
         services.BindScreen<EmpireStructureLevelsDetailsDialogView, StructureLevelsPayload>(EmpireStructureLevelsDetailsDialogScene.Name);
-        services.Bind<StructureRowFactory>();
+        services.Bind<StructureInfoRowFactory>();
         services.Bind<EmpireStructureConstructionTabView>();
-        services.Bind<OverviewTab>();
+        services.Bind<StructureOverviewPageFactory>();
         services.Bind<EmpireStructureProductionTabView>();
         services.Bind<EmpireStructureAssignmentTabView>();
 

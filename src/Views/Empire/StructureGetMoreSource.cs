@@ -6,13 +6,13 @@ using Infrastructure.Localization;
 namespace Game.Empire;
 
 /// Lists the building that produces a resource, to upgrade it or to assign better workers.
-sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinations) : IGetMoreSource
+sealed class StructureGetMoreSource(IEmpireManager empire, DestinationNavigator destinationNavigator) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
-        var producer = wish.Type switch
+        var producer = viewModel.Type switch
         {
             GetMoreType.Wood => EmpireStructureType.WoodMill,
             GetMoreType.Iron => EmpireStructureType.IronFoundry,
@@ -21,16 +21,16 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
         if (type == GetMoreSourceType.AssignBetterWorkers)
         {
             if (empire.GetFirstReducedProductionStructureOfType(producer) is { } idle)
-                yield return Row(idle, "AssignBetterWorkers", destinations.Workers(idle.Instance));
+                yield return Row(idle, "AssignBetterWorkers", destinationNavigator.Workers(idle.Instance));
         }
         else if (empire.GetManagerForLowestLevelStructureOfType(producer) is { } lowest)
-            yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinations.Structure(lowest.Instance));
+            yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinationNavigator.Structure(lowest.Instance));
 
         GetMoreGenericListItemViewModel Row(IStructureManager structure, string title, Action go) => new(
             type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)),
             StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
         {
-            Closes = ScreensToClose.Dialog,                          // only closes the dialog: the map must know from which building the player comes
+            Closes = ClosedScreensKind.Dialog,                          // only closes the dialog: the map must know from which building the player comes
         };
     }
 }

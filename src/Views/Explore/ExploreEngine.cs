@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Explore;
 
-/// Places the party in a land, and updates it when the player changes it.
+/// Places the party on the map of the land that the player explores, and updates it when he changes its members.
 public sealed class ExploreEngine(
     IExploreOrchestrator explore, ExploreMapObject map, ExploreMapVisuals visuals, ILocalPlayerProvider players, IGameProgressManager progress,
     IBattleInfoCreator battles, PartySelectionViewModel.Factory selections, IBattleStageFlowBottomActionsViewModelProvider rows, IAnalyticsManager analytics,
@@ -22,7 +22,7 @@ public sealed class ExploreEngine(
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
     bool isPartyRefreshInProgress, isPartyOutdated;
 
-    /// Raised when a hero has joined or left the party.
+    /// Raised when a hero has joined or left the party that explores the land.
     public event Action? PartyChanged;
 
     /// The number of heroes who could still join the party. 0 if it is full.
@@ -34,21 +34,21 @@ public sealed class ExploreEngine(
 
     public async Task StartupSequence(CancellationToken cancellation)
     {
-        subscriptionSet.To(() => Player.OnCharacterJoinedPlayer += Welcome, () => Player.OnCharacterJoinedPlayer -= Welcome);
-        subscriptionSet.To(() => Player.OnCharacterRemovedFromPlayer += Leave, () => Player.OnCharacterRemovedFromPlayer -= Leave);
+        subscriptionSet.To(() => Player.OnCharacterJoinedPlayer += OnCharacterJoined, () => Player.OnCharacterJoinedPlayer -= OnCharacterJoined);
+        subscriptionSet.To(() => Player.OnCharacterRemovedFromPlayer += OnCharacterRemoved, () => Player.OnCharacterRemovedFromPlayer -= OnCharacterRemoved);
         subscriptionSet.To<PartySelectionAcceptedSignal>(signals, _ => PartySelectionConfirmed().Forget());
         analytics.ReportExploreStart(map.Id);
         var record = map.SaveData;
         var isLookingRight = record.playerPartyShouldLookRight ?? map.ShouldPartyLookRight;
         CacheCurrentPartyByPosition(explore.CurrExploreInfo!.partyCharacters);
         visuals.playerController.SetPosition(ExploreMapObject.PlaceOf(Player, map.Zone));
-        List<Task> coming = [];
+        List<Task> pending = [];
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
             if (currentPartyByPosition[slot] is { } hero)
-                coming.Add(visuals.InstantiatePartyCharacter(hero,
-                    visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
-        coming.Add(visuals.LoadPeople());
-        await Task.WhenAll(coming);
+                pending.Add(visuals.InstantiatePartyCharacter(hero,
+                    visuals.GetHeroController(HeroBefore(slot, currentPartyByPosition)), isLookingRight, cancellation));
+        pending.Add(visuals.LoadPeople());
+        await Task.WhenAll(pending);
         LineUp();                                                 // closes gaps, since some heroes may not have been loaded
         PartyChanged?.Invoke();
     }
@@ -63,7 +63,7 @@ public sealed class ExploreEngine(
             selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
     }
 
-    /// Assigns the heroes to their positions. Heroes without a valid one get the first free position.
+    /// Assigns the party's heroes to their places in the row in which they walk through the land. Heroes without a valid place get the first free one.
     void CacheCurrentPartyByPosition(IReadOnlyList<ICharacter> party)
     {
         foreach (var hero in party.Take(currentPartyByPosition.Length))
@@ -74,18 +74,20 @@ public sealed class ExploreEngine(
         }
     }
 
-    /// Adds a new hero to the party if there is room.
-    void Welcome(ICharacter newcomer, bool isQuiet)
+    /// Adds a hero whom the player has just received to the party that explores the land, if there is room. isQuiet, which prevents announcements, isn't used
+    /// here.
+    void OnCharacterJoined(ICharacter newcomer, bool isQuiet)
     {
         if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;
         newcomer.Position = slot;
         currentPartyByPosition[slot] = newcomer;
         PartyChanged?.Invoke();
-        visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(Before(slot, currentPartyByPosition)), shouldLookRight: true, default).Forget();
+        visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(HeroBefore(slot, currentPartyByPosition)), shouldLookRight: true, default)
+            .Forget();
     }
 
-    /// Removes a hero who was sacrificed at an altar, which can also be opened while exploring.
-    void Leave(ICharacter hero)
+    /// Removes a hero from the exploring party after he was sacrificed at an altar, which can also be opened while exploring.
+    void OnCharacterRemoved(ICharacter hero)
     {
         if (Array.IndexOf(currentPartyByPosition, hero) is not (>= 0 and var slot)) return;
         currentPartyByPosition[slot] = null;
@@ -124,16 +126,16 @@ public sealed class ExploreEngine(
         PartyChanged?.Invoke();
         foreach (var slot in changed)
             if (party[slot] is { } hero)
-                await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
+                await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(HeroBefore(slot, party)), shouldLookRight: true, default);
         LineUp();                                                 // a hero may have joined meanwhile
     }
 
-    /// Lets each hero follow the one in front of him.
+    /// Lines up the party on the map of the explored land: each hero follows the one in front of him.
     void LineUp()
     {
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
-            if (currentPartyByPosition[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, currentPartyByPosition));
+            if (currentPartyByPosition[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, HeroBefore(slot, currentPartyByPosition));
     }
 
-    static ICharacter? Before(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);
+    static ICharacter? HeroBefore(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);
 }

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// Plays one of the land's music tracks while it is visible.
+/// Plays a random one of the music tracks of the land that the player explores, as long as the land is visible.
 public sealed class ExploreMusic : Component
 {
     [Inject] readonly IAudioManager audio = null!;
@@ -16,8 +16,8 @@ public sealed class ExploreMusic : Component
 
     protected override void OnEnable()
     {
-        if (map.Zone.backgroundMusicClipReferences is not [_, ..] tunes) return;
-        track = new(tunes[GameRandom.Next(tunes.Count)]);
+        if (map.Zone.backgroundMusicClipReferences is not [_, ..] tracks) return;
+        track = new(tracks[GameRandom.Next(tracks.Count)]);
         audio.PushMusic(track, nameof(ExploreMusic));
     }
 

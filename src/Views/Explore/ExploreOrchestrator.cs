@@ -14,7 +14,7 @@ namespace Game.Explore;
 
 public sealed class ExploreOrchestrator(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay,
-    ILocalPlayerProvider players, IPlayerSideQuestManager quests, ISaveGameService saves, Scene game) : IExploreOrchestrator
+    ILocalPlayerProvider players, IPlayerSideQuestManager quests, ISaveGameService saves, Scene gameScene) : IExploreOrchestrator
 {
     Task entering = Task.CompletedTask, leaving = Task.CompletedTask;
 
@@ -25,20 +25,20 @@ public sealed class ExploreOrchestrator(
     {
         if (IsInExplore) return;
         (CurrExploreInfo, IsInExplore) = (exploreInfo, true);
-        Remember(isInside: true);
-        (entering = game.Loop.Begin(Enter)).Forget();
+        SaveLocation(isInside: true);
+        (entering = gameScene.Loop.Begin(Enter)).Forget();
     }
 
-    public Task EndExplore() => leaving.IsCompleted ? leaving = game.Loop.Begin(Leave) : leaving;
+    public Task EndExplore() => leaving.IsCompleted ? leaving = gameScene.Loop.Begin(Leave) : leaving;
 
     /// Loads the land that the player wants to explore. If that fails, he stays in the kingdom.
     async Task Enter()
     {
         var zone = CurrExploreInfo!.exploreZoneData;
-        LandGroundRenderer.PreloadAround(game, zone, ExploreMapObject.PlaceOf(players.LocalPlayer!, zone));
+        LandGroundRenderer.PreloadAround(gameScene, zone, ExploreMapObject.PlaceOf(players.LocalPlayer!, zone));
         if (await scenes.LoadExploreScene() is not null) return;
         IsInExplore = false;
-        Remember(isInside: false);
+        SaveLocation(isInside: false);
         CharacterAlertDialog.LoadDialog("Explore.WayBlocked".Translate());
     }
 
@@ -46,9 +46,9 @@ public sealed class ExploreOrchestrator(
     {
         await entering;
         if (!IsInExplore) return;
-        Remember(isInside: false);
+        SaveLocation(isInside: false);
         stack.CloseAllScreens(IGameSceneManager.EXPLORE_SCENE);
-        await LoadingFadeOverlay.Close(overlay, game.Loop, "Loading.EnteringMap");
+        await LoadingFadeOverlay.Close(overlay, gameScene.Loop, "Loading.EnteringMap");
         try { await scenes.UnloadScene(IGameSceneManager.EXPLORE_SCENE); }
         finally
         {
@@ -57,7 +57,7 @@ public sealed class ExploreOrchestrator(
         }
     }
 
-    void Remember(bool isInside)
+    void SaveLocation(bool isInside)
     {
         players.LocalPlayer!.data.shouldLoadIntoExplore = isInside;
         quests.NotifyQueryMissions();                             // a quest may require the player to return to the kingdom

@@ -17,31 +17,31 @@ namespace Game.Explore;
 
 public static class ExploreScene
 {
-    const float PlayerRadius = 30, Everywhere = 20_000;
+    const float PlayerRadius = 30, HugeSize = 20_000;
 
     [SceneBuilder(IGameSceneManager.EXPLORE_SCENE)]
-    public static ExploreScreen Build(SceneObject root)
+    public static ExploreMapScreen Build(SceneObject root)
     {
         root.Fill();
         var stick = root.Joystick();
         stick.Object.Add(new Canvas { IsGroup = true });
         stick.Object.Add(new Viewport());
         stick.Ring.OnCanvas(SortingLayer.UITopFeedback);
-        var (land, physics) = (stick.Child("Land"), new CollisionWorld());
+        var (land, physics) = (stick.Child("Land"), new ColliderRegistry());
         var camera = land.Add(new Camera());
-        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGroundRenderer(camera));
+        land.Child("Ground").Center(HugeSize, HugeSize).Add(new LandGroundRenderer(camera));
         Line[] line = [Dots(land, width: 24, RgbColor.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
         var controller = new ExplorePlayerController
         {
-            Walker = player.Add(new Walker(physics, PlayerRadius) { Aside = LandCoordinates.Tile * .75f }),
+            Walker = player.Add(new Walker(physics, PlayerRadius) { SidestepDistance = LandPlacementExtensions.Tile * .75f }),
             Joystick = stick
         };
         player.Add(controller);
-        var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
+        var visuals = land.Add(new ExploreMapVisuals { objectsContainer = land.Child("Things"), playerController = controller, physics = physics });
 
         var hud = root.Child("Hud").Fill().FromEdgeToEdge().OnCanvas(SortingLayer.UI);
-        hud.HeadShade();
+        hud.TopShade();
         var arrow = Arrow(hud, camera, controller, line);
         var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18).PressedByEscape();
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
@@ -53,9 +53,9 @@ public static class ExploreScene
         root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new ExploreMusic());
         root.Add(new BackButtonListener());
-        return root.Add(new ExploreScreen
+        return root.Add(new ExploreMapScreen
         {
-            Show = root.Add(new ExplorePresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
+            Show = root.Add(new ExploreEventPresenter { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
             LeaveButton = leave,
             PartyButton = party,
@@ -64,8 +64,8 @@ public static class ExploreScene
     }
 
     static Line Dots(SceneObject land, float width, RgbColor rgbColor) =>
-        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1)
-            .Add(new Line { Width = width, Step = 34, Pace = 60, Tint = rgbColor });
+        land.Child("Way").Center(HugeSize, HugeSize).OnCanvas(SortingLayer.Default, order: 1)
+            .Add(new Line { Width = width, Step = 34, Speed = 60, Tint = rgbColor });
 
     static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
     {

@@ -11,15 +11,15 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
 {
     public override void Install(Container services)
     {
-        services.BindMethod<IExplorePresenter>(scene => scene.Get<ExploreScreen>().Show);
-        services.BindMethod(scene => scene.Get<ExploreScreen>().Show.Visuals);
-        services.BindMethod<IExploreQuestCamera>(scene => scene.Get<ExploreScreen>().CameraController);
-        services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData,
-            scene.Get<ExploreObjectDependencies>(), scene.Get<IExplorePresenter>()));
+        services.BindMethod<IExplorePresenter>(sceneContainer => sceneContainer.Get<ExploreMapScreen>().Show);
+        services.BindMethod(sceneContainer => sceneContainer.Get<ExploreMapScreen>().Show.Visuals);
+        services.BindMethod<IQuestCameraToggle>(sceneContainer => sceneContainer.Get<ExploreMapScreen>().CameraController);
+        services.BindMethod(sceneContainer => new ExploreMapObject(sceneContainer.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData,
+            sceneContainer.Get<ExploreObjectDependencies>(), sceneContainer.Get<IExplorePresenter>()));
         services.Bind<CharacterStoryDialogViewModel>();
         services.Bind<ExploreEngine>();
-        services.BindMethod(scene => new MissionStoryHandler(scene.Get<IPlayerSideQuestManager>(), scene.Get<CharacterStoryDialogViewModel>(),
-            scene.Get<IProjectContextSignalBus>(), scene.Get<IExploreOrchestrator>())
+        services.BindMethod(sceneContainer => new MissionStoryHandler(sceneContainer.Get<IPlayerSideQuestManager>(),
+            sceneContainer.Get<CharacterStoryDialogViewModel>(), sceneContainer.Get<IProjectContextSignalBus>(), sceneContainer.Get<IExploreOrchestrator>())
         { IsInLand = true }).NonLazy();
     }
 }

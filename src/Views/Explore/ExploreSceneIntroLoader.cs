@@ -7,7 +7,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// Returns to the land in which the player was when the game was closed or the kingdom reloaded. New games also start in a land.
+/// When the game starts or the kingdom is reloaded, returns to the land that the player was exploring before. New games also start with the exploration of a
+/// land.
 public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign,
     ILocalPlayerProvider players, IExploreOrchestrator explore, Scenes scenes, FrameLoop loop)
     : IExploreSceneIntroLoader, IInitializable

@@ -19,9 +19,9 @@ public sealed class AllHeroesFusionCell : Component
 
     public Button Button => Cell.Button;
 
-    public static AllHeroesFusionCell Build(ISceneElement at, float width)
+    public static AllHeroesFusionCell Build(ISceneElement parent, float width)
     {
-        var cell = at.HeroCell(character: null, width).Named();
+        var cell = parent.HeroCell(character: null, width).Named();
         return cell.Object.Add(new AllHeroesFusionCell
         {
             Cell = cell,
@@ -34,9 +34,9 @@ public sealed class AllHeroesFusionCell : Component
     /// Shows the requirement, or the hero who was selected for it. `sign` is the icon of the required class or faction.
     public void Init(FusionScreenViewModel fusion, IFusionRequirementConfig requirement, string sign)
     {
-        var added = fusion.AddedTo(requirement);
+        var added = fusion.GetAddedCharacter(requirement);
         Cell.IsAway = added is null;
-        Cell.Show(added ?? fusion.AskedFor(requirement));
+        Cell.Show(added ?? fusion.GetRequiredCharacter(requirement));
         if (factionImage.Object.SetActiveState(Cell.Character is null))
         {
             Cell.Show(fusion.DisplayLevelFor(requirement), requirement.Rank, requirement.Rank, requirement.Rarity);

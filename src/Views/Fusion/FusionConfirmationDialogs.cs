@@ -24,23 +24,24 @@ public sealed class FusionConfirmationDialogs(
     string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
     string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
 
-    /// Selects a hero. If something prevents it that the player can change, asks him and tries again; otherwise shows the reason at `place`.
+    /// Selects a hero for a fusion, and calls `placed` when he has been added. If the hero has another task or too low a level, offers to change that first.
+    /// Other obstacles are explained at `place`.
     public void Press(IFusionRequirementConfig requirement, ICharacter hero, ISceneElement place, Action placed)
     {
         switch (fusion.OnCharacterPressed(requirement, hero))
         {
             case FusionScreenViewModel.Hindrance.None:
-                if (fusion.AddedTo(requirement) == hero) placed();
+                if (fusion.GetAddedCharacter(requirement) == hero) placed();
                 break;
             case FusionScreenViewModel.Hindrance.LastHero:
                 labels.PopQuickLabel(place, "Altars.LastHero".Translate(), playSound: true);
                 break;
             case FusionScreenViewModel.Hindrance.Arena or FusionScreenViewModel.Hindrance.Structure when locks.Create(hero)
-                .ResolveChangeLockStateDialogBehavior() is { } way:
-                way.Ask();
+                .ResolveChangeLockStateDialogBehavior() is { } question:
+                question.Ask();
                 break;
             case FusionScreenViewModel.Hindrance.Training:
-                training!.ShowLockDialog(hero, Again);
+                training!.ShowLockDialog(hero, Retry);
                 break;
             case FusionScreenViewModel.Hindrance.Locked:
                 LoadDialog("HeroCard.LockSacrifice.UnlockToSacrificeCharacter".Translate(("character", hero.DisplayName)),
@@ -48,15 +49,15 @@ public sealed class FusionConfirmationDialogs(
                     "HeroCard.LockSacrifice.Unlock".Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
                     {
                         fusion.Unlock(hero);
-                        Again();
+                        Retry();
                     };
                 break;
             case FusionScreenViewModel.Hindrance.NotGrown:
-                AskToGrow(requirement, hero);
+                AskToUpgrade(requirement, hero);
                 break;
         }
 
-        void Again() => Press(requirement, hero, place, placed);
+        void Retry() => Press(requirement, hero, place, placed);
     }
 
     public void AskToFuse(FusionRecipe recipe, Action fuse)
@@ -70,7 +71,7 @@ public sealed class FusionConfirmationDialogs(
     public void AskForGold(ISceneElement place) =>
         Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true), place, "Altars.NotEnoughGold");
 
-    /// Opens the sources of heroes who meet this requirement.
+    /// Opens the list of ways to get a hero who meets this fusion requirement. If there are none, says so at `place`.
     public void ShowGetMore(IFusionRequirementConfig requirement, ISceneElement place)
     {
         var prize = fusion.CurrEventConfig!.PrimaryCharacterBaseData!;
@@ -84,34 +85,34 @@ public sealed class FusionConfirmationDialogs(
 
     public void Explain() => LoadDialog($"Fusion.InfoDialog.{Kind}.Content".Translate(), Title);
 
-    public void TellOfEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
+    public void ReportEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
-    /// Offers to upgrade a hero to the required level. Shows him before and after.
-    void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
+    /// Offers to upgrade a hero to the level that the fusion requires. Shows him before and after.
+    void AskToUpgrade(IFusionRequirementConfig requirement, ICharacter hero)
     {
-        var grown = fusion.GrownFor(requirement, hero)!;
+        var upgradedHero = fusion.GetRankedUpHero(requirement, hero)!;
         var change = new SceneObject("Growth").Center(500, 120);
         var row = change.Row(spacing: 26).Fill();
         row.HeroCell(hero, width: 104).IgnoresTouches();
         row.Icon("arrow", 44).Mirrored();
-        row.HeroCell(grown, width: 104).IgnoresTouches();
-        var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
-        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
-            "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
-            content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
+        row.HeroCell(upgradedHero, width: 104).IgnoresTouches();
+        var text = hero.Level < upgradedHero.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
+        LoadDialog(text.Translate(("Rank", upgradedHero.Rank), ("Level", upgradedHero.DisplayLevel), ("AscensionLevel", upgradedHero.AscensionLevel)),
+            AttentionCapitalized, "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive,
+            content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, upgradedHero), hero));
     }
 
-    static AltarType AltarFor(ICharacter hero, ICharacter grown)
+    static AltarType AltarFor(ICharacter hero, ICharacter upgradedHero)
     {
-        if (hero.Rank < grown.Rank) return hero.HasMoreLevels ? AltarType.LevelUp : AltarType.RankUp;
-        if (hero.Level < grown.Level) return AltarType.LevelUp;
-        if (hero.AscensionLevel < grown.AscensionLevel) return AltarType.Ascend;
+        if (hero.Rank < upgradedHero.Rank) return hero.HasMoreLevels ? AltarType.LevelUp : AltarType.RankUp;
+        if (hero.Level < upgradedHero.Level) return AltarType.LevelUp;
+        if (hero.AscensionLevel < upgradedHero.AscensionLevel) return AltarType.Ascend;
         VududuzLogger.LogError("Selecting altar for upgrade but none is needed");
         return AltarType.LevelUp;
     }
 
-    void Ask<TSignal>(TSignal more, ISceneElement place, string otherwise)
+    void Ask<TSignal>(TSignal more, ISceneElement place, string fallback)
     {
-        if (!router.TryOpen(more)) labels.PopQuickLabel(place, otherwise.Translate(), playSound: true);
+        if (!router.TryOpen(more)) labels.PopQuickLabel(place, fallback.Translate(), playSound: true);
     }
 }

@@ -15,7 +15,7 @@ namespace Game.Fusion;
 /// A fusion recipe: the required heroes, the button and the result.
 public sealed class FusionItemView : Component
 {
-    const float Width = 636, Padding = 14, MostCell = 104, Gap = 8, ArrowWidth = 38, ButtonHeight = 84;
+    const float Width = 636, Padding = 14, MaxCell = 104, Gap = 8, ArrowWidth = 38, ButtonHeight = 84;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
 
@@ -39,7 +39,7 @@ public sealed class FusionItemView : Component
     {
         shown = recipe;
         var (requirements, isOpen) = (recipe.Config.Requirements, recipe.State == FusionRecipe.Progress.Open);
-        var cell = Math.Min(MostCell, (Width - 2 * Padding - ArrowWidth - MostCell - requirements.Count * Gap) / requirements.Count);
+        var cell = Math.Min(MaxCell, (Width - 2 * Padding - ArrowWidth - MaxCell - requirements.Count * Gap) / requirements.Count);
         foreach (var old in requirementCells) old.Object.Destroy();
         requirementCells.Clear();
         foreach (var requirement in requirements)
@@ -62,13 +62,13 @@ public sealed class FusionItemView : Component
         lockedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Locked);
         plate.Show(new RowBackground(isOpen ? RowState.Mine : RowState.Open));
         fusionButton.Object.SetActive(isOpen);
-        Object.SizeDelta = new(Width, MostCell * ListCellExtensions.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
+        Object.SizeDelta = new(Width, MaxCell * ListCellFactoryExtensions.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
         Refresh(fusion, recipe, sign);
     }
 
     public void Refresh(FusionScreenViewModel fusion, FusionRecipe recipe, string sign)
     {
-        foreach (var (place, view) in requirementCells.Index()) view.Init(fusion, recipe.Config.Requirements[place], sign);
+        foreach (var (index, view) in requirementCells.Index()) view.Init(fusion, recipe.Config.Requirements[index], sign);
         fusionButton.Interactable = fusion.IsComplete(recipe);
         ShowPrice(fusion, recipe);
     }
@@ -80,11 +80,11 @@ public sealed class FusionItemView : Component
     {
         root.Top(Width, 0);
         var plate = root.Child("Plate").Add(new SpriteGraphic()).Fill();
-        var height = MostCell * ListCellExtensions.HeroShape;
-        var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, Fits = true }).TopLeft(0, height, x: Padding, y: Padding);
-        var reward = root.EmptyRewardCell(MostCell).TopRight(x: -Padding, y: Padding + (height - MostCell) / 2);
-        var over = root.Child("Over").TopRight(MostCell, MostCell, x: -Padding, y: Padding + (height - MostCell) / 2);
-        root.Child("Way").TopRight(ArrowWidth, ArrowWidth, x: -Padding - MostCell - 4, y: Padding + (height - ArrowWidth) / 2)
+        var height = MaxCell * ListCellFactoryExtensions.HeroShape;
+        var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, FitsContent = true }).TopLeft(0, height, x: Padding, y: Padding);
+        var reward = root.EmptyRewardCell(MaxCell).TopRight(x: -Padding, y: Padding + (height - MaxCell) / 2);
+        var over = root.Child("Over").TopRight(MaxCell, MaxCell, x: -Padding, y: Padding + (height - MaxCell) / 2);
+        root.Child("Way").TopRight(ArrowWidth, ArrowWidth, x: -Padding - MaxCell - 4, y: Padding + (height - ArrowWidth) / 2)
             .Icon("arrow", ArrowWidth).Mirrored();
         var view = root.Add(new FusionItemView
         {

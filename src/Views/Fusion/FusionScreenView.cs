@@ -26,7 +26,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     const int RecipePool = 6;
 
     [Inject] readonly FusionScreenViewModel viewModel = null!;
-    [Inject] readonly FusionConfirmationDialogs questions = null!;
+    [Inject] readonly FusionConfirmationDialogs confirmations = null!;
     [Inject] readonly ISummonAnimationUIController reveals = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ITimeProvider timeProvider = null!;
@@ -46,11 +46,11 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     public required SceneObject subtitleObject { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Scroll recipeList { get; init; }
-    public required FusionHeroPicker heroSelection { get; init; }
+    public required FusionHeroListView heroSelection { get; init; }
 
     public override bool IsSingleInstance => true;
 
-    /// Returns from the list of heroes to the recipes before closing the screen.
+    /// If the list of heroes is open, returns from it to the fusion recipes. True if it wasn't open, so that the screen can close.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.Object.ActiveSelf) return true;
@@ -71,13 +71,13 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         base.OnCreate();
         recipes = new(FusionItemView.Template, recipeList.Object, RecipePool);
         backButton.Clicked += () => StackManager.HandleBackPressed();
-        infoButton.Clicked += questions.Explain;
+        infoButton.Clicked += confirmations.Explain;
         prize.Dismissed += () =>
         {
             if (viewModel.MainCharacter is { } character) cards.Show(character, [character], CardViewMode.ViewOnly);
         };
         heroSelection.CharacterPressed += Place;
-        heroSelection.getMoreButton.Clicked += () => questions.ShowGetMore(heroSelection.Requirement!, heroSelection.getMoreButton);
+        heroSelection.getMoreButton.Clicked += () => confirmations.ShowGetMore(heroSelection.Requirement!, heroSelection.getMoreButton);
         Listen(() => viewModel.OnFullRefreshRequired += RefreshFull, () => viewModel.OnFullRefreshRequired -= RefreshFull);
         Listen(() => viewModel.OnStateRefreshRequired += RefreshState, () => viewModel.OnStateRefreshRequired -= RefreshState);
         Listen(() => viewModel.OnCloseRequired += CloseIfShowing, () => viewModel.OnCloseRequired -= CloseIfShowing);
@@ -90,11 +90,11 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         if (currState is not null) ShowEvent();
     }
 
-    /// Updates the screen, since heroes may have been upgraded or sacrificed meanwhile.
+    /// Updates the fusion screen when the player comes back to it, since heroes may have been upgraded or sacrificed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        viewModel.SendAwayMissing();
+        viewModel.RemoveUnavailable();
         RefreshState();
         if (heroSelection.Object.ActiveSelf && heroSelection.allHeroesVisuals.PresentedCharacters.Except(LocalPlayer!.AllCharacters).Any())
             heroSelection.allHeroesVisuals.Ready();              // a hero of the list was sacrificed
@@ -118,7 +118,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         subtitleObject.SetActive(!config.IsUnlimited);
         if (timer.Object.SetActiveState(viewModel.CurrEvent.EndTime is not null))
             timer.SetRefreshMethod(() => viewModel.CurrEvent.EndTime?.LocalSecondsUntilTimestamp(timeProvider) ?? 0,
-                onTimerFinished: LeaveWhatIsOver, isStrict: true);
+                onTimerFinished: OnEventEnded, isStrict: true);
 
         recipes.DeleteAll();
         foreach (var recipe in viewModel.Recipes) Create().Init(viewModel, recipe, Sign);
@@ -126,10 +126,10 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         prize.Init(viewModel.MainCharacter);
     }
 
-    void LeaveWhatIsOver()
+    void OnEventEnded()
     {
         CloseIfShowing();
-        questions.TellOfEnd();
+        confirmations.ReportEnd();
     }
 
     void RefreshState()
@@ -139,13 +139,13 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         heroSelection.allHeroesVisuals.RefreshData();
     }
 
-    /// Updates the prices when the player's gold changes.
+    /// Updates the prices of the fusion recipes when the player's gold changes.
     void ShowPrices()
     {
         foreach (var (item, recipe) in recipes.Items.Zip(viewModel.Recipes)) item.ShowPrice(viewModel, recipe);
     }
 
-    /// The icon of the class or faction that is required unless a recipe names a specific hero.
+    /// The icon of the class or faction that heroes need for the fusion, unless a recipe requires a specific hero.
     string Sign => viewModel.CurrEventConfig?.PrimaryCharacterBaseData is not { } character ? ""
         : DragonFusionUtils.ShouldUseClassRestriction(character) ? CharacterClassAndTypeIcons.GetRegularClassIcon(character.classId)
         : CharacterFactionIcons.GetIcon(character.faction) ?? "";
@@ -173,25 +173,25 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     void Choose(IFusionRequirementConfig requirement, AllHeroesFusionCell cell)
     {
         if (viewModel.DoesPlayerHaveAnyFor(requirement)) heroSelection.Open(requirement, TitleOf(requirement));
-        else questions.ShowGetMore(requirement, cell);
+        else confirmations.ShowGetMore(requirement, cell);
     }
 
-    /// Selects a hero and returns to the recipes.
-    void Place(ICharacter hero) => questions.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
+    /// Selects a hero as an ingredient of the fusion and returns to the recipes.
+    void Place(ICharacter hero) => confirmations.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
 
     /// Asks for confirmation, then fuses the heroes. Does nothing if the event has ended meanwhile.
-    void Fuse(FusionRecipe recipe, ISceneElement button) => questions.AskToFuse(recipe, () =>
+    void Fuse(FusionRecipe recipe, ISceneElement button) => confirmations.AskToFuse(recipe, () =>
     {
-        if (viewModel.CurrEvent.EndTime?.isInPast(timeProvider) == true) questions.TellOfEnd();
-        else if (!viewModel.HasEnoughGoldFor(recipe)) questions.AskForGold(button);
-        else if (viewModel.PerformFusion(recipe) is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+        if (viewModel.CurrEvent.EndTime?.isInPast(timeProvider) == true) confirmations.ReportEnd();
+        else if (!viewModel.HasEnoughGoldFor(recipe)) confirmations.AskForGold(button);
+        else if (viewModel.PerformFusion(recipe) is { } outcome) reveals.PerformSummonAnimationOnly(outcome).Forget();
     });
 
     string TitleOf(IFusionRequirementConfig requirement)
     {
-        if (viewModel.AskedFor(requirement) is { } hero) return hero.BaseData.LocalizedName;
+        if (viewModel.GetRequiredCharacter(requirement) is { } hero) return hero.BaseData.LocalizedName;
         var character = viewModel.CurrEventConfig!.PrimaryCharacterBaseData!;
-        var kin = DragonFusionUtils.ShouldUseClassRestriction(character) ? character.classId.Translate() : character.faction.Translate();
-        return "Fusion.HeroSelection.Heroes".Translate(("rarity", requirement.Rarity.Translate()), ("faction", kin));
+        var factionOrClass = DragonFusionUtils.ShouldUseClassRestriction(character) ? character.classId.Translate() : character.faction.Translate();
+        return "Fusion.HeroSelection.Heroes".Translate(("rarity", requirement.Rarity.Translate()), ("faction", factionOrClass));
     }
 }

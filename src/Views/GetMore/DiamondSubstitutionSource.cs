@@ -11,10 +11,10 @@ sealed class DiamondSubstitutionSource(MissingResourcePurchaseService substituti
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
-        if (substitution.FindOffer(wish) is not var (goods, diamonds)) yield break;
-        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = ScreensToClose.Dialog };
+        if (substitution.FindOffer(viewModel) is not var (goods, diamonds)) yield break;
+        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = ClosedScreensKind.Dialog };
 
         void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(
             diamonds,

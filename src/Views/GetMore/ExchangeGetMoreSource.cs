@@ -7,33 +7,34 @@ using static Game.GetMore.ExchangeMixerItemType;
 
 namespace Game.GetMore;
 
-/// Lists the exchange of smaller potions and runes for larger ones.
-sealed class ExchangeGetMoreSource(ItemMergeService exchange, MapScreensManager router) : IGetMoreSource
+/// Lists the exchange of smaller potions and runes for larger ones as a way to get the larger ones.
+sealed class ExchangeGetMoreSource(ItemMergeService itemMerge, MapScreensManager router) : IGetMoreSource
 {
-    /// The number of runes of the next smaller size, or of the smallest one, from which their exchange is offered.
+    /// The dialog about missing runes, which pay for talents, offers to exchange smaller ones if the player owns at least this many: ManyRunes one size below
+    /// the missing ones, or VeryManyRunes two sizes below.
     const int ManyRunes = 10, VeryManyRunes = 100;
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => wish.Subject switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) => viewModel.Subject switch
     {
-        (PotionClass of, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(of), Basic)],
-        (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) =>
-            [Row("ExchangeTalentItems", new TalentExchangeMixerItem(of), (ExchangeMixerItemType)size)],
+        (PotionClass potionClass, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(potionClass), Basic)],
+        (CharacterRoleCategory category, TalentItemType size) when HasManyBelow(new(category), size) =>
+            [Row("ExchangeTalentItems", new TalentExchangeMixerItem(category), (ExchangeMixerItemType)size)],
         _ => [],
     };
 
-    bool HasManyBelow(TalentExchangeMixerItem family, TalentItemType size) => size switch
+    bool HasManyBelow(TalentExchangeMixerItem mixerItem, TalentItemType size) => size switch
     {
-        TalentItemType.Advanced => exchange.Held(family, Basic) >= ManyRunes,
-        TalentItemType.Expert => exchange.Held(family, Advanced) >= ManyRunes || exchange.Held(family, Basic) >= VeryManyRunes,
+        TalentItemType.Advanced => itemMerge.Held(mixerItem, Basic) >= ManyRunes,
+        TalentItemType.Expert => itemMerge.Held(mixerItem, Advanced) >= ManyRunes || itemMerge.Held(mixerItem, Basic) >= VeryManyRunes,
         _ => false,
     };
 
-    GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem family, ExchangeMixerItemType shown) => new(
-        family is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
-        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(family.SpriteFor(shown)), () => router.Open(new ExchangeMixerRequestedSignal(family)))
+    GetMoreGenericListItemViewModel Row(string title, IExchangeMixerItem mixerItem, ExchangeMixerItemType shown) => new(
+        mixerItem is PotionExchangeMixerItem ? GetMoreSourceType.PotionsMixer : GetMoreSourceType.ExchangeTalentRunes,
+        $"GetMore.ItemTitle.{title}".Translate(), new IconPicture(mixerItem.SpriteFor(shown)), () => router.Open(new ItemMergeRequestedSignal(mixerItem)))
     {
-        Closes = ScreensToClose.Dialog,
+        Closes = ClosedScreensKind.Dialog,
     };
 }

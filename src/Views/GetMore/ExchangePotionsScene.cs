@@ -16,17 +16,17 @@ public static class ExchangePotionsScene
     public static ExchangePotionsView Build(SceneObject root)
     {
         root.Fill();
-        root.Purse([TopPanelCurrency.Gold]);
-        var veil = root.Veil().Touchable();
-        var dialog = root.Frame().Solid().Center(650, 720, y: -10).Pops();
+        root.CurrencyPanel([TopPanelCurrency.Gold]);
+        var backdrop = root.BlurBehind().Touchable();
+        var dialog = root.Frame().BlockTouches().Center(650, 720, y: -10).Pops();
         var field = dialog.SunkField().Top(606, 240, y: 128);
         return root.Add(new ExchangePotionsView
         {
-            background = veil,
+            background = backdrop,
             titlePlace = dialog.Child("Title").Top(560, 115, y: -48),
             closeButton = dialog.CloseButton(),
             instructionsText = dialog.Text("", TextStyles.Body(26)).AutoSize(18).Top(560, 44, y: 76),
-            pickers = [.. Enumerable.Range(-1, 3).Select(place => MixerItemPicker.Build(field).Move(x: place * Step))],
+            pickers = [.. Enumerable.Range(-1, 3).Select(index => MixerItemPicker.Build(field).Move(x: index * Step))],
             arrows = [.. new[] { -.5f, .5f }.Select(place => field.Icon("arrow", 46).Mirrored().Move(x: place * Step).Object)],
             exchangeRateText = dialog.Text("", TextStyles.Strong(26)).AutoSize(16).Top(590, 44, y: 384),
             amountPicker = AmountPicker.Build(dialog).Top(y: 446),

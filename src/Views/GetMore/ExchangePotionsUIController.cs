@@ -4,9 +4,9 @@ using Game.Screens.Routing;
 namespace Game.GetMore;
 
 public sealed class ExchangePotionsUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ExchangePotionsView, IExchangeMixerItem>(deps), IRoute<ExchangeMixerRequestedSignal>
+    : AbstractUIController<ExchangePotionsView, IExchangeMixerItem>(deps), IRoute<ItemMergeRequestedSignal>
 {
     public override string SceneName => ExchangePotionsScene.Name;
 
-    public Task Open(ExchangeMixerRequestedSignal signal) => Show(signal.Item);
+    public Task Open(ItemMergeRequestedSignal signal) => Show(signal.Item);
 }

@@ -21,10 +21,10 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
 {
     [Inject] readonly ItemMergeService exchange = null!;
     [Inject] readonly MapScreensManager router = null!;
-    IExchangeMixerItem family = null!;
+    IExchangeMixerItem mixerItem = null!;
     ExchangeMixerItemType source;
 
-    /// The pickers for the three sizes of potions or runes, with the smallest first.
+    /// A card for each of the three sizes of potions or runes, the smallest first. A click selects the size that is exchanged for the next larger one.
     public required MixerItemPicker[] pickers { get; init; }
     public required SceneObject[] arrows { get; init; }
     public required Button closeButton { get; init; }
@@ -39,14 +39,14 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
 
     public void UpdatePayload(IExchangeMixerItem payload)
     {
-        family = payload;
-        titlePlace.Clear().Ribbon(family.TitleText, textSize: 44).Fill();
-        instructionsText.Text = family.InstructionsText;
-        exchangeButton.TopText = family.ExchangeButtonText;
-        TopPanelController!.SetState(new(family.CurrenciesList, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
-        foreach (var (size, picker) in pickers.Index()) picker.potionImage.ShowIcon(family.SpriteFor((ExchangeMixerItemType)size));
+        mixerItem = payload;
+        titlePlace.Clear().Ribbon(mixerItem.TitleText, textSize: 44).Fill();
+        instructionsText.Text = mixerItem.InstructionsText;
+        exchangeButton.TopText = mixerItem.ExchangeButtonText;
+        TopPanelController!.SetState(new(mixerItem.CurrenciesList, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
+        foreach (var (size, picker) in pickers.Index()) picker.potionImage.ShowIcon(mixerItem.SpriteFor((ExchangeMixerItemType)size));
         PourFrom(Basic);
-        foreach (var picker in pickers) picker.EndRoll();
+        foreach (var picker in pickers) picker.SkipAnimation();
     }
 
     protected override void OnCreate()
@@ -66,41 +66,41 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     {
         base.OnEnable();
         if (LocalPlayer is not { } player) return;
-        ListenWhileOn(() => player.onPlayerInventoryChanged += FollowInventory, () => player.onPlayerInventoryChanged -= FollowInventory);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += OnInventoryChanged, () => player.onPlayerInventoryChanged -= OnInventoryChanged);
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        FollowInventory();
+        OnInventoryChanged();
     }
 
-    /// Updates the screen when the inventory changes. The selected amount is kept as far as possible.
-    void FollowInventory()
+    /// Updates the dialog for exchanging potions and runes when the inventory changes. The amount that the player has selected is kept as far as possible.
+    void OnInventoryChanged()
     {
         SetAmount(Amount.Amount);
         Refresh();
     }
 
-    void SetAmount(int amount) => Amount.Setup(ItemMergeService.RateOf(source).Items, exchange.Held(family, source), minAmount: 0, amount);
+    void SetAmount(int amount) => Amount.Setup(ItemMergeService.RateOf(source).Items, exchange.Held(mixerItem, source), minAmount: 0, amount);
 
     void PourFrom(ExchangeMixerItemType size)
     {
         source = size;
         var rate = ItemMergeService.RateOf(source).Items;
         SetAmount(0);
-        exchangeRateText.Text = GameConsts.ExchangeMixer.Potions.ExchangePotionsRate(rate, family.NameOf(source), family.NameOf(source + 1));
+        exchangeRateText.Text = GameConsts.ExchangeMixer.Potions.ExchangePotionsRate(rate, mixerItem.NameOf(source), mixerItem.NameOf(source + 1));
         foreach (var (from, arrow) in arrows.Index()) arrow.SetActive(from == (int)source);
         Refresh();
     }
 
-    /// Shows the amounts that the player would own after the exchange.
+    /// Shows how many potions or runes of each size the player would own after the exchange.
     void Refresh()
     {
         foreach (var (size, picker) in pickers.Index())
         {
-            var held = exchange.Held(family, (ExchangeMixerItemType)size);
+            var held = exchange.Held(mixerItem, (ExchangeMixerItemType)size);
             var isSource = size == (int)source;
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
             var isTooLittle = isSource && held + change < ItemMergeService.RateOf(source).Items;       // the remaining amount isn't enough for another exchange
@@ -117,7 +117,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     {
         var missingGold = new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true, GoldCost);
         if (LocalPlayer?.gold < GoldCost) router.Open(missingGold);
-        else if (exchange.TryExchange(family, source, Amount.NumberOfExchanges))
+        else if (exchange.TryExchange(mixerItem, source, Amount.NumberOfExchanges))
         {
             Pour().Forget();
             PourFrom(source);
@@ -127,7 +127,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     Task Pour()
     {
         var (from, to) = (pickers[(int)source], pickers[(int)source + 1]);
-        var drop = from.Object.Icon(family.SpriteFor(source), 96);
+        var drop = from.Object.Icon(mixerItem.SpriteFor(source), 96);
         var flight = drop.Object.Add(new FlyToTargetAnimation { animatedObject = drop.Object });
         flight.Init(to.potionImage);
         return End();

@@ -14,11 +14,11 @@ public static class GetMoreArmySizeCapScene
     public static GetMoreArmySizeCapScreen Build(SceneObject root)
     {
         root.Fill();
-        root.Purse([TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
-        var veil = root.Veil().Touchable();
+        root.CurrencyPanel([TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Dialog").Center(627, 480, y: -40).Pops();
         place.Child("Trader").Top(0, 0, y: 207).Adviser("mirza");
-        var dialog = place.Frame().Solid().Fill();
+        var dialog = place.Frame().BlockTouches().Fill();
         var army = dialog.SunkField().Top(539, 130, y: 150);
         army.Icon("army", 92).Left(92, 92, x: 34);
         var caps = army.Row(spacing: 18).Center(330, 80, x: 50);
@@ -27,7 +27,7 @@ public static class GetMoreArmySizeCapScene
         var buttons = dialog.Row(spacing: 14).Bottom(539, 109, y: 40);
         return root.Add(new GetMoreArmySizeCapScreen
         {
-            background = veil,
+            background = backdrop,
             titlePlace = dialog.Child("Title").Top(533, 115, y: -48),
             closeButton = dialog.CloseButton(),
             descriptionText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(539, 70, y: 74),

@@ -25,13 +25,14 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.GetMore;
 
-/// Offers more energy: a refill, diamonds or an advertisement.
+/// Offers more energy: with a refill item, for diamonds, or for watching an advertisement.
 public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>, IUpdate
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
 
-    /// What the energy popup shows. If IsInsufficientFunds is set, it closes as soon as the player has more energy.
-    public sealed record State(EnergyPopupViewState ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
+    /// What the energy popup shows. If IsInsufficientFunds is set, it closes as soon as the player has more energy. OnDisableAction is called when it is
+    /// closed.
+    public sealed record State(EnergyPopupReason ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
 
     [Inject] readonly EnergyConfiguration configuration = null!;
     [Inject] readonly IGetMoreEnergyHelper helper = null!;
@@ -54,7 +55,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     public required ActionButton buyEnergyButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
     public required TooltipHandler noRefillsTooltip { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     IPlayerEnergyManager Energy => state.Manager;
     EnergyTypeConfiguration Config => configuration.GetForType(Energy.Type);
@@ -71,13 +72,13 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         timerVisuals.SetPrependText(GameConsts.Energy.ENERGY_GET_MORE_TEXT(Energy.Type));
         timerVisuals.TimerSecsPresented = -1;
         var own = Energy.Type.ToEnergyCurrency();
-        purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own],
+        currencyPanel.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own],
             [TopPanelCurrency.Diamond])
         { LtrShouldHidePlusSign = true });
         Refresh();
     }
 
-    /// Checks the energy in each frame, since its regeneration raises no event.
+    /// Updates the displayed energy. Checks it in each frame, since its regeneration raises no event.
     public void Update()
     {
         if (Energy.EnergyRemaining != shownEnergy) Refresh();
@@ -143,7 +144,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         var dialog = CharacterAlertDialog.LoadRefillEnergyDialog(Energy.Type, Energy.EnergyCap);
         dialog.onAccept += () =>
         {
-            if (helper.TryUseRefill(Energy)) Got("UseRefill", Refills);
+            if (helper.TryUseRefill(Energy)) OnEnergyReceived("UseRefill", Refills);
         };
         SetAlertDialog(dialog);
     }
@@ -153,7 +154,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         Energy.Type, Energy.DailyEnergyPurchases, Config.maxRefillsPerDay, buy: () =>
         {
             if (!helper.TryBuyWithDiamonds(Energy)) return;
-            Got("BuyWithDiamonds");
+            OnEnergyReceived("BuyWithDiamonds");
             OnPurchase?.Invoke();
         }));
 
@@ -170,10 +171,10 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         else watchAdButton.Interactable = true;
     }
 
-    void Got(string suggestion, int refills = 0)
+    void OnEnergyReceived(string suggestion, int refills = 0)
     {
         Report(suggestion, refills);
-        if (state.ViewState == EnergyPopupViewState.OutOfEnergy) CloseIfShowing();
+        if (state.ViewState == EnergyPopupReason.OutOfEnergy) CloseIfShowing();
     }
 
     void Report(string suggestion, int refills = 0)

@@ -20,20 +20,20 @@ public static class GetMoreEnergyPopupScene
     public static GetMoreEnergyPopup Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Dialog").Center(627, 690, y: -150).Pops();
         place.Child("Trader").Top(0, 0, y: 207).Adviser("mirza");
-        var dialog = place.Frame().Solid().Fill();
+        var dialog = place.Frame().BlockTouches().Fill();
         var well = dialog.SunkField().Top(539, 290, y: 84);
         well.Paint(new Glow(0xFFFBE0, .9f)).Center(290, 270, y: 10);
         var timer = well.Row(spacing: 8).Bottom(520, 40, y: 16);
         var buttons = dialog.Row(spacing: 14).Bottom(539, 140, y: 42);
-        var refill = Way(buttons, "Refill", "", Palette.Blue);
+        var refill = CreateOptionButton(buttons, "Refill", "", Palette.Blue);
         refill.TopText = "Energy.UseRefill".Translate();
 
         return root.Add(new GetMoreEnergyPopup
         {
-            background = veil,
+            background = backdrop,
             titlePlace = dialog.Child("Title").Top(533, 115, y: -48),
             closeButton = dialog.CloseButton(),
             energyImage = well.Icon("energy", 150).Top(150, 150, y: 14).Bobs(height: 6, seconds: 1.6f),
@@ -47,13 +47,13 @@ public static class GetMoreEnergyPopupScene
             descriptionText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(17).Top(539, 116, y: 382),
             useRefillButton = refill,
             noRefillsTooltip = refill.Child("Hint").Top(0, 0).Add(new TooltipHandler()),
-            watchAdButton = Way(buttons, "WatchAd", "General.Watch", Palette.Purple, "puppets").Hidden(),
-            buyEnergyButton = Way(buttons, "Buy", "", PurchaseCurrency.Diamonds.Tone()),
-            purse = root.Purse([TopPanelCurrency.Diamond]),
+            watchAdButton = CreateOptionButton(buttons, "WatchAd", "General.Watch", Palette.Purple, "puppets").Hidden(),
+            buyEnergyButton = CreateOptionButton(buttons, "Buy", "", PurchaseCurrency.Diamonds.ButtonColor()),
+            currencyPanel = root.CurrencyPanel([TopPanelCurrency.Diamond]),
         });
     }
 
-    static ActionButton Way(ISceneElement row, string name, string text, RgbColor rgbColor, string? icon = null)
+    static ActionButton CreateOptionButton(ISceneElement row, string name, string text, RgbColor rgbColor, string? icon = null)
     {
         var button = row.ActionButton(text, rgbColor, textSize: 38, icon).Center(0, 140).Grows();
         button.Object.Name = name;

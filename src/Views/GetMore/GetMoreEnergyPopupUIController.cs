@@ -15,7 +15,7 @@ public sealed class GetMoreEnergyPopupUIController(UIControllerInjectedDependenc
 
     public async Task Open(EnergyPopupRequestedSignal signal)
     {
-        if (signal.isInsufficientFunds) await offers.LookFor(MissingResource.FromEnergyType(signal.energyType));
+        if (signal.isInsufficientFunds) await offers.RefreshOffersFor(MissingResource.FromEnergyType(signal.energyType));
         await Show(new(signal.viewState, energies.GetEnergyManager(signal.energyType), signal.isInsufficientFunds));
     }
 }

@@ -18,13 +18,13 @@ using Infrastructure.Wiring;
 
 namespace Game.GetMore;
 
-/// Lists the sources of an item. Updated whenever the dialog gets the focus.
+/// The dialog that lists where the player can get more of an item. The list is updated whenever the dialog gets the focus.
 public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly GetMoreOptionsProvider guide = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly ISeasonManager seasons = null!;
-    GetMoreGenericViewModel? wish;
+    GetMoreGenericViewModel? viewModel;
     bool hasChosen;
 
     public required SceneObject dialog { get; init; }
@@ -39,23 +39,23 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     public override bool IsSingleInstance => true;
 
     /// The currencies for the top bar. Null if the dialog has none of its own; the top bar then stays unchanged.
-    public override TopPanelController? TopPanelController => wish?.TopPanelCurrencies is null ? null : base.TopPanelController;
+    public override TopPanelController? TopPanelController => viewModel?.TopPanelCurrencies is null ? null : base.TopPanelController;
 
     TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), rows, poolSize: 7);
 
-    public override object? SaveState() => wish;
+    public override object? SaveState() => viewModel;
 
     public override void LoadState(object state)
     {
-        if ((wish = state.AssertIs<GetMoreGenericViewModel>()) is null) return;
+        if ((viewModel = state.AssertIs<GetMoreGenericViewModel>()) is null) return;
         hasChosen = false;
-        titlePlace.Clear().Ribbon(wish.Title, textSize: 44).Fill();
-        description.Says(wish.Description).Rich();
-        var picture = wish.MainSprite is { } icon ? new IconPicture(icon) : wish.AsReward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
+        titlePlace.Clear().Ribbon(viewModel.Title, textSize: 44).Fill();
+        description.Says(viewModel.Description).Rich();
+        var picture = viewModel.MainSprite is { } icon ? new IconPicture(icon) : viewModel.AsReward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
         if (picture is null) mainImage.Clear();
         else mainImage.Show(picture);
-        if (wish.TopPanelCurrencies is { } counted)
-            TopPanelController!.SetState(new(counted, [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
+        if (viewModel.TopPanelCurrencies is { } currencies)
+            TopPanelController!.SetState(new(currencies, [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
         contentScroll.ScrollToTop();
         if (IsFocused) Refresh();
     }
@@ -69,7 +69,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => seasons.OnSeasonEnded += ForgetStickers, () => seasons.OnSeasonEnded -= ForgetStickers);
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfStickers, () => seasons.OnSeasonEnded -= CloseIfStickers);
     }
 
     protected override void OnGainedFocus()
@@ -81,13 +81,13 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     protected override void OnScreenClosing()
     {
         base.OnScreenClosing();
-        if (!hasChosen && wish is not null) analytics.ReportGetMoreDialogClicked(null, wish);
+        if (!hasChosen && viewModel is not null) analytics.ReportGetMoreDialogClicked(null, viewModel);
     }
 
     void Refresh()
     {
-        if (wish is null) return;
-        var found = guide.FindRows(wish);
+        if (viewModel is null) return;
+        var found = guide.FindRows(viewModel);
         Rows.DeleteAll();
         foreach (var row in found)
             Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsOptionLocked);
@@ -96,14 +96,14 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     }
 
     /// Closes dialogs about stickers when the season ends, since the album ends with it.
-    void ForgetStickers()
+    void CloseIfStickers()
     {
-        if (wish is { Type: GetMoreType.StickerPacks or GetMoreType.StickerJokers }) CloseIfShowing();
+        if (viewModel is { Type: GetMoreType.StickerPacks or GetMoreType.StickerJokers }) CloseIfShowing();
     }
 
     void Choose(GetMoreGenericListItemViewModel row)
     {
         hasChosen = true;
-        guide.HandleGetMoreClick(wish!, row, CloseIfShowing);
+        guide.HandleGetMoreClick(viewModel!, row, CloseIfShowing);
     }
 }

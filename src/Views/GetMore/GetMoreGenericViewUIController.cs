@@ -10,24 +10,24 @@ namespace Game.GetMore;
 
 /// Opens the dialog for each request to get more of something, if there are any sources for it.
 public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependencies deps,
-    GetMoreViewModelFactory wishes, GetMoreOptionsProvider guide, IOffersManager offers, IProjectContextSignalBus signals)
+    GetMoreViewModelFactory viewModels, GetMoreOptionsProvider optionsProvider, IOffersManager offers, IProjectContextSignalBus signals)
     : AbstractUIController<GetMoreGenericView, VoidPayload>(deps), IRoute<GenericGetMoreRequestedSignal>
 {
     public override string SceneName => GetMoreGenericViewScene.Name;
 
-    public bool Serves(GenericGetMoreRequestedSignal signal) => wishes.Find(signal) is { } wish && guide.HasSourceFor(wish);
+    public bool Serves(GenericGetMoreRequestedSignal signal) => viewModels.Find(signal) is { } viewModel && optionsProvider.HasSourceFor(viewModel);
 
     public async Task Open(GenericGetMoreRequestedSignal signal)
     {
-        if (signal.isInsufficientFunds) await offers.LookFor(MissingResource.FromGetMoreType(signal.type));
-        var wish = wishes.Find(signal)!;
-        if (wish.Title != "")
+        if (signal.isInsufficientFunds) await offers.RefreshOffersFor(MissingResource.FromGetMoreType(signal.type));
+        var viewModel = viewModels.Find(signal)!;
+        if (viewModel.Title != "")
         {
-            await Show(new(), state: wish);
+            await Show(new(), state: viewModel);
             return;
         }
 
-        var options = guide.CreateQuickGoMenuOptions(wish);
+        var options = optionsProvider.CreateQuickGoMenuOptions(viewModel);
         if (options.Count > 0) signals.TryFire(new ShowQuickGoMenuSignal(options));
         else CharacterAlertDialog.LoadDefaultDialog("GetMore.EmptyText".Translate());
     }

@@ -1,10 +1,10 @@
 namespace Game.GetMore;
 
-/// Provides sources of items. Each feature binds its own implementation.
+/// Provides the places where the player can get more of an item. Each feature binds its own implementation.
 public interface IGetMoreSource
 {
     IReadOnlyList<GetMoreSourceType> Types { get; }
 
-    /// Lists the sources of this type. Null entries are ignored.
-    IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish);
+    /// Lists the places of this type where the player can get more of an item. Null entries are ignored.
+    IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel);
 }

@@ -9,7 +9,7 @@ using Infrastructure.Formatting;
 
 namespace Game.GetMore;
 
-/// A size of potion or rune in the exchange. Changes of its amount are animated.
+/// One size of a potion or rune in the dialog for exchanging smaller ones for larger ones. Changes of its amount are animated.
 public sealed class MixerItemPicker : Component, IUpdate
 {
     const float RollSpeed = 12;
@@ -22,10 +22,10 @@ public sealed class MixerItemPicker : Component, IUpdate
     public required SpriteGraphic potionImage { get; init; }
     public required Label potionsAmountText { get; init; }
 
-    /// Creates the view with a size of 168 × 190.
-    public static MixerItemPicker Build(ISceneElement at)
+    /// Creates the card for potions or runes of one size in the exchange. It measures 168 × 190.
+    public static MixerItemPicker Build(ISceneElement parent)
     {
-        var card = at.Card().Center(168, 190);
+        var card = parent.Card().Center(168, 190);
         return card.Object.Add(new MixerItemPicker
         {
             outline = card.ChosenRing().Object,
@@ -42,8 +42,8 @@ public sealed class MixerItemPicker : Component, IUpdate
         potionsAmountText.Style = TextStyles.Strong(32) with { Color = color ?? Palette.Reading };
     }
 
-    /// Shows the amount without animation. For use when other items are displayed.
-    public void EndRoll() => Write(amount);
+    /// Shows the current amount immediately instead of counting up or down to it. Called when the dialog switches to other potions or runes.
+    public void SkipAnimation() => Write(amount);
 
     public void Update()
     {

@@ -9,8 +9,8 @@ namespace Game.Guides;
 /// Shows the topics of a guide in one or two columns. Topics without a matching view are omitted.
 public sealed class GuidePresenterView : Component
 {
-    /// The types of topics that all guides support.
-    static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] usualKinds =
+    /// The types of topics that can be shown in all guides, the help pages about features of the game.
+    static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] defaultKinds =
     [
         (GuideTopicType.Textual, (root, width) => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))),
         (GuideTopicType.Heroes, GuideTopicViewHeroes.Build),
@@ -26,20 +26,21 @@ public sealed class GuidePresenterView : Component
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateInstantiator<GuideTopicView>> templates { get; init; }
 
-    /// The topics of a guide that have no name. They stand above both columns.
+    /// The topics without a title in a guide, a help page about a feature of the game. They stand above both columns.
     public required List<SceneObject> introductions { get; init; }
 
-    /// Creates a view that fills its parent, with topics of this width. Screens can add their own types of topics.
-    public static GuidePresenterView Build(ISceneElement at, float width,
+    /// Creates a view for a guide, which consists of topics such as recommended heroes. The view fills its parent; `width` is the width of a topic. Screens
+    /// can add their own types of topics.
+    public static GuidePresenterView Build(ISceneElement parent, float width,
         params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {
-        var room = at.Viewport().Fill(sides: 0, ends: 6);
-        var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind
-            => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
+        var container = parent.Viewport().Fill(sides: 0, ends: 6);
+        var templates = defaultKinds.Concat(ownKinds).ToDictionary(kind => kind.Type,
+            kind => new TemplateInstantiator<GuideTopicView>(root => kind.Build(root, width)));
         List<SceneObject> introductions = [];
-        var topics = room.Child("Topics")
+        var topics = container.Child("Topics")
             .Add(new PanelColumnsLayout { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6), WholeLines = introductions });
-        return room.Object.Add(new GuidePresenterView
+        return container.Object.Add(new GuidePresenterView
         {
             topicsScroll = topics.Scrolls().Object.Get<Scroll>()!,
             templates = templates,

@@ -17,29 +17,29 @@ public static class GuideScreenScene
     public static GuideScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.GroundBelowScene();
+        root.BackgroundBelowScene();
 
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
-        scene.HeadShade();
+        scene.TopShade();
         var statue = CharacterPedestalView.Build(scene);
         var name = scene.BigTitle("", size: 60, TitleGradient.Cream).Top(520, 92, y: 8);
         var adviser = scene.Child("Adviser").Bottom(0, 0, y: 40);
         adviser.Actor("osric", height: 360);
 
         var lower = root.Child("Lower");
-        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
-        var sheet = lower.Frame().Solid().Tall(693, top: 10, bottom: 12);
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = .08f });
+        var sheet = lower.Frame().BlockTouches().FullHeight(693, top: 10, bottom: 12);
         var ribbon = sheet.Ribbon("", textSize: 44).Top(560, 110, y: -44);
         return root.Add(new GuideScreenView
         {
             backButton = scene.BackButton(),
             backgroundView = background,
-            statue = statue,
+            pedestal = statue,
             characterName = name,
             adviser = adviser,
             title = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
-            guidePresenterView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 76, bottom: 28), Width),
+            guidePresenterView = GuidePresenterView.Build(sheet.SunkField().FullHeight(640, top: 76, bottom: 28), Width),
         });
     }
 }

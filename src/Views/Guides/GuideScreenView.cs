@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// A guide on its own screen. The character whom it is about is shown above it, otherwise the chancellor.
+/// A guide, which is a help page about a feature or a hero, on its own screen. Above it stands the character whom it is about, otherwise the player's
+/// adviser.
 public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowGuideSignal>
 {
     [Inject] readonly IAnalyticsManager analytics = null!;
@@ -21,7 +22,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
 
     public required Button backButton { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterPedestalView statue { get; init; }
+    public required CharacterPedestalView pedestal { get; init; }
     public required SceneObject characterName { get; init; }
     public required SceneObject adviser { get; init; }
     public required ArchedLabel title { get; init; }
@@ -44,7 +45,7 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
         backButton.Clicked += Close;
     }
 
-    /// Loads the character again whenever the screen appears.
+    /// Shows the character that the guide is about, such as a boss, again whenever the guide's screen appears.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -63,12 +64,12 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
     {
         var character = guides.GetCharacterOf(guide) is { } id ? characters.CreateCharacterForPreview(id, isDragon: false) : null;
         adviser.SetActive(character is null);
-        statue.Object.SetActive(character is not null);
+        pedestal.Object.SetActive(character is not null);
         characterName.SetActive(character is not null);
         backgroundView.Object.SetActive(character is not null);
         if (character is null) return;
         backgroundView.Setup(character);
-        statue.Show(character);
+        pedestal.Show(character);
         foreach (var layer in characterName.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
     }
 }

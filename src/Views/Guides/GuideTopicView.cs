@@ -21,7 +21,8 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
 
     public sealed record Parts(Button TopicButton, Label TopicText, SpriteGraphic ArrowIcon, Label DescriptionText, Column Content)
     {
-        /// Adds the common parts of a topic with this width.
+        /// Creates the parts that all topics of a guide have in common: title, arrow, description and a column for further content. Guides give the player
+        /// advice, for example about an enemy.
         public static Parts Build(SceneObject root, float width)
         {
             root.Top(width, 0).Add(new Column { Spacing = 6 });
@@ -65,6 +66,6 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
         parts.DescriptionText.Object.SetActive(isContentActive && parts.DescriptionText.Text != "");
         parts.TopicButton.Object.SetActive(!isAlwaysExpanded || parts.TopicText.Text != "");
         parts.TopicButton.Interactable = !isAlwaysExpanded;
-        parts.ArrowIcon.Turned(isContentActive ? -90 : 90).Object.SetActive(!isAlwaysExpanded);
+        parts.ArrowIcon.Rotated(isContentActive ? -90 : 90).Object.SetActive(!isAlwaysExpanded);
     }
 }

@@ -17,12 +17,12 @@ using static Game.Guides.GuideActionType;
 
 namespace Game.Guides;
 
-/// A topic with buttons that lead to useful places. Unavailable ones are hidden.
+/// A topic of a guide with buttons that lead to places where the player can follow its advice. Buttons for unavailable places are hidden.
 public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     static readonly TemplateInstantiator<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);
 
-    [Inject] readonly Destinations to = null!;
+    [Inject] readonly DestinationNavigator navigator = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly IStageLocator stages = null!;
@@ -37,14 +37,14 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         actions = guideTopic.actions;
     }
 
-    /// Recreates the buttons, since other places may have become available.
+    /// Recreates the buttons that lead to other screens, since further screens may have become available.
     protected override void OnEnable()
     {
         base.OnEnable();
         Content.Object.Clear();
-        foreach (var action in actions.Where(action => WayTo(action) is not null))
+        foreach (var action in actions.Where(action => ActionFor(action) is not null))
             row.Create(Content).Init(new(GoOptionType.FullCustom, $"Guide.Actions.{action}".Translate(),
-                new IconPicture(IconOf(action)), () => WayTo(action)?.Invoke(), preAction: null));
+                new IconPicture(IconOf(action)), () => ActionFor(action)?.Invoke(), preAction: null));
     }
 
     static string IconOf(GuideActionType action) => action switch
@@ -62,31 +62,31 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
         _ => "xp-boost",
     };
 
-    Action? WayTo(GuideActionType action) => action switch
+    Action? ActionFor(GuideActionType action) => action switch
     {
-        SummonHeroes => to.Summons(),
+        SummonHeroes => navigator.Summons(),
         GetSupremeBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false,
             SummonCurrency.PREMIUM)),
         GetValorBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.VALOR)),
         GetKingBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.UNCOMMON)),
         GetDailyBrews => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.COMMON)),
         GetMoreGold => router.GetOpenAction(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: false)),
-        RaidArtifactsDungeons => FromHome(to.Dungeons(RovuvodeCategory.Artifacts)),
-        RaidCampaignStages or FarmXpFromCampaignStages => FromHome(WayToTheNextStage()),
-        LevelUpHeroes => FromHome(to.Altar(new(null, null))),
+        RaidArtifactsDungeons => AfterClosingScreens(navigator.Dungeons(RovuvodeCategory.Artifacts)),
+        RaidCampaignStages or FarmXpFromCampaignStages => AfterClosingScreens(NextStageAction()),
+        LevelUpHeroes => AfterClosingScreens(navigator.Altar(new(null, null))),
         GetXpBoost => router.GetOpenAction(new ShopRequestedSignal(new(rewardToFocus: RewardType.XpBoost))),
         _ => null,
     };
 
-    Action? FromHome(Action? way) => way is null ? null : () =>
+    Action? AfterClosingScreens(Action? navigate) => navigate is null ? null : () =>
     {
         screens.CloseAllScreens();
-        way();
+        navigate();
     };
 
     /// The action that leads to the next campaign stage. Null if all stages are completed.
-    Action? WayToTheNextStage() => stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
-        ? to.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId
+    Action? NextStageAction() => stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
+        ? navigator.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId
             ?? "", next.episodeNumber, next.difficulty))
         : null;
 }

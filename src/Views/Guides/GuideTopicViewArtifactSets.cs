@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
-/// A topic with recommended artifact sets, and buttons that show their pieces.
+/// A section of a guide that recommends artifact sets, with buttons that show their pieces.
 public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     static readonly TemplateInstantiator<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);
@@ -26,9 +26,9 @@ public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : Gui
             var row = template.Create(Content);
             row.Object.SizeDelta = row.Object.SizeDelta with { Y = row.HeightFor(set) };
             row.Show(set);
-            row.titleText.Says($"{SignOf(set)} {GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, set.SetType)}".Trim()).Rich();
+            row.titleText.Says($"{IconOf(set)} {GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, set.SetType)}".Trim()).Rich();
         }
     }
 
-    static string? SignOf(ArtifactSetData set) => set.Faction is { } faction ? GameConsts.InlineSprites.FactionSpriteName(faction) : set.InlineSprite;
+    static string? IconOf(ArtifactSetData set) => set.Faction is { } faction ? GameConsts.InlineSprites.FactionSpriteName(faction) : set.InlineSprite;
 }

@@ -8,20 +8,20 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// Lists the daily guild boss as a source of its chests' content.
-sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChestFactory chests, IUnlockConditionsManager unlocks,
+sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChestFactory chestFactory, IUnlockConditionsManager unlocks,
     IProjectContextSignalBus signals)
     : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildBoss];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => !CanBring(wish) ? [] :
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) => !CanBring(viewModel) ? [] :
     [
         new(type, "Playmode.GuildBoss".Translate(), new IconPicture("area-spider"),
-            () => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses))) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
+            () => signals.TryFire(new ShowGuildTabSignal(GuildScreenTab.Bosses))) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
     ];
 
-    bool CanBring(GetMoreGenericViewModel wish) => bosses.bossesData[GuildBossType.Spider]!.difficultyData
+    bool CanBring(GetMoreGenericViewModel viewModel) => bosses.bossesData[GuildBossType.Spider]!.difficultyData
         .SelectMany(difficulty => difficulty.Value?.rewards ?? [])
-        .Select(row => chests.Make(row.reward, GuildBossType.Spider, factionGroup: null))
-        .Any(chest => chest?.PossibleRewards.SelectMany(group => group.Rewards).Any(reward => wish.IsMatchingReward(reward.reward)) == true);
+        .Select(row => chestFactory.Make(row.reward, GuildBossType.Spider, factionGroup: null))
+        .Any(chest => chest?.PossibleRewards.SelectMany(group => group.Rewards).Any(reward => viewModel.IsMatchingReward(reward.reward)) == true);
 }

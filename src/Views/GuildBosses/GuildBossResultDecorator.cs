@@ -18,7 +18,8 @@ namespace Game.GuildBosses;
 
 /// Adds the guild's banner, the damage and the resulting chest to the result of a guild boss battle. A click shows the chest's possible content.
 sealed class GuildBossResultDecorator(
-    ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chests, IProjectContextSignalBus signals)
+    ILocalArenaPlayerProvider arenaPlayers, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
+        IProjectContextSignalBus signals)
     : IResultScreenAddition
 {
     const string Count = "Count";
@@ -48,18 +49,18 @@ sealed class GuildBossResultDecorator(
             if (battle is null) return;
             (dealt, won) = (battle.guildBossDamageData.damage, ChestOf(battle));
             if (won is not null) chest.ShowIcon(won.ClosedSprite ?? "chest");
-            banner.DisplayBanner(online.LocalArenaPlayer?.guildItemData?.banner);
+            banner.DisplayBanner(arenaPlayers.LocalArenaPlayer?.guildItemData?.banner);
             banner.Roll();
             banner.Unroll();
             counting.Play(Count);
         };
     }
 
-    /// The chest for the player's total damage. Its name isn't needed, since the text below contains it.
+    /// The chest that the player has earned by his total damage to the guild boss. Null if the damage is too low for one.
     ChanceReward? ChestOf(BattleInfo battle)
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;
         var prize = bosses.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty]?.GetRewardForDamage(damage);
-        return chests.Make(prize, battle.guildBossType, data.GetCurrentCycleData(battle.guildBossCategory)?.Group);
+        return chestFactory.Make(prize, battle.guildBossType, data.GetCurrentCycleData(battle.guildBossCategory)?.Group);
     }
 }

@@ -8,7 +8,7 @@ sealed class GuildBossResultUploadDialogs : IGuildBossResultUploadDialogs
 {
     public IDisposable ShowReporting() => new Waiting(CharacterAlertDialog.LoadLoadingDialog(null, "Loading.ReportingBattle".Translate()));
 
-    public void TellNotSent() => CharacterAlertDialog.LoadOkDialog("Guilds.ReportingIssueError".Translate(), "Guilds.ReportingIssueTitle".Translate());
+    public void ReportNotSent() => CharacterAlertDialog.LoadOkDialog("Guilds.ReportingIssueError".Translate(), "Guilds.ReportingIssueTitle".Translate());
 
     sealed class Waiting(CharacterAlertDialog dialog) : IDisposable
     {

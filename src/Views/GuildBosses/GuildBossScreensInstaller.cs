@@ -40,7 +40,7 @@ sealed class GuildBossBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<GuildBossBattleButtons>();
+        services.BindAll<GuildBossResultActions>();
         services.Bind<IResultScreenAddition, GuildBossResultDecorator>();
     }
 }

@@ -12,10 +12,11 @@ public static class GuildBossStateHelper
         public EventState CurrEventState(ITimeProvider clock) => cycle is null || cycle.startTime.isInFuture(clock) ? EventState.Upcoming
             : cycle.endTime.isInFuture(clock) ? EventState.Active : EventState.Ended;
 
-        /// The seconds until the end of this state. 0 if the cycle is in another state.
+        /// The seconds until a guild boss leaves this state, such as active. 0 if he is in another state.
         public long SecondsLeftIn(EventState state, ITimeProvider clock) => cycle.CurrEventState(clock) == state ? cycle.SecondsLeft(clock) : 0;
 
-        /// The seconds until the cycle starts, ends or is removed, whichever comes next. 0 without a cycle, or if all of that is over.
+        /// The seconds until the guild boss can be fought, until he can't be fought any more, or until his chests are removed, whichever comes next. 0
+        /// without a boss, or if all of that is over.
         public long SecondsLeft(ITimeProvider clock)
         {
             if (cycle is null) return 0;

@@ -3,7 +3,7 @@ using Game.Shop;
 
 namespace Game.Guilds;
 
-/// The state of the guild screen: the selected tab, as a value of GuildTab, and what to show in it.
+/// The state of the guild screen: the selected tab, as a value of GuildScreenTab, and what to show in it.
 public sealed class ActiveGuildScreenState(int selectedTabIndex, GuildBossCategory? guildBossCategory = null, ShopItemSingleViewModel? shopItemToFocus = null)
 {
     public int selectedTabIndex = selectedTabIndex;

@@ -25,7 +25,8 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildMissingNameErrorDialog() => LoadErrorDialog("Guilds.GuildNameRequired".Translate(), "General.Warning".Translate());
 
-    /// Creates a dialog that can't be closed until the caller has ended the loading state of its button.
+    /// Creates the dialog that tells the player that his guild is being created or changed. It can't be closed until the caller has ended the loading state
+    /// of its button.
     public static CharacterAlertDialog GuildCreateEditDialog(bool isEdit, SceneObject? content = null)
     {
         var dialog = LoadDialog((isEdit ? "Guilds.EditGuildInProgressMessage" : "Guilds.CreateGuildInProgressMessage").Translate(),
@@ -76,12 +77,12 @@ public static partial class GuildDialogHelper
         => LoadDialog("Guilds.JoinRequestSentMessage".Translate(), JoinTitle, sentiment: DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildSwitchConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
-        "Guilds.SwitchGuildConfirmationMessage".Translate(Guild(targetGuildName)) + EndOfGuild(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
+        "Guilds.SwitchGuildConfirmationMessage".Translate(Guild(targetGuildName)) + LastMemberWarning(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
         "Guilds.SwitchGuildConfirm".Translate(), "Cancel", DialogSentiment.Negative);
 
     public static CharacterAlertDialog GuildSwitchRequestConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
-        "Guilds.SwitchGuildRequestConfirmationMessage".Translate(Guild(targetGuildName)) + EndOfGuild(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
-        "Guilds.AskToJoin".Translate(), "Cancel", DialogSentiment.Positive);
+        "Guilds.SwitchGuildRequestConfirmationMessage".Translate(Guild(targetGuildName)) + LastMemberWarning(isLastMember),
+        "Guilds.SwitchGuildTitle".Translate(), "Guilds.AskToJoin".Translate(), "Cancel", DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildLeaderInactiveDialog() => LoadDialog(
         "Guilds.InactiveLeaderMessage".Translate(), "Guilds.InactiveLeaderTitle".Translate(),
@@ -103,7 +104,7 @@ public static partial class GuildDialogHelper
     }
 
     /// A note that the guild will be deleted if its last member leaves. Otherwise empty.
-    static string EndOfGuild(bool isLastMember) => isLastMember ? $"\n\n{"Guilds.LeaveGuildDeleteNoMembers".Translate()}" : "";
+    static string LastMemberWarning(bool isLastMember) => isLastMember ? $"\n\n{"Guilds.LeaveGuildDeleteNoMembers".Translate()}" : "";
 
     static PlaceholderValue Guild(string name) => ("guildName", Markup.Literal(name));
 }

@@ -15,13 +15,13 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
         => !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
         {
-            GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
-            GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
-            _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
-            ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
+            GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildScreenTab.Activities)],
+            GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildScreenTab.Shop)],
+            _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(viewModel.IsMatchingReward)) is { } item
+            ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildScreenTab.Shop, item) : null],
         };
 
     /// The products of the guild shop. Updated if a new day has begun.
@@ -31,7 +31,7 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
         return shop.ViewModelItems;
     }
 
-    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(
+    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, string icon, GuildScreenTab tab, ShopItemSingleViewModel? item = null) => new(
         type, title.Translate(), new IconPicture(icon),
         () => guild.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
 }

@@ -28,14 +28,14 @@ sealed class GuildScreensInstaller : KingdomInstaller
         services.BindAll<GuildJoinRequestsDialogUIController>();
         services.Bind<IGuildJoinDialogs, GuildJoinDialogs>();
         services.Bind<IGuildJoinHandler, GuildJoinHandler>();
-        services.BindAll<GuildInfoTab>();
-        services.BindAll<GuildTabBadge>();
-        services.Bind<IMainTabBadge, GuildBossTabBadge>();
-        services.BindStructureViewModel<GuildHallViewModel>(EmpireStructureType.GuildHall);
+        services.BindAll<GuildInfoTabPage>();
+        services.BindAll<GuildMainTabBadge>();
+        services.Bind<IMainTabBadge, GuildBossRewardBadge>();
+        services.BindStructureViewModel<GuildHallStructureViewModel>(EmpireStructureType.GuildHall);
     }
 }
 
 sealed class GuildPicturesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ICountryFlagsSpriteProvider, CountryFlags>();
+    public override void Install(Container services) => services.Bind<ICountryFlagsSpriteProvider, CountryFlagsSpriteProvider>();
 }

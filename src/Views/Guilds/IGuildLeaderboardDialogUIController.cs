@@ -2,5 +2,5 @@ using Game.Screens.Controllers;
 
 namespace Game.Guilds;
 
-/// The guild leaderboard. Bound in the kingdom.
+/// Shows the leaderboard of guilds. This service is only available while the kingdom is loaded.
 public interface IGuildLeaderboardDialogUIController : IUIController<VoidPayload>;

@@ -10,12 +10,12 @@ public interface IGuildScreenUIController
 {
     event Action? OnUpdateMainTabBarNotification;
 
-    /// Shows the player's guild, or the list of guilds if he has none.
+    /// Shows the player's guild, or the list of guilds if he has none. handleMainTabBar also selects the guild's tab in the main tab bar.
     Task ShowGuildScreen(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowMembersTab(UIControllerShowMode showMode, bool handleMainTabBar);
     Task ShowJoinTab(UIControllerShowMode showMode, bool handleMainTabBar);
 
-    /// Shows a tab of the player's guild. tabIndex is a value of GuildTab.
+    /// Shows a tab of the player's guild. tabIndex is a value of GuildScreenTab.
     Task ShowGuildSpecificTab(int tabIndex, UIControllerShowMode showMode, bool handleMainTabBar,
         GuildBossCategory? guildBossCategory = null, ShopItemSingleViewModel? shopItemToFocus = null);
 }

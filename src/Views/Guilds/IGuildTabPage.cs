@@ -7,15 +7,15 @@ namespace Game.Guilds;
 /// The content of a tab on the screen of the player's guild. Each implementation that is bound in the kingdom gets a tab.
 public interface IGuildTabPage
 {
-    /// Raised when the tab's badge may have changed.
+    /// Raised when the notification badge on this tab of the guild screen may have changed.
     event Action? Changed;
 
-    GuildTab Tab { get; }
+    GuildScreenTab Tab { get; }
 
-    /// Creates the content of the tab, which fills its parent. It is only active while the tab is selected.
-    Component Build(SceneObject room);
+    /// Creates the content of this tab of the guild screen, which fills its parent. It is only active while the tab is selected.
+    Component Build(SceneObject container);
 
-    /// Called each time the tab is selected. The state contains what to show.
+    /// Called each time this tab of the guild screen is selected. The state contains what to show.
     void Open(ActiveGuildScreenState state) { }
 
     (bool isShown, NotificationType type) ShouldShowNotification() => default;

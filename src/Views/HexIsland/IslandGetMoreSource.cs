@@ -9,57 +9,57 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// Lists the island as a source of items: rewards on tiles, boss rewards and star rewards. For artifacts, leads to the boss. Shards and artifacts that aren't
-/// available now are listed with the island that contains them.
+/// Lists where the player can get an item on the Mystery Island: on tiles, from bosses or for stars. For artifacts, leads to the boss. Shards and artifacts
+/// that aren't available now are listed with the island that contains them.
 sealed class IslandGetMoreSource(
     IVazovidiManager island, IslandMapCatalog islands, VazovidiCycleConfigObject config, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars,
     IBattleStageRewardsCalculator<VazovidiStageData> rewards, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Vazovidi];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
-        var (places, title) = (Places(wish).ToList(), "Faction.MysteryIsland".Translate());
+        var (places, title) = (Places(viewModel).ToList(), "Faction.MysteryIsland".Translate());
         if (places.Count > 0) return [Row(type, title, places.FirstOrDefault(place => place.Difficulty == shown.Difficulty) ?? places[^1])];
-        if (wish.Type is not (GetMoreType.Shard or GetMoreType.ArtifactSet) || AnyCycle(wish) is not { } cycle) return [];
+        if (viewModel.Type is not (GetMoreType.Shard or GetMoreType.ArtifactSet) || AnyCycle(viewModel) is not { } cycle) return [];
         return [Row(type, cycle == island.CurrCycleData ? title : $"{title} ({cycle.LocalizedTitle})", new ShowIslandSignal())];
     }
 
-    IEnumerable<SpecificStageInput> Places(GetMoreGenericViewModel wish) =>
+    IEnumerable<SpecificStageInput> Places(GetMoreGenericViewModel viewModel) =>
     [
         .. from boss in island.CurrentMap.Bosses
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
-           where island.IsTileAvailable(boss.Position, difficulty, isTileReplayable: true) && IsHoarded(boss, difficulty, wish)
+           where island.IsTileAvailable(boss.Position, difficulty, isTileReplayable: true) && DropsItem(boss, difficulty, viewModel)
            select new SpecificStageInput(boss.Position, difficulty),
         .. from tile in island.CurrentMap.RewardTiles
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
-           where tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize)
+           where tile.RewardPerDifficulty[difficulty] is { } prize && viewModel.IsMatchingReward(prize)
                && island.IsTileAvailable(tile.Position, difficulty, isTileReplayable: false)
            select new SpecificStageInput(Difficulty: difficulty),
         .. from prize in stars.GetPossibleRewards(shouldIncludeCollected: false)
-           where wish.IsMatchingReward(prize.Reward)
+           where viewModel.IsMatchingReward(prize.Reward)
            select new SpecificStageInput(Difficulty: prize.Difficulty),
     ];
 
-    /// The first island that contains the item, even if it isn't available now.
-    CycleData? AnyCycle(GetMoreGenericViewModel wish)
+    /// The first map of the Mystery Island that contains the item, even if it isn't available now. Null if none does.
+    CycleData? AnyCycle(GetMoreGenericViewModel viewModel)
     {
-        if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsMatchingReward(prize.Reward))) return island.CurrCycleData;
+        if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => viewModel.IsMatchingReward(prize.Reward))) return island.CurrCycleData;
         return config.cycles.Zip(islands.Maps)
             .FirstOrDefault(cycle => SagaDifficultyExtensions.VazovidiDifficulties.Any(difficulty => HasIt(cycle.Second, difficulty))).First;
 
         bool HasIt(VazovidiMapData map, SagaDifficulty difficulty) =>
-            map.RewardTiles.Any(tile => tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize))
-            || map.Bosses.Any(boss => IsHoarded(boss, difficulty, wish));
+            map.RewardTiles.Any(tile => tile.RewardPerDifficulty[difficulty] is { } prize && viewModel.IsMatchingReward(prize))
+            || map.Bosses.Any(boss => DropsItem(boss, difficulty, viewModel));
     }
 
-    bool IsHoarded(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreGenericViewModel wish) =>
-        rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsMatchingReward);
+    bool DropsItem(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreGenericViewModel viewModel) =>
+        rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(viewModel.IsMatchingReward);
 
-    GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
-        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way))
+    GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T signal) where T : notnull =>
+        new(type, title, new IconPicture("area-island"), () => signals.TryFire(signal))
         {
             IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi),
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
         };
 }

@@ -24,13 +24,13 @@ sealed class IslandScreensInstaller : KingdomInstaller
     }
 }
 
-/// Installs the services for the island's battles. They are available in the whole game, since they are needed while the kingdom isn't loaded.
+/// Installs the services for battles on the hex island. They are available in the whole game, since they are needed while the kingdom isn't loaded.
 sealed class IslandBattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<IslandBattleButtons>();
-        services.Bind<IslandSnapshot>();
+        services.BindAll<IslandResultActions>();
+        services.Bind<LastSeenIslandState>();
     }
 }
 

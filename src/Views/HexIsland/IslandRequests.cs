@@ -2,10 +2,10 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland;
 
-/// Requests that the map moves to this tile.
+/// Requests that the map of the Mystery Island moves to this tile.
 public readonly record struct VazovidiFocusOnTileSignal(GridPosition TilePosition);
 
-/// Requests the message that the island's cycle has ended.
+/// Requests the message that the time of the current hex island is over.
 public readonly record struct VazovidiShowForceCloseDialogSignal;
 
 public readonly record struct ShowVazovidiBossesScreenSignal;

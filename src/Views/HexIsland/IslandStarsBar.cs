@@ -14,7 +14,7 @@ public sealed class IslandStarsBar : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => stars;
 
-    /// Scrolls to the next reward.
+    /// Scrolls the bar with the rewards for the Mystery Island's stars to the next reward.
     protected override void Initialize()
     {
         base.Initialize();

@@ -3,10 +3,10 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland;
 
-/// The story that is shown when an island appears. `Land` determines its background.
-sealed record IslandIntroCutscene(int Land, CutsceneStep[] Steps)
+/// The story that is shown when a new island of the Mystery Island appears. `Land` is the campaign episode whose landscape is the background.
+sealed record IslandIntroConfig(int Land, CutsceneStep[] Steps)
 {
-    static readonly IReadOnlyDictionary<string, IslandIntroCutscene> written = ContentFile.Named<IslandIntroCutscene>("island/stories");
+    static readonly IReadOnlyDictionary<string, IslandIntroConfig> written = ContentFileReader.Named<IslandIntroConfig>("island/stories");
 
     public static CutscenePresenterSceneMessage? Of(CycleData island) =>
         written.TryGetValue(island.mapRef, out var story) ? new(island.LocalizedTitle, story.Land, story.Steps) : null;

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.HexIsland;
 
-/// The progressive rewards of an island at each difficulty.
+/// The vaults of the Mystery Island on each difficulty. A vault is a chest that gives its contents bit by bit.
 public sealed class IslandVaults
 {
     const string CONTEXT = "InitCycleStateIfNeeded";
@@ -22,7 +22,7 @@ public sealed class IslandVaults
         foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
         {
             PlayerReward[] prizes = [.. Tiles.Select(tile => PrizeOn(tile, difficulty)).OfType<PlayerReward>()];
-            if (KindOf(prizes.FirstOrDefault(prize => prize.IsProgressiveReward), difficulty, manager) is not { } kind) continue;
+            if (FindDefinition(prizes.FirstOrDefault(prize => prize.IsProgressiveReward), difficulty, manager) is not { } kind) continue;
             kinds[difficulty] = kind;
             if (prizes.Length > 0) contents[difficulty] = new(kind.id, new(prizes.Min(prize => prize.amount), prizes.Max(prize => prize.amount)));
         }
@@ -30,9 +30,10 @@ public sealed class IslandVaults
 
     public IReadOnlyList<VazovidiMapTileData> Tiles { get; }
 
-    public ProgressiveRewardDefinition? KindOn(SagaDifficulty difficulty) => kinds.GetValueOrDefault(difficulty);
+    public ProgressiveRewardDefinition? DefinitionOn(SagaDifficulty difficulty) => kinds.GetValueOrDefault(difficulty);
 
-    /// The possible rewards, ordered from the lowest to the highest. Null if there are none.
+    /// The request to show the possible contents of the Mystery Island's vaults, chests that give their contents bit by bit. Null if the island has no vaults
+    /// on this difficulty.
     public ShowProgressiveRewardDialogSignal? ContentsOn(SagaDifficulty difficulty) => contents.GetValueOrDefault(difficulty);
 
     static PlayerReward? PrizeOn(VazovidiMapTileData tile, SagaDifficulty difficulty)
@@ -46,7 +47,7 @@ public sealed class IslandVaults
         return null;
     }
 
-    static ProgressiveRewardDefinition? KindOf(PlayerReward? vault, SagaDifficulty difficulty, IProgressiveRewardsManager manager)
+    static ProgressiveRewardDefinition? FindDefinition(PlayerReward? vault, SagaDifficulty difficulty, IProgressiveRewardsManager manager)
     {
         if (vault is not null && manager.GetRewardDefinition(vault.itemId) is { } kind) return kind;
         BugsnagWrapper.Breadcrumb($"{CONTEXT}: no vault on difficulty {difficulty}, its reward: {vault?.itemId}");

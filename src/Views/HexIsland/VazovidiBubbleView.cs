@@ -7,7 +7,7 @@ using Game.StaticData.Colors;
 
 namespace Game.HexIsland;
 
-/// A button with the number of completed bosses or towers, in the colour of the difficulty.
+/// A button on the Mystery Island with the number of defeated bosses or completed towers, in the colour of the difficulty.
 public sealed class VazovidiBubbleView : Component
 {
     public required ActionButton Button { get; init; }
@@ -20,7 +20,7 @@ public sealed class VazovidiBubbleView : Component
         return place.Add(new VazovidiBubbleView { Button = button, Bar = place.ProgressBar(BarColor.Prize, 0, "0/0", textSize: 20).Bottom(108, 30) });
     }
 
-    /// Shows the progress. Without an icon, the current one stays.
+    /// Shows how many of the hex island's bosses or towers are completed: `won` has an entry for each of them. Without an icon, the current one stays.
     public void Show(IEnumerable<bool> won, RgbaColor color, string? icon = null)
     {
         bool[] all = [.. won];

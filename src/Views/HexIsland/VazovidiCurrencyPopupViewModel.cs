@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// The explanation of the island's two currencies, map scrolls and boss keys.
+/// The explanation of the two currencies of the Mystery Island, map scrolls and boss keys.
 sealed class VazovidiCurrencyPopupViewModel(IVazovidiManager island, BattleCurrencyType currency) : IDailyResettingBattleCurrencyPopupViewModel
 {
     readonly (string Key, int ItemId) row = currency == BattleCurrencyType.VazovidiMapScrolls

@@ -5,9 +5,9 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// The difficulties of the island, which are always unlocked.
+/// The difficulties of the Mystery Island, which are always unlocked.
 public sealed class VazovidiDifficultyPickerViewModel(IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars, IProjectContextSignalBus signals)
-    : SignalListenerService, IDifficultyPickerViewModel
+    : SignalListenerBase, IDifficultyPickerViewModel
 {
     public event Action? OnRefreshRequired;
 

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland;
 
-/// Explains the island, its towers and its bosses.
+/// Explains the hex island with its towers and bosses.
 public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewVoidPayload
 {
     static readonly string[] texts = ["Vazovidi.Info.Overview", "Vazovidi.Info.TowerStages", "Vazovidi.Info.BossStages"];
@@ -24,7 +24,7 @@ public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewV
         tabs.Changed += Show;
     }
 
-    /// Shows the first page each time the popup opens.
+    /// Shows the first page each time the popup that explains the hex island opens.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -47,13 +47,13 @@ public static class VazovidiInfoScene
     [SceneBuilder(Name)]
     public static VazovidiInfoPopupView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var (sheet, tabs) = root.Child("Page").Center(Width, 640).Sheet("Faction.MysteryIsland", "Vazovidi.TowerStage", "Vazovidi.BossStage");
         sheet.Fill();
         var column = sheet.Viewport().Fill(sides: Side, ends: 36).Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new VazovidiInfoPopupView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [sheet.CloseButton()],
             tabs = tabs,
             body = column.Text("", TextStyles.Body(27)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),

@@ -10,7 +10,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.HexIsland;
 
-/// The island in the list of game modes. A new island also shows a badge on the Battle button.
+/// The hex island in the list of game modes. A new island also shows a badge on the Battle button.
 sealed class VazovidiPlayModesListItemViewModel(IUnlockConditionsManager unlocks,
     IPlayModesManager playModes, IVazovidiManager island, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.Vazovidi, unlocks, playModes), IBattleButtonBadge
@@ -20,7 +20,7 @@ sealed class VazovidiPlayModesListItemViewModel(IUnlockConditionsManager unlocks
     public override bool IsFigureBig => true;
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys];
 
-    /// The remaining time. Never 0, since the next island begins immediately.
+    /// The remaining time of the current hex island. Never 0, since the next island begins immediately.
     public override Func<long>? TimerRefreshMethod => () => Math.Max(1, island.GetCycleTimeRemaining());
 
     public override bool ShouldShowNotification => island.ShouldShowPlaymodeNotification();

@@ -20,21 +20,21 @@ using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 
-/// A tile's battle in the stage dialog.
+/// The battle on a tile of the hex island, as shown in the dialog before a battle.
 public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
 {
     readonly Factory services;
     readonly VazovidiStageData stage;
-    readonly VazovidiBattleInfo place;
+    readonly VazovidiBattleInfo islandBattle;
     readonly VazovidiMapTileProgress tile;
     readonly TopPanelState topPanel;
     readonly SubscriptionSet subscriptionSet = new();
     readonly List<ICharacter> enemiesToDisplay = [];
 
-    VazovidiStageInfoViewModel(Factory services, VazovidiStageData stage, VazovidiBattleInfo place, TopPanelState topPanel)
+    VazovidiStageInfoViewModel(Factory services, VazovidiStageData stage, VazovidiBattleInfo islandBattle, TopPanelState topPanel)
     {
-        (this.services, this.stage, this.place, this.topPanel) = (services, stage, place, topPanel);
-        tile = services.Island.GetTileProgress(place.tilePos) ?? new();
+        (this.services, this.stage, this.islandBattle, this.topPanel) = (services, stage, islandBattle, topPanel);
+        tile = services.Island.GetTileProgress(islandBattle.tilePos) ?? new();
         Difficulty = services.Shown.Difficulty;
         stage.GetLastWaveEnemies(enemiesToDisplay, CharacterPreviewsContainerView.MAX_CHARACTERS, Difficulty, services.Characters);
         services.Gear.AddRecommendedArtifactsToEnemies(enemiesToDisplay, Difficulty);
@@ -91,7 +91,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
             battleTitle = $"{TitleText} ({SubtitleText})",
             completionTopPanelState = TopPanelState,
             rewardBoosterType = RewardBoosterType,
-            vazovidiBattleInfo = place,
+            vazovidiBattleInfo = islandBattle,
             populateEnemiesWithRecommendedArtifacts = true,
         });
         services.Signals.Fire(new PartySelectionSignal(
@@ -104,8 +104,8 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions,
         IPveRecommendedArtifactsManager Gear, IProjectContextSignalBus Signals)
     {
-        static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiMapScrolls], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
-        public VazovidiStageInfoViewModel Create(VazovidiMapTileData tile) => new(this, tile.Stage!, new(tile.Position, Island.CurrentCycleEnd), purse);
+        public VazovidiStageInfoViewModel Create(VazovidiMapTileData tile) => new(this, tile.Stage!, new(tile.Position, Island.CurrentCycleEnd), currencyPanel);
     }
 }

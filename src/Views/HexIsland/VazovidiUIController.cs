@@ -6,7 +6,7 @@ using Game.Screens.Routing;
 
 namespace Game.HexIsland;
 
-/// A tile to scroll to, and the difficulty to select. Null to keep the current ones.
+/// The tile of the hex island to scroll to, and the difficulty to select. Null to keep the current ones.
 public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDifficulty? Difficulty = null);
 
 public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
@@ -17,14 +17,14 @@ public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
     public override string SceneName => VazovidiScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Force;
 
-    /// Forgets the requested tile when the island's cycle ends.
+    /// Forgets which tile the screen was last asked to show, when the Mystery Island's current island is replaced by the next one.
     public override void Initialize()
     {
         base.Initialize();
         Listen<VazovidiCycleEndedSignal>(() => latest = new());
     }
 
-    /// Shows the island with the tile that was requested last.
+    /// Shows the Mystery Island at the tile that was requested last, without changing the difficulty.
     public Task Open(ShowIslandSignal signal) => Show(latest with { Difficulty = null });
     public Task Open(SpecificStageInput signal) => Show(latest = signal);
 }

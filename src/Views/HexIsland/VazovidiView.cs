@@ -33,13 +33,13 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
-/// The screen of the island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
+/// The screen of the Mystery Island. A click on a tile starts its battle, collects its reward, or explains why that isn't possible yet.
 public sealed class VazovidiView : PresentableScreen, IUIControllerView<SpecificStageInput>
 {
     const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
-    /// The currencies in the top bar. Scrolls and keys can't be bought, but a click explains them.
-    static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
+    /// The currencies in the top bar of the Mystery Island's screen. Scrolls and keys can't be bought, but a click explains them.
+    static readonly TopPanelState currencyPanel = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
         LtrShouldForceInteractive = true,
@@ -48,21 +48,21 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly IslandRewardCollector prizes = null!;
-    [Inject] readonly IProgressiveRewardsManager vaultKinds = null!;
+    [Inject] readonly IslandRewardCollector rewardCollector = null!;
+    [Inject] readonly IProgressiveRewardsManager progressiveRewards = null!;
     [Inject] readonly IVazovidiProgressDataManager stars = null!;
     [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly IPlayModesManager playModes = null!;
-    [Inject] readonly IUIController<CutscenePresenterSceneMessage> stories = null!;
+    [Inject] readonly IUIController<CutscenePresenterSceneMessage> cutscenes = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IAudioManager audio = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ISceneContextSignalBus sceneSignals = null!;
 
-    SpecificStageInput visit = new();
-    IslandVaults? hoards;
+    SpecificStageInput stageInput = new();
+    IslandVaults? islandVaults;
     long shownCycle;
 
     public required Button homeButton { get; init; }
@@ -76,7 +76,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required VazovidiBubbleView bosses { get; init; }
     public required VazovidiBubbleView vaults { get; init; }
 
-    /// The object to which tooltips point.
+    /// An object that is moved to a tile of the island before a tooltip about this tile is shown, so that the tooltip points there.
     public required SceneObject tooltipLocationHelper { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -85,7 +85,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public void UpdatePayload(SpecificStageInput payload)
     {
         island.ResetForNextCycleIfNeeded();
-        visit = island.InitializeCycleIfNeeded() ? payload with { TilePos = null } : payload;
+        stageInput = island.InitializeCycleIfNeeded() ? payload with { TilePos = null } : payload;
         if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
     }
 
@@ -108,14 +108,14 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     {
         base.OnEnable();
         ListenWhileOn<BackButtonPressedSignal>(StackManager.HandleBackPressed, sceneSignals);
-        topPanel.SetState(purse);
+        topPanel.SetState(currencyPanel);
         cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0,
             executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
         intros.TryPlayTutorial(IntroTutorialType.VazovidiFeature, runWhenDone: TryShowCutscene);
         playModes.MarkAsVisitedIfNeeded(PlayModeType.Vazovidi);
     }
 
-    /// Updates the map, since a battle may have changed it.
+    /// Updates the map of the hex island when the player returns to it, since a battle may have changed it.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -123,14 +123,14 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         shownCycle = island.CurrentCycleEnd;
         if (isNew) Load(island.CurrentMap);
         Refresh(shouldFocus: false);
-        if (visit.TilePos is { } wanted) scroll.FocusOnChild(SightOf(wanted));
-        else if (isNew) scroll.FocusOnChild(SightOf(island.GetTileToFocus(island.CurrentMap.StartTile)));
+        if (stageInput.TilePos is { } wanted) scroll.FocusOnChild(ScrollPositionOf(wanted));
+        else if (isNew) scroll.FocusOnChild(ScrollPositionOf(island.GetTileToFocus(island.CurrentMap.StartTile)));
     }
 
-    void Load(VazovidiMapData land)
+    void Load(VazovidiMapData mapData)
     {
-        map.Load(land);
-        hoards = new(land, vaultKinds);
+        map.Load(mapData);
+        islandVaults = new(mapData, progressiveRewards);
     }
 
     void Refresh(bool shouldFocus)
@@ -141,14 +141,15 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         voyage.Text = $"{"Vazovidi.Cycle".Translate()} {island.CurrCycleData.analyticsName}";
         var color = stars.GetSagaDifficultyColor(shown.Difficulty);
         bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)), color);
-        vaults.Show(hoards?.Tiles.Select(tile => island.IsTileCompleted(tile.Position)) ?? [], color, hoards?.KindOn(shown.Difficulty)?.bubbleSprite);
+        vaults.Show(islandVaults?.Tiles.Select(tile => island.IsTileCompleted(tile.Position)) ?? [], color,
+            islandVaults?.DefinitionOn(shown.Difficulty)?.bubbleSprite);
         if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
     }
 
-    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(SightOf(place), FocusSeconds).Forget();
+    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(ScrollPositionOf(place), FocusSeconds).Forget();
 
     /// The position to scroll to, so that the tile is in the centre of the area that isn't covered by the controls.
-    Vector2 SightOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SidePanelLayout.CoveredBy(this) / 2, 0);
+    Vector2 ScrollPositionOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SidePanelLayout.CoveredBy(this) / 2, 0);
 
     void HandleTileClicked(GridPosition place)
     {
@@ -175,58 +176,58 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     void TakeOrExplain(GridPosition place)
     {
-        var given = prizes.Take(place);
-        if (given is [var one, ..])
+        var grantedRewards = rewardCollector.Take(place);
+        if (grantedRewards is [var one, ..])
         {
-            if (!prizes.PrizeAt(place)!.IsProgressiveReward) ShowPopReward(place, one).Forget();
+            if (!rewardCollector.PrizeAt(place)!.IsProgressiveReward) ShowPopReward(place, one).Forget();
             Refresh(shouldFocus: false);
             return;
         }
-        if (prizes.PrizeAt(place) is not { } prize) return;
+        if (rewardCollector.PrizeAt(place) is not { } prize) return;
         audio.PlayEffect(new(nameof(Effects.Deselect)));
         if (prize.IsProgressiveReward) signals.TryFire(new ShowProgressiveRewardDialogSignal(prize.itemId, new(prize.amount, prize.amount)));
-        else tooltips.ShowForReward(prize, Helper(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
+        else tooltips.ShowForReward(prize, TooltipAnchor(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
 
-    /// Shows the received reward at its tile, then animates it towards the top bar.
+    /// Shows the received reward at its tile on the Mystery Island, then animates it towards the top bar.
     async Task ShowPopReward(GridPosition place, PlayerReward reward)
     {
         var cell = QuickRewardCell.LoadQuickReward(reward, this, this.ToLocal(map.GetTileWorldPosition(place)));
         await Loop.Delay(PrizeSeconds, unscaled: true, cell.DestroyToken);
         var (left, right) = this.PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarExtensions.CurrencyPanelHeight / 2),
+            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarFactoryExtensions.CurrencyPanelHeight / 2),
                 forceCustomTarget = true }]));
         cell.Object.Destroy();
     }
 
-    /// Shows the possible content of the vaults at this difficulty.
+    /// Shows the possible content of the vaults, the most valuable reward tiles of the island, at this difficulty.
     void AskAboutVaults()
     {
-        if (hoards?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
+        if (islandVaults?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
     }
 
     void Say(GridPosition place, string key, string sound)
     {
         audio.PlayEffect(new(sound));
-        labels.PopQuickLabel(Helper(place), key.Translate(), playSound: false);
+        labels.PopQuickLabel(TooltipAnchor(place), key.Translate(), playSound: false);
     }
 
     /// Moves the object for tooltips to a tile. It isn't part of the map, so that tooltips aren't scaled with it.
-    SceneObject Helper(GridPosition place)
+    SceneObject TooltipAnchor(GridPosition place)
     {
         tooltipLocationHelper.WorldPosition = map.GetTileWorldPosition(place);
         return tooltipLocationHelper;
     }
 
-    /// Shows the story of a new island. If the cycle has ended during a battle, that is done at the next visit.
+    /// Shows the story of the Mystery Island's current island when the player visits it for the first time. Does nothing if that island has just ended.
     void TryShowCutscene()
     {
-        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroCutscene.Of(island.CurrCycleData) is { } story)
-            stories.Show(story).Forget();
+        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandIntroConfig.Of(island.CurrCycleData) is { } story)
+            cutscenes.Show(story).Forget();
     }
 
-    /// Tells the player that the island's cycle has ended, and closes all of its screens.
+    /// Tells the player that the Mystery Island's current island is no longer available, and closes all of its screens.
     void ShowForceCloseDialog()
     {
         cycleTimer.SetRefreshMethod(() => 0, executeOnSet: false);

@@ -17,7 +17,8 @@ public sealed class BubblesContainerView : Component
 
     public required Group canvasGroup { get; init; }
 
-    /// The button for defending a tower. Only visible while a tower is under attack. Null in groups without it.
+    /// The button for defending one of the towers in the player's kingdom. Only visible while the tower is under attack. Null if this group of HUD elements
+    /// has no such button.
     public ISceneElement? towerAttackView { get; init; }
 
     protected override void OnEnable()

@@ -10,8 +10,8 @@ namespace Game.Home;
 sealed class HomeHudLayout : Component, ILayout
 {
     public const float HighStage = 1400, WallTop = 122;
-    const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270;
-    const float LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, HalfTower = 98, Air = 16;
+    const float ChatWidth = 430, WideChat = 640, MinChat = 270;
+    const float MinSide = 500, WideSide = 750, Edge = 8, Gap = 14, HalfTower = 98, Margin = 16;
 
     (Vector2, bool HasTask, float) placed;
 
@@ -28,32 +28,32 @@ sealed class HomeHudLayout : Component, ILayout
         if (placed == (size, hasTask, sky)) return;
         placed = (size, hasTask, sky);
         var beside = size.X / 2 - HalfTower - Edge;
-        var top = beside >= LeastSide ? StandInCorners(beside) : StandOnTower(size);
-        Map.Covered = new(Top: sky, Bottom: top + Air);
+        var top = beside >= MinSide ? PlaceInCorners(beside) : PlaceOnTower(size);
+        Map.Covered = new(Top: sky, Bottom: top + Margin);
     }
 
     static float FootOf(SceneObject medals) => medals.Size.Y - medals.Position.Y;
 
-    float StandInCorners(float beside)
+    float PlaceInCorners(float beside)
     {
-        var scale = Math.Min(1, (beside - Gap - LeastTalk) / Battle.SizeDelta.X);
+        var scale = Math.Min(1, (beside - Gap - MinChat) / Battle.SizeDelta.X);
         var button = Battle.SizeDelta * scale;
         Battle.BottomRight(x: -Edge, y: WallTop).Scale = new(scale);
-        var isBroad = beside >= BroadSide;
-        TaskArea.BottomLeft(x: Edge, y: WallTop + (isBroad ? ChatArea.SizeDelta.Y + Edge : 0)).Scale = new(Math.Min(1, beside / TaskArea.SizeDelta.X));
-        if (isBroad) ChatArea.BottomLeft(BroadTalk, x: Edge, y: WallTop);
-        else ChatArea.BottomRight(Math.Min(TalkWidth, beside - button.X - Gap), x: -Edge - button.X - Gap, y: WallTop);
+        var isWide = beside >= WideSide;
+        TaskArea.BottomLeft(x: Edge, y: WallTop + (isWide ? ChatArea.SizeDelta.Y + Edge : 0)).Scale = new(Math.Min(1, beside / TaskArea.SizeDelta.X));
+        if (isWide) ChatArea.BottomLeft(WideChat, x: Edge, y: WallTop);
+        else ChatArea.BottomRight(Math.Min(ChatWidth, beside - button.X - Gap), x: -Edge - button.X - Gap, y: WallTop);
         return WallTop + button.Y;
     }
 
-    float StandOnTower(Vector2 size)
+    float PlaceOnTower(Vector2 size)
     {
         var (isLow, side) = (size.Y < HighStage, size.X / 2 - HalfTower - 2 * Edge);
         var scale = isLow ? Math.Min(1, side / Battle.SizeDelta.X) : 1;
         var (button, foot) = (Battle.SizeDelta * scale, WallTop + (isLow ? 0 : ChatArea.SizeDelta.Y + Edge));
         (isLow ? Battle.BottomRight(x: -Edge, y: foot) : Battle.Bottom(y: foot)).Scale = new(scale);
         TaskArea.Bottom(y: foot + button.Y + Gap).Scale = Vector2.One;
-        ChatArea.BottomLeft(Math.Min(TalkWidth, side), x: Edge, y: WallTop);
+        ChatArea.BottomLeft(Math.Min(ChatWidth, side), x: Edge, y: WallTop);
         return foot + button.Y + (placed.HasTask ? Gap + TaskArea.SizeDelta.Y : 0);
     }
 }

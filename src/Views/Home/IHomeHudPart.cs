@@ -4,17 +4,17 @@ namespace Game.Home;
 
 public enum HomeHudSlot
 {
-    /// Round buttons below the upper corners. Inactive ones leave no gap.
+    /// The places for round buttons below the upper corners of the kingdom's screen: Left and Right. Inactive buttons leave no gap.
     Left,
     Right,
 
-    /// A place for one button after those at the left. Only visible while a tower is under attack.
+    /// The slot for the button of a tower that is under attack, after all other buttons on the left side. Only visible during an attack.
     Raid,
 
-    /// A place for a bar: above the Battle button or, in wide windows, in the opposite corner.
+    /// A place for the bar with the current quest: above the Battle button or, in wide windows, in the lower left corner.
     Task,
 
-    /// A place for two lines of text, above the main tab bar.
+    /// A place for two lines of text on the kingdom's screen, above the main tab bar, such as the latest chat messages.
     Talk,
 }
 
@@ -23,7 +23,7 @@ public interface IHomeHudPart
 {
     HomeHudSlot Place { get; }
 
-    /// Elements with lower numbers are closer to the corner.
+    /// The position among the HUD elements in the same place. Elements with lower numbers are closer to the corner of the screen.
     int Order => 0;
 
     void Build(SceneObject place);

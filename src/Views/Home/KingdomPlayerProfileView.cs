@@ -38,7 +38,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     internal static SceneObject Build(SceneObject hud)
     {
         var root = hud.Child("Profile").TopLeft(320, 165);
-        var shield = root.PlayerAvatar(AvatarShape.Shield, width: 115).TopLeft(x: 17, y: 23);
+        var shield = root.PlayerAvatar(AvatarShapeKind.Shield, width: 115).TopLeft(x: 17, y: 23);
         shield.Object.Name = "Portrait";
         shield.actionButton.Named("profile.portrait");
         root.Add(new KingdomPlayerProfileView
@@ -49,7 +49,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
             profileNotification = shield.Object.Add(new ProfileNotificationVisuals { notification = StandardNotificationVisuals.Build(shield) }),
             playerName = root.Text("", TextStyles.Bright(27) with { OutlineWidth = 4 }).Aligned(Align.Start).AutoSize(16).TopLeft(190, 32, x: 143, y: 92),
             playerExperienceSlider = root.ExperienceSlider(hasText: false).TopLeft(164, 24, x: 140, y: 126),
-            progressBarButton = root.Child("Experience").Add(new TouchArea()).TopLeft(170, 62, x: 138, y: 96).Touchable().Heard(),
+            progressBarButton = root.Child("Experience").Add(new TouchArea()).TopLeft(170, 62, x: 138, y: 96).Touchable().WithClickSound(),
         });
         return root;
     }

@@ -46,7 +46,7 @@ public sealed class MainBattleButtonView : Component
         RefreshNotification();
     }
 
-    /// Updates the badge of the Battle button when all screens are closed, since not every game mode raises an event when the player has seen it.
+    /// Updates the badge of the Battle button when all screens are closed, since not every game mode raises an event when the player has seen its news.
     void RefreshBackHome(ScreenStackChangedSignal change)
     {
         if (change.ScreenCount == 0) RefreshNotification();

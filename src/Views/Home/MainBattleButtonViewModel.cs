@@ -15,14 +15,16 @@ public interface IBattleButtonBadge
 }
 
 public sealed class MainBattleButtonViewModel(
-    IReadOnlyList<IBattleButtonBadge> reasons, PlayModesListItemViewModelProvider modes, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals,
-    IPlayerSideQuestManager quests, IEmpireManager kingdom, ISagaProgressManager saga, GameProgressMilestonesDataObject milestones)
+    IReadOnlyList<IBattleButtonBadge> badges, PlayModesListItemViewModelProvider modes, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals,
+    IPlayerSideQuestManager quests, IEmpireManager empire, ISagaProgressManager saga, GameProgressMilestonesDataObject milestones)
 {
     const int LongWait = 10;
 
-    /// True if the tutorial hand points at the button: new players should fight while a building is under construction, unless that is almost finished.
-    public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQueryMission { StructureInstance: { } place }
-        && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait }
+    /// True if the tutorial hand points at the Battle button in the kingdom: new players should fight while a building is under construction, unless that is
+    /// almost finished.
+    public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate)
+        is StructureQueryMission { StructureInstance: { } structureInstance }
+        && empire.GetOrCreateStructureManager(structureInstance) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait }
         && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);
 
     /// Opens the list of game modes, or the campaign if no other mode is unlocked yet.
@@ -34,5 +36,5 @@ public sealed class MainBattleButtonViewModel(
 
     /// The type of badge to show on the Battle button. Null for none. Badges for rewards take precedence over those for news.
     public NotificationType? ShouldShowNotification() =>
-        reasons.Max(reason => reason.ShouldShowNotification()) ?? (modes.IsAnyNew ? NotificationType.Exclamation : null);
+        badges.Max(badge => badge.ShouldShowNotification()) ?? (modes.IsAnyNew ? NotificationType.Exclamation : null);
 }

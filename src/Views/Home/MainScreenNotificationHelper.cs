@@ -11,7 +11,7 @@ namespace Game.Home;
 /// Raises one event for every change that can affect the badges in the kingdom. The Battle button and the main tab bar then ask their own sources.
 public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals,
     IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
-    : SignalListenerService
+    : SignalListenerBase
 {
     public event Action? OnCheckNotificationsNeeded;
 

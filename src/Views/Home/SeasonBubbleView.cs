@@ -32,7 +32,8 @@ public sealed class SeasonBubbleView : Component
     public required TextTimerVisuals textTimer { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
-    /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+    /// Creates the button in the kingdom that shows the remaining time of the game's current season. The component that controls it is on its parent, since
+    /// it must also work while the button is inactive.
     internal static void Build(SceneObject column)
     {
         var medal = column.HudIconPlate("Season", Palette.Blue);

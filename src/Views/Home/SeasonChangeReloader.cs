@@ -20,8 +20,8 @@ public sealed class SeasonChangeReloader : Component, IUpdate
     [Inject] readonly IGameSceneManager scenes = null!;
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
-    string? worn;
-    bool isOpeningAnew;
+    string? shownSeason;
+    bool isReloading;
 
     public required PinchableScrollRect map { get; init; }
     public required ConstructionPanelView builders { get; init; }
@@ -31,28 +31,28 @@ public sealed class SeasonChangeReloader : Component, IUpdate
     bool IsPlayerBusy => !popups.IsPlayerIdle || touchDispatcher.IsLocked || touchDispatcher.Fingers.Any() || builders.IsPanelOpen
         || map.Object.GetAll<FloatingButtons>(includeInactive: false).Any(buttons => buttons.IsShown);
 
-    protected override void OnCreate() => worn = Season;
+    protected override void OnCreate() => shownSeason = Season;
 
-    protected override void OnEnable() => isOpeningAnew = false;
+    protected override void OnEnable() => isReloading = false;
 
     public void Update()
     {
-        if (isOpeningAnew || Season == worn || IsPlayerBusy) return;
-        isOpeningAnew = true;
-        _ = Run(OpenAnew);
+        if (isReloading || Season == shownSeason || IsPlayerBusy) return;
+        isReloading = true;
+        _ = Run(Reload);
     }
 
-    async Task OpenAnew(CancellationToken token)
+    async Task Reload(CancellationToken token)
     {
         await Loop.Delay(SecondsToSettle, unscaled: true, token);
-        if (Season == worn || IsPlayerBusy)
+        if (Season == shownSeason || IsPlayerBusy)
         {
-            isOpeningAnew = false;
+            isReloading = false;
             return;
         }
         var (zoom, position) = (map.Zoom, map.Position);
-        if (await scenes.LoadKingdomScene(forceReloadScene: true) is null || maps.GetById(map.identifier) is not { } anew) return;
-        anew.Zoom = zoom;
-        anew.Position = position;
+        if (await scenes.LoadKingdomScene(forceReloadScene: true) is null || maps.GetById(map.identifier) is not { } reloadedMap) return;
+        reloadedMap.Zoom = zoom;
+        reloadedMap.Position = position;
     }
 }

@@ -26,9 +26,10 @@ public sealed class InboxBubble : Component
 
     protected override void OnCreate() => button.Clicked += () => screen.Show(new VoidPayload()).Forget();
 
-    protected override void OnEnable() => ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += Tell, () => purchases.OnPurchaseReadyInInbox -= Tell);
+    protected override void OnEnable() => ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += ShowPurchaseTooltip,
+        () => purchases.OnPurchaseReadyInInbox -= ShowPurchaseTooltip);
 
-    void Tell(string text)
+    void ShowPurchaseTooltip(string text)
     {
         if (inbox.HasUnclaimedMessages) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = text }));
     }

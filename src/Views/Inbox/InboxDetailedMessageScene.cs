@@ -16,8 +16,8 @@ public static class InboxDetailedMessageScene
     [SceneBuilder(Name)]
     public static InboxDetailedMessageView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
-        var dialog = root.Frame().Solid().Center(627, Highest).Pops();
+        var backdrop = root.Fill().BlurBehind();
+        var dialog = root.Frame().BlockTouches().Center(627, Highest).Pops();
         WaxSealPicture.Build(dialog);
         var sheet = dialog.Viewport();
         var page = sheet.Column(spacing: 0, ends: 6).Scrolls();
@@ -26,7 +26,7 @@ public static class InboxDetailedMessageScene
 
         return root.Add(new InboxDetailedMessageView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             title = dialog.Text("", TextStyles.Strong(36)).Wrapped().AutoSize(20).Top(Inner, 92, y: 62),
             content = content,
             page = page.Object.Get<Scroll>()!,
@@ -39,7 +39,7 @@ public static class InboxDetailedMessageScene
                 gifts.Object.SetActive(hasGifts);
                 var bottom = hasGifts ? Foot + GiftsHeight + 12 : Foot;
                 dialog.Object.SizeDelta = dialog.Object.SizeDelta with { Y = Math.Clamp(Head + words + 24 + bottom, Lowest, Highest) };
-                sheet.Tall(Inner + 10, top: Head, bottom: bottom);
+                sheet.FullHeight(Inner + 10, top: Head, bottom: bottom);
             },
         });
     }

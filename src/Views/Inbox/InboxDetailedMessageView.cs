@@ -15,15 +15,15 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// A message with its rewards.
+/// The popup with the full text of an inbox message and its rewards.
 public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<InboxMessageViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ICharacterFactory characters = null!;
-    [Inject] readonly IInfoTooltipUtils explanations = null!;
+    [Inject] readonly IInfoTooltipUtils tooltipUtils = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
 
-    InboxMessageViewModel letter = null!;
+    InboxMessageViewModel inboxMessage = null!;
 
     public required Label title { get; init; }
     public required Label content { get; init; }
@@ -36,7 +36,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     /// Arranges the dialog for this text height, with or without rewards.
     public required Action<float, bool> Arrange { get; init; }
 
-    public void UpdatePayload(InboxMessageViewModel payload) => letter = payload;
+    public void UpdatePayload(InboxMessageViewModel payload) => inboxMessage = payload;
 
     protected override void OnCreate()
     {
@@ -46,31 +46,35 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
         claimButton.Clicked += () =>
         {
             CloseIfShowing();
-            letter.ClaimMessage();
+            inboxMessage.ClaimMessage();
         };
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        title.Says(letter.MessageTitle).Rich();
-        (claimButton.Text, claimButton.Tone) = (letter.ClaimButtonText, letter.HasUnclaimedRewards ? Palette.Yellow : Palette.Green);
-        rewardsPanel.ShowRewards(letter.Rewards, options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = letter.ShouldDisplayAsClaimed });
+        title.Says(inboxMessage.MessageTitle).Rich();
+        (claimButton.Text, claimButton.Color) = (inboxMessage.ClaimButtonText, inboxMessage.HasUnclaimedRewards ? Palette.Yellow : Palette.Green);
+        rewardsPanel.ShowRewards(inboxMessage.Rewards, options: new()
+        {
+            shouldSortRewards = true,
+            shouldShowCollectedOverlay = inboxMessage.ShouldDisplayAsClaimed
+        });
         Write("Inbox.Loading".Translate());
-        _ = Run(async closed => Write(await letter.LoadMessageContent().WaitAsync(closed)));
+        _ = Run(async closed => Write(await inboxMessage.LoadMessageContent().WaitAsync(closed)));
     }
 
     protected override void OnScreenClosing()
     {
         base.OnScreenClosing();
-        letter.OnScreenClosing();
+        inboxMessage.OnScreenClosing();
     }
 
     void Write(string text)
     {
         content.Says(text).Rich();
         content.Object.SizeDelta = content.Object.SizeDelta with { Y = content.Measure(content.Object.Size.X).Y };
-        Arrange(content.Object.SizeDelta.Y, letter.Rewards.Count > 0);
+        Arrange(content.Object.SizeDelta.Y, inboxMessage.Rewards.Count > 0);
         page.Stop();
         page.Object.Position = page.Object.Position with { Y = 0 };
     }
@@ -79,8 +83,8 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     {
         if (link.Split('_') is ["characterById", var character, ..]) ShowCard(character.Split('-')[0]);
         else if (link.Contains(':')) ClickableLink.OpenURL(link);
-        else if (explanations.TryParseLinkId(link) is { } word)
-            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, explanations.TryClickLink(Object, content)?.positionOffset ?? default));
+        else if (tooltipUtils.TryParseLinkId(link) is { } word)
+            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, tooltipUtils.TryClickLink(Object, content)?.positionOffset ?? default));
     }
 
     void ShowCard(string characterId)

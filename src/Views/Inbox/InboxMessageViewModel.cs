@@ -47,7 +47,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
 
     public void ClaimMessage() => services.Claims.Claim(message);
 
-    /// Marks messages without rewards as done when they are closed.
+    /// Marks this inbox message as done when the player closes it, unless it contains rewards to claim.
     public void OnScreenClosing()
     {
         if (Rewards.Count == 0) ClaimMessage();
@@ -57,7 +57,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
     {
         var path = message.infoPath ?? "";
         if (path == PlayerMessagesManager.WHATS_NEW_INFO_PATH) return WhatsNew();
-        if (path.StartsWith("http", StringComparison.Ordinal)) return await services.Downloads.TryDownload(path) ?? InPlaceOfDownload();
+        if (path.StartsWith("http", StringComparison.Ordinal)) return await services.Downloads.TryDownload(path) ?? GetFallbackText();
         return message.type switch
         {
             Types.LeagueEnded => GameConsts.LiveEvents.TOURNAMENT_INBOX_MESSAGE_BODY(message.score.rank),
@@ -70,7 +70,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
     /// The text about a new version: one for the message's key if it exists, otherwise a general one.
     string WhatsNew() => message.key?.TryTranslate() ?? "Inbox.WhatsNewGenericText".Translate();
 
-    string InPlaceOfDownload()
+    string GetFallbackText()
     {
         if (message.key?.StartsWith(WHATS_NEW_BASE_KEY, StringComparison.Ordinal) == true) return WhatsNew();
         VududuzLogger.LogWarning("Could not load message text");

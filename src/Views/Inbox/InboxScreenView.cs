@@ -19,10 +19,10 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;
     [Inject] readonly InboxRewardClaimer claims = null!;
-    [Inject] readonly InboxMessageViewModel.Factory letters = null!;
+    [Inject] readonly InboxMessageViewModel.Factory messageViewModels = null!;
     [Inject] readonly IUIController<InboxMessageViewModel> details = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IGuildInvitationViewer guilds = null!;
+    [Inject] readonly IGuildProfileViewer guilds = null!;
 
     List<ArenaMessage> messages = [];
 
@@ -45,8 +45,8 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
-        var letter = letters.Create(messages[index]);
-        item.Get<InboxMessageRowView>()!.Init(letter, () => RowPressed(letter));
+        var inboxMessage = messageViewModels.Create(messages[index]);
+        item.Get<InboxMessageRowView>()!.Init(inboxMessage, () => RowPressed(inboxMessage));
     }
 
     protected override void OnCreate()
@@ -79,11 +79,11 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
         (claimAllButton.Interactable, clearButton.Interactable) = (claims.IsClaimAllInteractable, claims.IsClearButtonInteractable);
     }
 
-    void RowPressed(InboxMessageViewModel letter)
+    void RowPressed(InboxMessageViewModel inboxMessage)
     {
-        if (letter.Message.type == ArenaMessage.Types.Rewards) letter.ClaimMessage();
-        else if (letter.Message.type == ArenaMessage.Types.GuildInvitation) _ = Run(closed => OpenGuildProfileForInvite(letter, closed));
-        else details.Show(letter).Forget();
+        if (inboxMessage.Message.type == ArenaMessage.Types.Rewards) inboxMessage.ClaimMessage();
+        else if (inboxMessage.Message.type == ArenaMessage.Types.GuildInvitation) _ = Run(closed => OpenGuildProfileForInvite(inboxMessage, closed));
+        else details.Show(inboxMessage).Forget();
     }
 
     /// Shows the guild of an invitation, unless the inbox was closed meanwhile. The invitation stays in the list.

@@ -13,16 +13,16 @@ sealed record WaxSealPicture(bool IsLeft) : StaticSprite
 {
     const float Size = 104, Wait = .3f, Seconds = .35f;
 
-    /// Creates a wax seal that breaks when it becomes visible.
-    public static void Build(ISceneElement at)
+    /// Creates a wax seal at the upper edge of an inbox message. It breaks when the message is opened.
+    public static void Build(ISceneElement parent)
     {
-        var seal = at.Child("Seal").Top(Size, Size, y: -46);
+        var seal = parent.Child("Seal").Top(Size, Size, y: -46);
         foreach (var isLeft in new[] { true, false })
         {
-            var (half, way) = (seal.Paint(new WaxSealPicture(isLeft)).Fill().Object, isLeft ? -1 : 1);
+            var (half, direction) = (seal.Paint(new WaxSealPicture(isLeft)).Fill().Object, isLeft ? -1 : 1);
             half.Add(new Animator { IsUnscaled = true }).State("Break", new Clip(Wait + Seconds)
-                .Track(x => half.Position = new Vector2(way * x, -x / 3), (0, 0), (Wait, 0), (Wait + Seconds, 15))
-                .Track(turn => half.Rotation = -way * turn, (0, 0), (Wait, 0), (Wait + Seconds, 14)));
+                .Track(x => half.Position = new Vector2(direction * x, -x / 3), (0, 0), (Wait, 0), (Wait + Seconds, 15))
+                .Track(turn => half.Rotation = -direction * turn, (0, 0), (Wait, 0), (Wait + Seconds, 14)));
         }
     }
 

@@ -13,17 +13,18 @@ public static class GameInstallers
 
     static readonly SceneBuilderRegistry blueprints = new(screens);
 
-    /// Finds the installers of all assemblies.
+    /// Finds the installers, the classes that register services, in all assemblies of the game.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
 
-    /// Creates the services that exist as long as the game.
-    public static Container Open(Container project)
+    /// Adds the services that all scenes share to the project's container, starts them and returns the container. They exist until the game is closed.
+    public static Container Open(Container projectContainer)
     {
-        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // not if a test already uses this container
+        // not if a test already uses this container
+        if (ProjectServicesLocator.Container != projectContainer) ProjectServicesLocator.Container = projectContainer;
         var installers = Find();
-        project.BindInstance(installers);
-        project.BindInstance(blueprints);
+        projectContainer.BindInstance(installers);
+        projectContainer.BindInstance(blueprints);
         AssetLoader.Provide(blueprints.Template);
-        return installers.Open(project);
+        return installers.Open(projectContainer);
     }
 }

@@ -29,10 +29,10 @@ public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidP
     void OnCellButtonClickedHandler(GameLanguages language)
     {
         if (language == languages.GetCurrentLanguage()) return;
-        var question = CharacterAlertDialog.LoadDialog("Kingdom.ChangeLanguageAlert.Content".Translate(), "Kingdom.ChangeLanguageAlert.Title".Translate(),
+        var dialog = CharacterAlertDialog.LoadDialog("Kingdom.ChangeLanguageAlert.Content".Translate(), "Kingdom.ChangeLanguageAlert.Title".Translate(),
             "General.Continue".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
-        question.onAccept += () => Apply(language);
-        SetAlertDialog(question);
+        dialog.onAccept += () => Apply(language);
+        SetAlertDialog(dialog);
     }
 
     /// Changes the language and reloads the kingdom, whose texts are still in the previous one.

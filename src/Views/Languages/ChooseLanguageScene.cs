@@ -12,8 +12,13 @@ public static class ChooseLanguageScene
     public static ChooseLanguagePopupView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("General.Language", width: 653, height: LanguageGrid.Height + 124);
-        return root.Add(new ChooseLanguagePopupView { background = veil, cells = LanguageGrid.Build(dialog).Move(y: -88), closeButton = dialog.CloseButton() });
+        return root.Add(new ChooseLanguagePopupView
+        {
+            background = backdrop,
+            cells = LanguageGrid.Build(dialog).Move(y: -88),
+            closeButton = dialog.CloseButton()
+        });
     }
 }

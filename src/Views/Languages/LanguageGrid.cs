@@ -16,9 +16,9 @@ public sealed class LanguageGrid : Component
 
     public event Action<GameLanguages>? Tapped;
 
-    public static LanguageGrid Build(ISceneElement at)
+    public static LanguageGrid Build(ISceneElement parent)
     {
-        var field = at.SunkField().Top(Width, Height);
+        var field = parent.SunkField().Top(Width, Height);
         var grid = field.Object.Add(new LanguageGrid());
         foreach (var language in Enum.GetValues<GameLanguages>()) Cell(field, language).Clicked += () => grid.Tapped?.Invoke(language);
         return grid;

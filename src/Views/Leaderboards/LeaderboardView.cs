@@ -12,7 +12,7 @@ public abstract class LeaderboardView : Component
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     LocalLoadingOverlay? activeOverlay;
 
-    public required LeaderboardViewParts parts { get; init; }
+    public required LeaderboardVisuals parts { get; init; }
 
     protected abstract ILeaderboardViewModel ViewModel { get; }
     protected virtual string ErrorMessage => "General.Leaderboard.GenericError".Translate();
@@ -22,13 +22,13 @@ public abstract class LeaderboardView : Component
     protected virtual bool ShowLoadingBackground => true;
     protected virtual SKColor? LoadingSpinnerColor => null;
 
-    /// Shows the loading animation. Called when a refresh begins.
+    /// Replaces the leaderboard by a loading animation. Called when its rows are loaded again.
     public void SetRefreshingState()
     {
         parts.smartScroll.Object.SetActive(false);
         parts.localPlayerScoreView.Object.SetActive(false);
         parts.errorContainer.SetActive(false);
-        Uncover();
+        HideOverlay();
         activeOverlay = overlayProvider.Get(this);
         if (LoadingSpinnerColor is { } color) activeOverlay.SetSpinnerColor(color);
         activeOverlay.StartLoading(shouldShowSpinner: true, ShowLoadingBackground);
@@ -41,11 +41,11 @@ public abstract class LeaderboardView : Component
         ListenWhileOn(() => viewModel.OnRefreshRequired += Show, () => viewModel.OnRefreshRequired -= Show);
     }
 
-    protected override void OnDisable() => Uncover();
+    protected override void OnDisable() => HideOverlay();
 
     void Show(OnLeaderboardRefreshedArgs args)
     {
-        Uncover();
+        HideOverlay();
         var own = args.isOk ? args.localPlayerLeaderboardItemViewModel : null;
         if (own != null) parts.localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
         parts.Show(ownRow: own != null);
@@ -54,13 +54,13 @@ public abstract class LeaderboardView : Component
             parts.smartScroll.Init(args.dataProvider, shouldRefresh: false);
             parts.smartScroll.Refresh(shouldResetScroll: !parts.smartScroll.Object.ActiveSelf);       // keep the scroll position when only names are updated
         }
-        var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
-        parts.errorText.Text = trouble ?? "";
-        parts.errorContainer.SetActive(trouble != null);
-        parts.smartScroll.Object.SetActive(trouble == null);
+        var failure = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
+        parts.errorText.Text = failure ?? "";
+        parts.errorContainer.SetActive(failure != null);
+        parts.smartScroll.Object.SetActive(failure == null);
     }
 
-    void Uncover()
+    void HideOverlay()
     {
         activeOverlay?.StopLoading();
         overlayProvider.Release(activeOverlay);

@@ -30,7 +30,7 @@ public abstract class LeaderboardViewModel(LeaderboardViewModel.Dependencies ser
     public float ItemHeight { get; set; }
     public int ItemCount => items.Count;
 
-    /// The name of the leaderboard in reports about players.
+    /// The name of the leaderboard in messages with which a player reports another one to customer support.
     protected abstract string ReportSource { get; }
     protected ILocalPlayerProvider Players => services.Players;
 

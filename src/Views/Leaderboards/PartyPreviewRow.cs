@@ -19,22 +19,22 @@ public sealed class PartyPreviewRow : Component
     public required IReadOnlyList<HeroCell> heroCells { get; init; }
     public required HeroCell dragonCell { get; init; }
 
-    public static PartyPreviewRow Build(ISceneElement at, float cellWidth)
+    public static PartyPreviewRow Build(ISceneElement parent, float cellWidth)
     {
-        var strip = at.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellExtensions.HeroShape);
-        HeroCell Cell(int place) => strip.HeroCell(null, cellWidth).Named().Left(x: place * (cellWidth + Gap));
+        var strip = parent.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellFactoryExtensions.HeroShape);
+        HeroCell Cell(int index) => strip.HeroCell(null, cellWidth).Named().Left(x: index * (cellWidth + Gap));
         return strip.Add(new PartyPreviewRow { heroCells = [.. Enumerable.Range(0, Heroes).Select(Cell)], dragonCell = Cell(Heroes) });
     }
 
     public void Show(IReadOnlyList<ICharacter> party, ICharacter? dragon)
     {
-        foreach (var (place, cell) in heroCells.Index()) Fill(cell, party.ElementAtOrDefault(place));
+        foreach (var (index, cell) in heroCells.Index()) Fill(cell, party.ElementAtOrDefault(index));
         Fill(dragonCell, dragon);
     }
 
     protected override void OnCreate()
     {
-        foreach (var (place, cell) in heroCells.Index()) cell.Button.Clicked += () => Pressed?.Invoke(place);
+        foreach (var (index, cell) in heroCells.Index()) cell.Button.Clicked += () => Pressed?.Invoke(index);
         dragonCell.Button.Clicked += () => Pressed?.Invoke(Dragon);
     }
 

@@ -14,21 +14,21 @@ public static class StageLeaderboardDialogScene
     [SceneBuilder(Name)]
     public static StageLeaderboardView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil().Touchable();
-        var room = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place").Center(Width, Height + RibbonRise).Shrinks();
-        var dialog = room.Dialog("StageLeaderboard.Title", Width, Height).Move(y: -RibbonRise / 2);
+        var backdrop = root.Fill().BlurBehind().Touchable();
+        var container = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place").Center(Width, Height + RibbonRise).Shrinks();
+        var dialog = container.Dialog("StageLeaderboard.Title", Width, Height).Move(y: -RibbonRise / 2);
         var field = dialog.SunkField().Top(Width - 40, Height - 118, y: 84);
         var list = field.SmartScroll(spacing: 8, new TemplateInstantiator<Component>(StageLeaderboardItemView.Build)).Fill(sides: 0, ends: 6);
         (list.TopPadding, list.bottomPadding) = (8, 8);
-        var nobody = field.Nothing("trophy", "").Hidden();
+        var nobody = field.EmptyState("trophy", "").Hidden();
         return root.Add(new StageLeaderboardView
         {
-            background = veil,
+            background = backdrop,
             closeButton = dialog.CloseButton(),
             smartScroll = list,
             emptyState = nobody,
             emptyStateText = nobody.GetAll<Label>(includeInactive: true).Single(),
-            loadingSpinner = field.Waiting(90).Hidden().Object,
+            loadingSpinner = field.Spinner(90).Hidden().Object,
         });
     }
 }

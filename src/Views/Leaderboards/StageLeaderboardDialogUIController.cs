@@ -2,7 +2,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Leaderboards;
 
-/// Opens the leaderboard of a stage. The state contains the leaderboard's key.
+/// Opens the leaderboard of a stage. Expects a StageLeaderboardView.State with the leaderboard's key as the state.
 public interface IStageLeaderboardDialogUIController : IUIController<VoidPayload>;
 
 public sealed class StageLeaderboardDialogUIController(UIControllerInjectedDependencies deps)

@@ -27,14 +27,14 @@ public sealed class StageLeaderboardItemView : Component
 
     public static Component Build(SceneObject root)
     {
-        var row = root.Head(Height).Child("Row").Fill(sides: 8, ends: 0).ListRow(Height).Fill();
+        var row = root.DockTop(Height).Child("Row").Fill(sides: 8, ends: 0).ListRow(Height).Fill();
         row.Icon("clock", 34).TopRight(x: -128, y: 14);
         row.Icon("attack", 34).TopRight(x: -128, y: 52);
         return root.Add(new StageLeaderboardItemView
         {
             rankImage = row.Icon("medal-1", 64).TopLeft(x: 10, y: 16),
             rankText = row.Text("", TextStyles.Strong(31)).AutoSize(16).TopLeft(64, 64, x: 10, y: 16),
-            playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 74).TopLeft(x: 84, y: 12),
+            playerAvatarCell = row.PlayerAvatar(AvatarShapeKind.Disc, 74).TopLeft(x: 84, y: 12),
             playerName = row.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(17).TopLeft(270, 38, x: 172, y: 14),
             guildTag = row.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).TopLeft(270, 30, x: 172, y: 52),
             timeText = row.Text("", TextStyles.Strong(27)).Aligned(Align.End).AutoSize(17).TopRight(112, 36, x: -14, y: 13),
@@ -54,9 +54,9 @@ public sealed class StageLeaderboardItemView : Component
     protected override void OnCreate()
     {
         playerAvatarCell.OnSelected += avatarId => viewModel?.OnPlayerAvatarClicked(avatarId, playerName.Text);
-        party.Pressed += place =>
+        party.Pressed += index =>
         {
-            if (viewModel != null) onCharacterPressed?.Invoke(viewModel, place);
+            if (viewModel != null) onCharacterPressed?.Invoke(viewModel, index);
         };
     }
 

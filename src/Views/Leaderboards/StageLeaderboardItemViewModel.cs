@@ -6,7 +6,7 @@ using Infrastructure.Localization;
 
 namespace Game.Leaderboards;
 
-/// A completed battle on the leaderboard, and the player who won it.
+/// A row of the leaderboard with the fastest victories on a stage: the battle and the player who won it.
 public sealed class StageLeaderboardItemViewModel : IDisposable
 {
     readonly StageLeaderboardEntryDTO entry;

@@ -10,6 +10,6 @@ sealed class StageLeaderboardScreensInstaller : ProjectInstaller
         services.BindAll<StageLeaderboardDialogUIController>();
         services.Bind<StageLeaderboardViewModel>();
         services.Bind<StageLeaderboardItemViewModel.Factory>();
-        services.Bind<IResultScreenAddition, LeaderboardResultDecorator>();
+        services.Bind<IResultScreenAddition, ResultScreenLeaderboardButton>();
     }
 }

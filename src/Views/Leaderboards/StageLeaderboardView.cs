@@ -64,18 +64,18 @@ public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayl
         smartScroll.Refresh(shouldResetScroll: false);
     }
 
-    void OpenCard(StageLeaderboardItemViewModel item, int place)
+    void OpenCard(StageLeaderboardItemViewModel item, int index)
     {
-        if (!isLoadingTeam) _ = Run(token => OpenCard(item, place, token));
+        if (!isLoadingTeam) _ = Run(token => OpenCard(item, index, token));
     }
 
-    async Task OpenCard(StageLeaderboardItemViewModel item, int place, CancellationToken token)
+    async Task OpenCard(StageLeaderboardItemViewModel item, int index, CancellationToken token)
     {
         loadingSpinner.SetActive(isLoadingTeam = true);
         var team = await viewModel.GetTeam(item.UserId, token);
         if (token.IsCancellationRequested) return;
         loadingSpinner.SetActive(isLoadingTeam = false);
-        if (place == PartyPreviewRow.Dragon && team?.dragon is { } dragon) cards.Show(dragon, [dragon], CardViewMode.PreBattlePreviewArena);
-        else if (team?.party.ElementAtOrDefault(place) is { } hero) cards.Show(hero, team.party, CardViewMode.PreBattlePreviewArena);
+        if (index == PartyPreviewRow.Dragon && team?.dragon is { } dragon) cards.Show(dragon, [dragon], CardViewMode.PreBattlePreviewArena);
+        else if (team?.party.ElementAtOrDefault(index) is { } hero) cards.Show(hero, team.party, CardViewMode.PreBattlePreviewArena);
     }
 }

@@ -6,10 +6,10 @@ namespace Game.Leaderboards;
 /// The fastest victories on a stage.
 public sealed class StageLeaderboardViewModel(
     IStageLeaderboardBackendServices backendServices, StageLeaderboardRunPoster runPoster,
-    StageLeaderboardItemViewModel.Factory itemViewModelFactory, OpponentPartyPreview parties)
+    StageLeaderboardItemViewModel.Factory itemViewModelFactory, OpponentPartyFactory parties)
 {
     readonly List<StageLeaderboardItemViewModel> items = [];
-    readonly Dictionary<string, OpponentPartyPreview.Team> teams = [];
+    readonly Dictionary<string, OpponentPartyFactory.Team> teams = [];
     StageLeaderboardKey key;
     ErrorData? error;
 
@@ -37,8 +37,8 @@ public sealed class StageLeaderboardViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Loads the party of a player. Null if that fails.
-    public async Task<OpponentPartyPreview.Team?> GetTeam(string userId, CancellationToken cancellationToken)
+    /// Loads the party with which a player on the leaderboard has won the stage. Null if that fails.
+    public async Task<OpponentPartyFactory.Team?> GetTeam(string userId, CancellationToken cancellationToken)
     {
         if (teams.TryGetValue(userId, out var known)) return known;
         var answer = await backendServices.GetTeam(key, userId, cancellationToken);

@@ -16,9 +16,10 @@ namespace Game.MiniEvents;
 /// The button of an active mini event, with its remaining time and a badge. At first, a speech bubble explains it.
 public sealed class MiniEventBubbleView : Component, ILayout
 {
-    /// Narrow enough to leave the middle of an upright window free, where the map focuses the buildings of quests.
+    /// The size of the speech bubble with which the map announces a mini event. It is narrow enough to keep the middle of an upright window free, where the
+    /// buildings are to which quests lead.
     public const float SpeechWidth = 216, SpeechHeight = 112;
-    const float BeyondIcons = 8, LeastTailPlace = .15f;
+    const float BeyondIcons = 8, MinTailPlace = .15f;
     const int QuietFrames = 5;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
@@ -28,7 +29,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } && !IsAnySpeaking;
 
-    /// True if any button shows a speech bubble. Called in each frame, so it must not allocate memory.
+    /// True if the button of any mini event shows a speech bubble. Called in each frame, so it must not allocate memory.
     bool IsAnySpeaking
     {
         get
@@ -68,7 +69,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     public void Init(IMiniEventViewModel shown)
     {
-        Leave();
+        Unsubscribe();
         viewModel = shown;
         button.Object.Name = $"{shown.Type}";
         shown.OnRefreshNeeded += RefreshUI;
@@ -86,10 +87,10 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Clicked += () => viewModel?.OnTooltipClicked();
     }
 
-    /// Resets the state, since the pending speech bubble was cancelled.
+    /// Allows the speech bubble that explains the mini event to be scheduled again. A pending one is cancelled when the event's button is disabled.
     protected override void OnDisable() => isTooltipComing = false;
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy() => Unsubscribe();
 
     void RefreshUI()
     {
@@ -103,16 +104,17 @@ public sealed class MiniEventBubbleView : Component, ILayout
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
 
-    /// Aligns the speech bubble with the edge of the window, whatever the column of its button.
+    /// Aligns the speech bubble of the event's button with the edge of the window, regardless of the column in which the button is. The bubble's tail still
+    /// points at the button.
     void ILayout.LayOut()
     {
-        var from = Math.Max(LeastTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
+        var from = Math.Max(MinTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
         if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
         tailPlace = from;
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
     }
 
-    /// Shows the speech bubble when no screen has been open for some frames and no other button shows one.
+    /// Shows the speech bubble at the mini event's icon in the kingdom as soon as no screen has been open for some frames and no other icon shows one.
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;
@@ -124,7 +126,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
         if (viewModel is not null) RefreshTooltipState();
     }
 
-    void Leave()
+    void Unsubscribe()
     {
         if (viewModel is null) return;
         viewModel.OnRefreshNeeded -= RefreshUI;
@@ -135,9 +137,9 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
 static class MiniEventBadgeExtensions
 {
-    public static void Show(this PanelNotificationController badges, MiniEventBadge? badge)
+    public static void Show(this PanelNotificationController badges, MiniEventBadgeKind? badge)
     {
-        if (badge == MiniEventBadge.Reward) badges.ShowRewardNotification(true);
+        if (badge == MiniEventBadgeKind.Reward) badges.ShowRewardNotification(true);
         else badges.SetExclamationNotification(badge is not null);
     }
 }

@@ -32,13 +32,13 @@ namespace Game.MiniEvents;
 /// The screen of a mini event: its main reward, quests, offers, the season's boss and the sticker album.
 public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider, ILayout
 {
-    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HostX = 200, HostRoom = 150, HeightOfTongues = 62, TongueWidth = 184;
+    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HostX = 200, HostRoom = 150, TabsHeight = 62, TabWidth = 184;
     const double ClaimSeconds = .8;
 
     /// The colour of the back button if it only leads from a sticker set to the album.
     static readonly RgbColor backToSets = 0x4F69A6;
 
-    static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
+    static readonly IReadOnlyDictionary<MiniEventTabType, string> tabNames =
         new Dictionary<MiniEventTabType, string>
         {
             [MiniEventTabType.Quests] = "MainTabBar.Quests",
@@ -68,7 +68,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     public required Label description { get; init; }
     public required SceneObject timerPlace { get; init; }
     public required SceneObject lower { get; init; }
-    public required SceneObject tonguesPlace { get; init; }
+    public required SceneObject tabsPlace { get; init; }
     public required ActionButton seasonScheduleButton { get; init; }
     public required SceneObject questsTabParentObject { get; init; }
     public required CompleteAllMissionsListItem completeAllMissionsListItem { get; init; }
@@ -96,7 +96,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var label = quest is { MaxLevel: > 0, status: not QuestStatus.Claimed } ? $"{quest.adjustedLevel + 1}/{quest.MaxLevel + 1}" : "";
         row.Init(quest, quests.GetMissionCurrentProgress(quest), name, text, label: label);
         row.OnActionButtonClicked = viewModel.MissionClickedHandler;
-        row.AlbumTarget = tabBadges.Find(tongue => tongue.Tab == MiniEventTabType.Album).Badge;
+        row.AlbumTarget = tabBadges.Find(tab => tab.Tab == MiniEventTabType.Album).Badge;
     }
 
     public void UpdatePayload(ShowMiniEventScreenSignal payload)
@@ -107,7 +107,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         if (IsOn) ShowEvent();
     }
 
-    /// Warns the player if the event has ended, since its offers disappear when he leaves.
+    /// True if the screen can be closed. If the mini event has ended, warns the player first, since its offers disappear when he leaves.
     public override bool OnBackCloseAttempt()
     {
         if (stickerAlbumView.IsOn && stickerAlbumView.TryGoBack()) return false;
@@ -120,9 +120,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     /// In wide windows, moves the event's character to make room for the sticker album.
     public void LayOut()
     {
-        var head = hostPlace.Parent!;
-        var room = (this.WindowSize.X / 2 - SidePanelLayout.WidthBeside(this, VerticalSplitLayout.LeastUpper) - HostRoom) / head.Scale.X;
-        var place = head.Size.X / 2 - hostPlace.Size.X / 2 + HostX;
+        var header = hostPlace.Parent!;
+        var room = (this.WindowSize.X / 2 - SidePanelLayout.WidthBeside(this, VerticalSplitLayout.MinUpperWidth) - HostRoom) / header.Scale.X;
+        var place = header.Size.X / 2 - hostPlace.Size.X / 2 + HostX;
         hostPlace.Position = hostPlace.Position with { X = stickerAlbumView.IsOn ? Math.Min(0, room - place) : 0 };
     }
 
@@ -143,17 +143,17 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
             () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         ListenWhileOn(() => quests.OnSideQuestComplete += RefreshSoon, () => quests.OnSideQuestComplete -= RefreshSoon);
-        ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
+        ListenWhileOn(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
-        ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
+        ListenWhileOn(() => miniEvents.OnActiveEventsChanged += CloseIfEnded, () => miniEvents.OnActiveEventsChanged -= CloseIfEnded);
         ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
         ListenWhileOn(() => stickerAlbumView.Changed += ShowBadges, () => stickerAlbumView.Changed -= ShowBadges);
-        ListenWhileOn(() => stickerAlbumView.PageChanged += ShowWayBack, () => stickerAlbumView.PageChanged -= ShowWayBack);
+        ListenWhileOn(() => stickerAlbumView.PageChanged += RefreshBackButton, () => stickerAlbumView.PageChanged -= RefreshBackButton);
         ShowEvent();
-        Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);          // the event may have ended during a battle
+        Loop.Later(0, CloseIfEnded, token: DestroyToken);          // the event may have ended during a battle
     }
 
-    /// Updates the quests, since progress may have been made on screens above this one.
+    /// Updates the mini event's quests, since the player may have made progress on screens above this one.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -164,36 +164,36 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void ShowEvent()
     {
         var one = viewModel.MiniEvent;
-        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // leaves room for the tabs below the timer
-        var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
-        lower.Tall(720, top: head);
-        scenery.Clear().Paint(new Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().Solid();
-        var feet = viewModel.Tabs.Count > 1 ? HeightOfTongues : 6;
+        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeaderHeight : LowestHead;      // leaves room for the tabs below the timer
+        var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeaderHeight);
+        lower.FullHeight(720, top: head);
+        scenery.Clear().Paint(new LandscapePicture(PanelBackgroundsData.All.backgrounds[one.Scenery]) { Floor = head }).FillWindow().BlockTouches();
+        var feet = viewModel.Tabs.Count > 1 ? TabsHeight : 6;
         hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: HostX, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
         var timer = timerPlace.Clear().TimeChip(one.GetTimeRemainingSeconds, $"{"General.EndsIn".Translate()} {{time}}").Left();
         seasonScheduleButton.TopLeft(170, 50, x: 40 + timer.Object.Size.X, y: 284);
         seasonScheduleButton.Object.SetActive(viewModel.SeasonScheduleUrl != "");
-        BuildTongues(viewModel.Tabs);
+        BuildTabs(viewModel.Tabs);
         Open(viewModel.SelectedTab);
     }
 
-    /// Creates the tabs. A single one isn't shown.
-    void BuildTongues(IReadOnlyList<MiniEventTabType> tabs)
+    /// Creates the tabs of the mini event's screen. A single one isn't shown.
+    void BuildTabs(IReadOnlyList<MiniEventTabType> tabs)
     {
-        tonguesPlace.Clear();
+        tabsPlace.Clear();
         tabBadges.Clear();
-        tabSelector = tabs.Count < 2 ? null : tonguesPlace.SheetTabs(TongueWidth, [.. tabs.Select(tab => tongueNames[tab])]);
+        tabSelector = tabs.Count < 2 ? null : tabsPlace.SheetTabs(TabWidth, [.. tabs.Select(tab => tabNames[tab])]);
         if (tabSelector is null) return;
-        tabSelector.Tapped = place => Open(tabs[place]);
-        tabBadges.AddRange(tabs.Select((tab, place) => (tab, tabSelector[place].Badges())));
+        tabSelector.Tapped = index => Open(tabs[index]);
+        tabBadges.AddRange(tabs.Select((tab, index) => (tab, tabSelector[index].Badges())));
     }
 
     void Open(MiniEventTabType tab)
     {
         viewModel.SelectedTab = tab;
-        tabSelector?.Chosen = tabBadges.FindIndex(tongue => tongue.Tab == tab);
+        tabSelector?.Chosen = tabBadges.FindIndex(tabBadge => tabBadge.Tab == tab);
         questsTabParentObject.SetActive(tab == MiniEventTabType.Quests);
         stickerAlbumView.Object.SetActive(tab == MiniEventTabType.Album);
         if (seasonalBossParentObject.SetActiveState(tab == MiniEventTabType.SeasonalBoss)) ShowBoss(viewModel.SeasonalBossDefinitionModel!);
@@ -202,7 +202,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     }
 
     /// Changes the colour of the back button on the page of a sticker set, where it leads back to the album.
-    void ShowWayBack() => closeButton.Tone = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
+    void RefreshBackButton() => closeButton.Color = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
 
     void ShowBoss(RovuvodeDefinitionModel boss)
     {
@@ -223,7 +223,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void Refresh() => Refresh(shouldResetScroll: false);
     void RefreshOffers(IReadOnlyList<IBaseOfferPanelViewModel> all) => Refresh();
 
-    /// Updates the quests when one has made progress. The delay lets the animation of a claimed quest end.
+    /// Updates the mini event's quests when one of them has made progress. The delay lets the animation of a claimed quest end.
     void RefreshSoon(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (quest.type != viewModel.MiniEvent.Type) return;
@@ -233,7 +233,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         }, unscaled: true, DestroyToken);
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increment, int count, int target) => RefreshSoon(quest, subdivisionId, increment);
+    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => RefreshSoon(quest, subdivisionId, increment);
 
     void Refresh(bool shouldResetScroll)
     {
@@ -264,9 +264,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         visibleItems.Find(row => row.Quest == quest)?.AnimateClaimRewards(rewards);
     }
 
-    /// Closes the screen if the event has ended. Its rewards are sent to the inbox. If the player ended it by claiming the last reward, the screen stays open
-    /// for the offers.
-    void LeaveWhatIsOver()
+    /// Closes the screen if the mini event has ended. Its rewards are sent to the inbox. If the player ended it by claiming the last reward, the screen stays
+    /// open for the event's offers.
+    void CloseIfEnded()
     {
         if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true }
             or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;

@@ -7,7 +7,6 @@ using Game.Missions.List;
 using Game.Offers.Panels;
 using Game.Players.Seasons;
 using Game.Rewards;
-using Game.Saves;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -18,26 +17,28 @@ public sealed class MiniEventScreenViewModel
 {
     readonly IPlayerSideQuestManager quests;
     readonly MissionsListViewModel missions;
-    readonly ISaveGameService saves;
     readonly IAnalyticsManager analytics;
     readonly IRovuvodeDefinitionModelProvider dungeons;
     readonly ISeasonManager seasons;
     readonly IProjectContextSignalBus signals;
 
     /// Creates the content of a mini event's screen. `missions` must not be shared with other screens.
-    public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
+    public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, IAnalyticsManager analytics,
         IRovuvodeDefinitionModelProvider dungeons, ISeasonManager seasons, IProjectContextSignalBus signals)
     {
-        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.seasons, this.signals) =
-            (quests, missions, saves, analytics, dungeons, seasons, signals);
+        (this.quests, this.missions, this.analytics, this.dungeons, this.seasons, this.signals) = (quests, missions, analytics, dungeons, seasons, signals);
         missions.OnQuestsUpdated += _ => OnRefreshRequired?.Invoke();
         missions.OnQuestClaimed += HandleOnQuestClaimed;
-        missions.OnAllQuestsClaimed += HandleAllQuestsClaimed;
     }
 
     public event Action? OnRefreshRequired;
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnClaimed;
-    public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
+
+    public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed
+    {
+        add => missions.OnAllQuestsClaimed += value;
+        remove => missions.OnAllQuestsClaimed -= value;
+    }
 
     public IMiniEventViewModel MiniEvent { get; private set; } = null!;
     public MiniEventTabType SelectedTab { get; set; }
@@ -50,11 +51,11 @@ public sealed class MiniEventScreenViewModel
         .. MiniEvent.ShowsStickerAlbum ? [MiniEventTabType.Album] : (MiniEventTabType[])[],
     ];
 
-    /// The link to the season's schedule. Empty if there is none.
+    /// The link to the schedule of the season to which this event belongs. Empty if there is none.
     public string SeasonScheduleUrl =>
         seasons.CurrentSeason is { } season && season.Config.MiniEventDataObjects.Any(MiniEvent.IsOfData) ? season.Config.ScheduleUrl : "";
 
-    /// The event's quests, with claimed ones at the end. They stay visible after the event has ended.
+    /// The mini event's quests, with claimed ones at the end. They stay visible after the event has ended.
     public IReadOnlyList<SideQuest> ActiveMissions { get; private set; } = [];
 
     public RovuvodeDefinitionModel? SeasonalBossDefinitionModel { get; private set; }
@@ -69,12 +70,12 @@ public sealed class MiniEventScreenViewModel
     public string LocalizedTitle
         => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
 
-    /// The offers that are still available.
+    /// The mini event's offers that can still be bought or collected.
     public IReadOnlyList<OfferPanelViewModel> Offers =>
         [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>()
             .Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
 
-    /// True if the player should be warned that the event's offers will disappear.
+    /// True if the player should be warned that the event's offers will disappear when he leaves the screen, because the event has ended.
     public bool ShouldDisplayExitAlertMessage => MiniEvent.WasFinalized && Offers.Count > 0;
 
     public QuestStatus CompleteAllStatus => MiniEvent.DidClaimCompleteAllMissions ? QuestStatus.Claimed
@@ -89,13 +90,13 @@ public sealed class MiniEventScreenViewModel
         RefreshMissions();
     }
 
-    /// Updates the quests. After the event has ended, the last ones are kept, since it has no active ones any more.
+    /// Updates the quests of the mini event. After the event has ended, the last ones are kept, since it has no active ones any more.
     public void RefreshMissions()
     {
         if (!MiniEvent.WasFinalized) ActiveMissions = [.. quests.GetActiveSideQuests(MiniEvent.Type, []).OrderBy(quest => quest.status == QuestStatus.Claimed)];
     }
 
-    /// The number of claimed quests and of all quests. Quests with several goals count once for each goal.
+    /// The number of the mini event's quests whose reward was claimed, and of all its quests. Quests with several goals count once for each goal.
     public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (
         ActiveMissions.Sum(quest => quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel),
         ActiveMissions.Sum(quest => quest.MaxLevel + 1));
@@ -107,15 +108,9 @@ public sealed class MiniEventScreenViewModel
         else signals.TryFire(new MissionGoPressedSignal(quest.type, quests.GetMissionBySideQuest(quest)));
     }
 
-    /// Claims the reward for completing all quests. It is saved together with the mark that it was claimed.
-    public void OnCompleteAllMissionsButtonClicked()
-    {
-        if (MiniEvent.WasFinalized || MiniEvent.DidClaimCompleteAllMissions) return;
-        using var saved = saves.BeginTransaction();
-        missions.OnCompleteAllMissionsButtonClicked(MiniEvent.CompleteAllMissionsConfig);
-    }
+    public void OnCompleteAllMissionsButtonClicked() => missions.OnCompleteAllMissionsButtonClicked(MiniEvent);
 
-    public MiniEventBadge? GetNotificationTypeForTab(MiniEventTabType tab) => tab switch
+    public MiniEventBadgeKind? GetNotificationTypeForTab(MiniEventTabType tab) => tab switch
     {
         MiniEventTabType.Quests => MiniEvent.MiniEventQuestsNotificationType,
         MiniEventTabType.SeasonalBoss => MiniEvent.SeasonalBossNotificationType,
@@ -128,12 +123,5 @@ public sealed class MiniEventScreenViewModel
         RefreshMissions();
         OnClaimed?.Invoke(quest, rewards);
         analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, quest.questID);
-    }
-
-    void HandleAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
-    {
-        OnAllQuestsClaimed?.Invoke(rewards, shouldAnimate);
-        analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, mission: null);
-        MiniEvent.DidClaimCompleteAllMissions = true;
     }
 }

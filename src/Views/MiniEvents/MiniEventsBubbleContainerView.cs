@@ -8,11 +8,11 @@ namespace Game.MiniEvents;
 /// The buttons of all active mini events. Those that end first come first.
 public sealed class MiniEventsBubbleContainerView : Component
 {
-    const int MostBubbles = 4;
+    const int MaxBubbles = 4;
 
     [Inject] readonly IMiniEventsManager miniEventsManager = null!;
 
-    TemplateListItemManager<MiniEventBubbleView> Bubbles => field ??= new(new(MiniEventBubbleView.Build), Object, MostBubbles);
+    TemplateListItemManager<MiniEventBubbleView> Bubbles => field ??= new(new(MiniEventBubbleView.Build), Object, MaxBubbles);
 
     protected override void OnEnable()
     {

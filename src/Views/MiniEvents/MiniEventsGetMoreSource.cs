@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.MiniEvents;
 
-/// Lists the season's mini events as sources: their boss, quests and offers.
+/// Lists the season's mini events in the dialog that shows where to get more of something: their boss, quests and offers.
 sealed class MiniEventsGetMoreSource(
     IMiniEventsManager miniEvents, ISeasonManager seasons, IUnlockConditionsManager unlocks,
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
@@ -18,16 +18,16 @@ sealed class MiniEventsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SeasonalMiniEvents];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
         seasons.CurrentSeason is not { } season || !unlocks.IsUnlocked(UnlockItemType.Seasons) ? []
         : from definition in season.Config.MiniEventDataObjects
           let one = miniEvents.TryGetViewModelForConfig(definition)
           where one is { WasFinalized: false }
-          from row in (GetMoreGenericListItemViewModel?[])[Boss(one, wish), Quests(one, wish), Offer(one, wish)]
+          from row in (GetMoreGenericListItemViewModel?[])[Boss(one, viewModel), Quests(one, viewModel), Offer(one, viewModel)]
           select row;
 
-    /// The boss's first level that isn't completed and gives the item. Null if there is none.
-    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel wish)
+    /// The first level of the event's seasonal boss that the player hasn't completed and that gives the item he needs. Null if there is none.
+    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel viewModel)
     {
         if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;
         var places = from difficulty in boss.Category.Difficulties
@@ -42,18 +42,18 @@ sealed class MiniEventsGetMoreSource(
         bool Has(RovuvodeStageData stage, SagaDifficulty difficulty)
         {
             var (always, firstTime, _) = rewards.GetPossibleRewards(stage, isFirstTime: true, difficulty, isBlitzRewardAvailable: false);
-            return always.Any(wish.IsMatchingReward) || firstTime?.Any(wish.IsMatchingReward) == true;
+            return always.Any(viewModel.IsMatchingReward) || firstTime?.Any(viewModel.IsMatchingReward) == true;
         }
     }
 
-    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
-        one.HasUnclaimedMatchingRewards(reward => wish.IsMatchingReward(reward))
+    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreGenericViewModel viewModel) =>
+        one.HasUnclaimedMatchingRewards(reward => viewModel.IsMatchingReward(reward))
             ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
 
-    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
-        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsMatchingReward))
+    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreGenericViewModel viewModel) =>
+        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(viewModel.IsMatchingReward))
             ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
 
-    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal way) =>
-        new(type, title.Translate(("miniEventTitle", one.LocalizedTitle)), new IconPicture(one.BubbleIcon), () => router.Open(way));
+    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal signal) =>
+        new(type, title.Translate(("miniEventTitle", one.LocalizedTitle)), new IconPicture(one.BubbleIcon), () => router.Open(signal));
 }

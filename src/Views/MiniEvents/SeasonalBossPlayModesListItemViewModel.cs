@@ -27,11 +27,11 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     public override Func<long>? TimerRefreshMethod => Running is { } one ? one.GetTimeRemainingSeconds : null;
     public override bool IsNew => Running?.DidVisitSeasonalBoss == false;
 
-    /// Updates the list when the mini event starts or ends.
+    /// Updates the season's boss in the list of game modes when a mini event starts or ends, since the boss is only listed during his mini event.
     public void Initialize()
     {
-        subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => Tell());
-        subscriptionSet.To<MiniEventFinalizedSignal>(signals, _ => Tell());
+        subscriptionSet.To<MiniEventsViewModelCreatedSignal>(signals, _ => NotifyChanged());
+        subscriptionSet.To<MiniEventFinalizedSignal>(signals, _ => NotifyChanged());
     }
 
     public void Dispose() => subscriptionSet.Dispose();
@@ -44,5 +44,5 @@ sealed class SeasonalBossPlayModesListItemViewModel(IMiniEventsManager miniEvent
     /// Does nothing, since the mini event's screen marks each new boss as seen.
     protected override void MarkAsVisited() { }
 
-    void Tell() => signals.TryFire(new PlayModeUpdatedSignal(ItemType));
+    void NotifyChanged() => signals.TryFire(new PlayModeUpdatedSignal(ItemType));
 }

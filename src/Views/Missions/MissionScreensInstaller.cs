@@ -26,6 +26,6 @@ sealed class MissionScreensInstaller : KingdomInstaller
         services.Bind<MissionStoryHandler>().NonLazy();
         services.Bind<IHomeHudPart, NextMissionView.Part>();
         services.Bind<IHomeHudPart, QuestsBubbleView.Part>();
-        services.Bind<IMissionToasts, MissionToasts>();
+        services.Bind<IMissionToastSource, MissionToasts>();
     }
 }

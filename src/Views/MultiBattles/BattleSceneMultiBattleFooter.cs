@@ -9,10 +9,10 @@ namespace Game.MultiBattles;
 /// The button that stops a series of battles, with the number of the current battle.
 public sealed class BattleSceneMultiBattleFooter : Component
 {
-    [Inject] readonly IMultiBattleManager series = null!;
+    [Inject] readonly IMultiBattleManager multiBattles = null!;
 
     public required ActionButton stopButton { get; init; }
 
     protected override void OnEnable() =>
-        stopButton.TopText = $"{"MultiBattle.Title".Translate().With(':')} {series.MultiBattlesCompleted + 1}/{series.RequestedAmountOfBattles}";
+        stopButton.TopText = $"{"MultiBattle.Title".Translate().With(':')} {multiBattles.MultiBattlesCompleted + 1}/{multiBattles.RequestedAmountOfBattles}";
 }

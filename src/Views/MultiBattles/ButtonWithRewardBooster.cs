@@ -12,7 +12,8 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// Selects the reward booster for a battle. Part of a split button, with the number of available boosters.
+/// Selects the reward booster for a battle, which multiplies the battle's energy cost and rewards. Part of a split button, with the number of available
+/// boosters.
 public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -30,7 +31,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         set => split.Button.Interactable = split.DropDownButton.Interactable = value;
     }
 
-    /// Sets the booster for a single battle.
+    /// Prepares the button for a single battle. `chosen` is the current booster, which multiplies the battle's energy cost and rewards.
     public void Setup(RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen)
     {
         (isForSeries, isChosen) = (false, booster => booster == chosen);
@@ -43,7 +44,8 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    /// Sets the boosters for a series of battles. Each type can be allowed separately and is used while there are any.
+    /// Lets the player select reward boosters, which multiply the rewards of battles, for a series of battles. Each type can be allowed separately and is
+    /// used while there are any.
     public void SetupMultiBattle(MultiBattleConfig config)
     {
         isForSeries = true;
@@ -57,14 +59,14 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    /// Adds a heading to the button. It explains texts such as "1x", which could also mean the number of battles.
+    /// Adds the heading "Rewards" to the button that selects the reward booster. Without it, a text such as "1x" could also mean the number of battles.
     protected override void OnCreate()
     {
         split.DropDownButton.TopText = "General.Rewards".Translate();
         split.DropDownButton.Clicked += OpenPopup;
     }
 
-    /// Updates the button when the player has bought boosters.
+    /// Updates the button whenever the player has bought or used reward boosters, which multiply the energy cost and the rewards of a battle.
     protected override void OnEnable()
     {
         if (players.LocalPlayer is { } player)
@@ -106,7 +108,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
     }
 }
 
-public sealed class RewardBoosterMenu : IRewardBoosterMenu
+public sealed class RewardBoosterSelector : IRewardBoosterSelector
 {
     public void Setup(SplitActionButton button, RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen) =>
         (button.Object.Get<ButtonWithRewardBooster>() ?? button.Object.Add(new ButtonWithRewardBooster(button))).Setup(chosen, onChosen);

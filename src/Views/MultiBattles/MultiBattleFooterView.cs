@@ -20,16 +20,16 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 {
     const float CountdownSeconds = 5;
 
-    [Inject] readonly IMultiBattleManager series = null!;
+    [Inject] readonly IMultiBattleManager multiBattles = null!;
     [Inject] readonly IBattleOrchestrator orchestrator = null!;
     [Inject] readonly IBattleStarter starter = null!;
-    [Inject] readonly BattleModeOptionsProvider modes = null!;
+    [Inject] readonly BattleStartRulesProvider modes = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly MultiBattleSummaryUIController summary = null!;
 
     float? secondsLeft;
 
-    /// Raised when the series of battles has ended, so that the normal buttons can be shown.
+    /// Raised when the series of battles has stopped, so that no further battle starts automatically. The normal buttons can then be shown.
     public event Action? Stopped;
 
     public required Label topText { get; init; }
@@ -38,7 +38,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     public static MultiBattleFooterView Build(SceneObject root)
     {
-        var panel = root.Bottom(685, 140, y: 40).DarkPanel().Solid().Fill();
+        var panel = root.Bottom(685, 140, y: 40).DarkPanel().BlockTouches().Fill();
         return root.Add(new MultiBattleFooterView
         {
             topText = panel.Text("", TextStyles.Bright(28)).AutoSize(20).TopLeft(420, 44, x: 28, y: 20),
@@ -50,14 +50,15 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     /// Called when a battle's result opens. Returns true if the series of battles continues; otherwise shows its summary.
     public bool Begin()
     {
-        secondsLeft = series.IsMultiBattleRunning ? CountdownSeconds : null;
-        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate().With(':')} {series.MultiBattlesCompleted}/{series.RequestedAmountOfBattles}";
-        Object.SetActive(series.IsMultiBattleRunning);
+        secondsLeft = multiBattles.IsMultiBattleRunning ? CountdownSeconds : null;
+        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate().With(':')} "
+            + $"{multiBattles.MultiBattlesCompleted}/{multiBattles.RequestedAmountOfBattles}";
+        Object.SetActive(multiBattles.IsMultiBattleRunning);
         summary.ShowIfDue().Forget();
-        return series.IsMultiBattleRunning;
+        return multiBattles.IsMultiBattleRunning;
     }
 
-    /// Counts down to the next battle, but pauses while another screen is open or about to open.
+    /// Counts down to the next battle in a series of automatically repeated battles, but pauses while another screen is open or about to open.
     public void Update()
     {
         if (secondsLeft is not { } left || screens.IsScreenAboutToShow || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
@@ -67,13 +68,14 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
         secondsLeft = null;
         var before = orchestrator.currBattleInfo!;
-        if (modes.IsStillThere(before)) starter.RestartBattle(before, isMultiBattle: true, series.Party);
+        if (modes.IsStillAvailable(before)) starter.RestartBattle(before, isMultiBattle: true, multiBattles.Party);
         if (orchestrator.currBattleInfo == before) Stop();
     }
 
     protected override void OnCreate() => stopButton.Clicked += Stop;
 
-    /// Stops the series of battles, unless the result is only covered by another one and will restart the countdown.
+    /// Stops the series of battles when this footer is hidden with the result screen. If the result screen is only covered by another screen, the series
+    /// continues, and the countdown restarts later.
     protected override void OnDisable()
     {
         if (secondsLeft is null || screens.IsApplicationQuitting || Object.GetInParents<CompletionScreenViewContainer>() is { IsClosing: false }) return;
@@ -83,7 +85,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     void Stop()
     {
         secondsLeft = null;
-        series.StopMultiBattle(StopReasons.MANUAL);
+        multiBattles.StopMultiBattle(StopReasons.MANUAL);
         summary.ShowIfDue().Forget();
         Object.SetActive(false);
         Stopped?.Invoke();

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// Selects the heroes who take part in later battles of a series. A click adds a hero to the end of the queue or removes him.
+/// Selects the heroes who take part in later battles of an automatically repeated series. A click adds a hero to the end of the queue or removes him.
 public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIControllerView<MultiBattleQueuePayload>, IAllHeroesDataProvider
 {
     [Inject] readonly MultiBattleHeroQueue queue = null!;

@@ -4,15 +4,16 @@ using Game.Stages;
 
 namespace Game.MultiBattles;
 
-/// Replaces the buttons of a battle's result by the countdown during a series. After the last battle, there is no celebration below the summary.
-sealed class MultiBattleResultDecorator(IMultiBattleManager series) : IResultScreenAddition
+/// During a series of battles, replaces the buttons of a battle's result by the countdown to the next battle. After the last one, the heroes on the result
+/// screen don't celebrate, since the summary of the series covers them.
+sealed class MultiBattleResultDecorator(IMultiBattleManager multiBattles) : IResultScreenAddition
 {
     public void AddTo(CompletionScreenView result)
     {
         var footer = new TemplateInstantiator<MultiBattleFooterView>(MultiBattleFooterView.Build).Create(result.Page, isActive: false);
         result.Loaded += _ =>
         {
-            if (series is { IsMultiBattleRunning: false, HasSummaryDataToShow: true }) result.ShouldCelebrate = false;
+            if (multiBattles is { IsMultiBattleRunning: false, HasSummaryDataToShow: true }) result.ShouldCelebrate = false;
             ShowButtons(!footer.Begin());
         };
         footer.Stopped += () => ShowButtons(true);

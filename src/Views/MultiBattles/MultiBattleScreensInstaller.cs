@@ -10,7 +10,7 @@ sealed class MultiBattleScreensInstaller : ProjectInstaller
         services.BindAll<MultiBattleSettingsDialogUIController>();
         services.BindScreen<MultiBattleQueueSelectionView, MultiBattleQueuePayload>(MultiBattleQueueScene.Name);
         services.BindAll<MultiBattleSummaryUIController>();
-        services.BindAll<RewardBoosterMenu>();
+        services.BindAll<RewardBoosterSelector>();
         services.BindAll<MultiBattleResultDecorator>();
     }
 }

@@ -19,8 +19,8 @@ public static class MultiBattleSettingsScene
     public static MultiBattleSettingsView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        root.Purse([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
+        root.BlurBehind();
+        root.CurrencyPanel([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
         var dialog = root.Dialog("MultiBattle", width: 640, height: 922).Move(y: -30).Pops();
 
         dialog.Text("MultiBattle.HowOften", TextStyles.Strong(27)).AutoSize(20).Top(Width, 40, y: 72);
@@ -42,7 +42,7 @@ public static class MultiBattleSettingsScene
             useRefillToggle = Option(options, "refill-energy", "MultiBattle.UseRefills"),
             useDiamondsToggle = Option(options, "diamond", "MultiBattle.UseDiamonds"),
             sellArtifactsToggle = selling = Option(options, "chestplate", "MultiBattle.SellArtifacts", textWidth: 306),
-            artifactSellingFilterButton = Sift(selling.Object.Parent!),
+            artifactSellingFilterButton = CreateFilterButton(selling.Object.Parent!),
             heroQueueButton = queue,
             heroQueueBadge = queue.Badges(),
             noTokensText = dialog.Text("", TextStyles.Strong(23) with { Color = Palette.Worse }).AutoSize(18).Bottom(Width, 36, y: 170),
@@ -50,21 +50,21 @@ public static class MultiBattleSettingsScene
         });
     }
 
-    static ActionButton Step(ISceneElement at, string name, string sign)
+    static ActionButton Step(ISceneElement parent, string name, string sign)
     {
-        var button = at.ActionButton(sign, Palette.Slate, textSize: 36).Center(76, 72);
+        var button = parent.ActionButton(sign, Palette.Slate, textSize: 36).Center(76, 72);
         button.Object.Name = name;
         return button;
     }
 
-    static ActionButton Sift(ISceneElement row)
+    static ActionButton CreateFilterButton(ISceneElement row)
     {
         var button = row.IconButton("filter", Palette.Slate, iconSize: 34).Right(58, 54, x: -112);
         button.Object.Name = "SellingFilter";
         return button;
     }
 
-    /// Creates a row with a toggle. The toggle's parent is the row.
+    /// Adds an option for a series of battles to the list: an icon, a text and a toggle. Returns the toggle, whose parent is the whole row.
     static Toggle Option(ISceneElement list, string icon, string text, float textWidth = 380)
     {
         var row = list.Child("Option").Center(Width, RowHeight);

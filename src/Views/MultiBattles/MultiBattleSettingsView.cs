@@ -25,7 +25,8 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     [Inject] readonly IUIController<ArtifactSellingFilterPayload> sellingFilter = null!;
     [Inject] readonly IPlayerDailyDataManager daily = null!;
 
-    /// The selected and the highest possible number of battles. If they are equal, they stay equal when the limit changes.
+    /// The selected and the highest possible number of battles that are fought automatically, one after another. If they are equal, they stay equal when the
+    /// limit changes.
     int amount, most;
 
     public required Button closeButton { get; init; }
@@ -70,7 +71,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         closeButton.Clicked += Close;
         lessButton.Clicked += () => Pick(amount - 1);
         moreButton.Clicked += () => Pick(amount + 1);
-        (amountSlider.IsWhole, amountSlider.Least) = (true, 0);
+        (amountSlider.IsWhole, amountSlider.Minimum) = (true, 0);
         amountSlider.Changed += value => Pick((int)value);
         stopOnLoseToggle.Changed += isOn => viewModel.Config.shouldStopOnLose = isOn;
         stopWhenAllReachMaxLevelToggle.Changed += isOn => viewModel.Config.shouldStopWhenAllReachMaxLevel = isOn;
@@ -82,7 +83,8 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
     }
 
-    /// Updates the settings when the inventory changes, since the player also gets new tokens at midnight.
+    /// Updates the cost and the start button for a series of automatically repeated battles when the player's inventory changes. He also gets new battle
+    /// tokens at midnight.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -106,7 +108,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     void Refresh()
     {
         var wasAtLimit = amount == most;
-        amountSlider.Most = most = Math.Max(1, viewModel.MaxBattles);
+        amountSlider.Maximum = most = Math.Max(1, viewModel.MaxBattles);
         Pick(wasAtLimit ? most : amount);
         startButton.SetupMultiBattle(viewModel.Config);
         startButton.IsInteractable = viewModel.ShouldAllowToStart;

@@ -18,7 +18,7 @@ public static class MultiBattleSummaryScene
     public static MultiBattleSummaryView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
+        root.BlurBehind();
         // leaves room for notifications about quest progress
         var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();
         var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);

@@ -4,7 +4,7 @@ using Game.Stages;
 
 namespace Game.MultiBattles;
 
-public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependencies deps, IMultiBattleManager series, FrameLoop loop)
+public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependencies deps, IMultiBattleManager multiBattles, FrameLoop loop)
     : AbstractUIController<MultiBattleSummaryView, SummaryData>(deps)
 {
     public override string SceneName => MultiBattleSummaryScene.Name;
@@ -14,10 +14,10 @@ public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependenc
     /// Shows the summary of a series of battles, once after its end.
     public async Task ShowIfDue()
     {
-        if (series.IsMultiBattleRunning || !series.HasSummaryDataToShow) return;
-        var sum = series.SummaryDisplayData;
-        series.ResetData();
+        if (multiBattles.IsMultiBattleRunning || !multiBattles.HasSummaryDataToShow) return;
+        var summary = multiBattles.SummaryDisplayData;
+        multiBattles.ResetData();
         await loop.Next();                                        // waits until other screens have finished opening or closing
-        await Show(sum);
+        await Show(summary);
     }
 }

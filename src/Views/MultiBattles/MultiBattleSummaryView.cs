@@ -16,7 +16,7 @@ using Infrastructure.Localization;
 
 namespace Game.MultiBattles;
 
-/// The costs and rewards of a series of battles.
+/// Shown after a series of automatically repeated battles: what it has cost, and the rewards.
 public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerView<SummaryData>
 {
     const float CellWidth = 100, CellGap = 14;
@@ -38,21 +38,21 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
 
     public override bool IsFullScreen => false;
 
-    public void UpdatePayload(SummaryData sum)
+    public void UpdatePayload(SummaryData summary)
     {
-        battlesStat.Value.Text = $"{sum.victories}/{sum.battles}";
-        var spent = sum.battleCurrencyType == BattleCurrencyType.VazovidiBossKeys ? "EnergyType.Vazovidi" : "EnergyType.PVE";
+        battlesStat.Value.Text = $"{summary.victories}/{summary.battles}";
+        var spent = summary.battleCurrencyType == BattleCurrencyType.VazovidiBossKeys ? "EnergyType.Vazovidi" : "EnergyType.PVE";
         currencyStat.Title.Text = spent.Translate().FirstLetterToUpperCase();
-        currencyStat.Value.Text = sum.battleCurrencySpent.ToGameString();
-        currencyStat.Icon.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(sum.battleCurrencyType) ?? "energy");
-        xpStat.Field.SetActive(sum.isXpRelevant);
-        xpStat.Value.Text = sum.xpEarned.ToGameString();
+        currencyStat.Value.Text = summary.battleCurrencySpent.ToGameString();
+        currencyStat.Icon.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(summary.battleCurrencyType) ?? "energy");
+        xpStat.Field.SetActive(summary.isXpRelevant);
+        xpStat.Value.Text = summary.xpEarned.ToGameString();
 
-        rewardsPanel.ShowRewards(sum.completionRewards, sum.firstTimeOnlyRewards,
-            sum.labeledRewards, new() { shouldSortRewards = true, allowProgressBar = true });
-        noRewardsText.Object.SetActive(sum is { completionRewards: [], firstTimeOnlyRewards: [], labeledRewards: [] });
-        notesText.Text = string.Join('\n', Notes(sum));
-        ShowHeroes(sum.isXpRelevant ? sum.HeroesXpData : []);
+        rewardsPanel.ShowRewards(summary.completionRewards, summary.firstTimeOnlyRewards,
+            summary.labeledRewards, new() { shouldSortRewards = true, allowProgressBar = true });
+        noRewardsText.Object.SetActive(summary is { completionRewards: [], firstTimeOnlyRewards: [], labeledRewards: [] });
+        notesText.Text = string.Join('\n', Notes(summary));
+        ShowHeroes(summary.isXpRelevant ? summary.HeroesXpData : []);
     }
 
     protected override void OnCreate()
@@ -62,17 +62,18 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
         doneButton.Clicked += Close;
     }
 
-    IEnumerable<string> Notes(SummaryData sum)
+    IEnumerable<string> Notes(SummaryData summary)
     {
-        if (sum.stopReason == StopReasons.LOST) yield return "MultiBattle.StoppedByDefeat".Translate();
-        if (sum.stopReason == StopReasons.MAX_LEVEL) yield return "MultiBattle.StoppedAtLevelLimit".Translate();
+        if (summary.stopReason == StopReasons.LOST) yield return "MultiBattle.StoppedByDefeat".Translate();
+        if (summary.stopReason == StopReasons.MAX_LEVEL) yield return "MultiBattle.StoppedAtLevelLimit".Translate();
         var level = LocalPlayer!.DisplayLevel;
-        var gained = level - sum.startingPlayerLevel;
+        var gained = level - summary.startingPlayerLevel;
         if (gained != 0)
             yield return (gained > 1 ? "MultiBattle.PlayerLevelUpMultiple" : "MultiBattle.PlayerLevelUp").Translate(("currentLevel", level),
                 ("levelsGained", gained));
-        if (sum.artifactsSold > 0)
-            yield return "MutliBattle.AutoSellFooter".Translate(("count_pluralize", sum.artifactsSold), ("gold", sum.goldFromArtifactsSold.ToGameString()));
+        if (summary.artifactsSold > 0)
+            yield return "MutliBattle.AutoSellFooter".Translate(("count_pluralize", summary.artifactsSold),
+                ("gold", summary.goldFromArtifactsSold.ToGameString()));
     }
 
     void ShowHeroes(Dictionary<int, int> xpAtStart)

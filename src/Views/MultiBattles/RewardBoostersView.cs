@@ -12,7 +12,8 @@ using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-/// A menu with the reward boosters, above its button. Boosters that the player doesn't own are grey.
+/// A menu with the reward boosters, which multiply the energy cost and the rewards of a battle. It is shown above its button. Boosters that the player
+/// doesn't own are grey.
 public sealed class RewardBoostersView : Component, IDismissibleOverlay
 {
     const float Width = 560, RowHeight = 74, MessageHeight = 130;
@@ -24,21 +25,22 @@ public sealed class RewardBoostersView : Component, IDismissibleOverlay
     public required Button background { get; init; }
     public required IReadOnlyList<BoosterRow> rows { get; init; }
 
-    /// Creates the menu. `foot` is its distance from the lower edge of the screen.
+    /// Creates the menu in which the player selects a reward booster before a battle or, with isForSeries, before a series of repeated battles. `foot` is its
+    /// distance from the lower edge of the screen.
     public static RewardBoostersView Build(SceneObject root, bool isForSeries, float foot)
     {
         root.Fill().Name = "Boosters";
         var background = root.Child("Outside").Add(new TouchArea()).FillWindow().Touchable();
         RewardsBoosterType[] boosters = [.. Enum.GetValues<RewardsBoosterType>().Skip(isForSeries ? 1 : 0)];
-        var frame = root.Frame().Solid().Bottom(Width, MessageHeight + boosters.Length * RowHeight + 56, x: 40, y: foot).Pops();
+        var frame = root.Frame().BlockTouches().Bottom(Width, MessageHeight + boosters.Length * RowHeight + 56, x: 40, y: foot).Pops();
         frame.Text(isForSeries ? "PreBattle.RewardsBoostersTooltip.MessageMultiBattle" : "PreBattle.RewardsBoostersTooltip.Message", TextStyles.Body(24))
             .Wrapped().AutoSize(18).Top(Width - 80, MessageHeight - 20, y: 28);
         return root.Add(new RewardBoostersView
         {
             background = background,
             rows =
-                [.. boosters.Select((booster, place) =>
-                    Row(frame.Child($"{booster}").Top(Width - 76, RowHeight, y: MessageHeight + 22 + place * RowHeight), booster))],
+                [.. boosters.Select((booster, index) =>
+                    Row(frame.Child($"{booster}").Top(Width - 76, RowHeight, y: MessageHeight + 22 + index * RowHeight), booster))],
         });
 
         BoosterRow Row(SceneObject row, RewardsBoosterType booster)

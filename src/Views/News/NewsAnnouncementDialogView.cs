@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.News;
 
-/// Shows news about events in the kingdom, with a button that leads there.
+/// Shows news when the player is in the kingdom, for example about a season, a live event or a pass. The main button opens the screen for it.
 public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<INewsAnnouncementDialogViewModel>
 {
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -35,7 +35,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required ArchedLabel titleText { get; init; }
     public required TextTimerVisuals timer { get; init; }
 
-    /// The column with everything below the heading.
+    /// The column with everything below the heading of the news dialog.
     public required SceneObject page { get; init; }
     public required Label descriptionText { get; init; }
     public required Label scheduleText { get; init; }
@@ -47,7 +47,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required Button ctaButton { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Rewards with a heading.
+    /// A row of rewards with a heading, in a dialog with news about an event.
     public sealed record RewardRow(SceneObject Area, Label Title, SpriteGraphic Icon, IReadOnlyList<RewardCell> Cells)
     {
         public string FixedTitle { get; } = Title.Text;
@@ -68,9 +68,9 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         closeButton.Clicked += CloseIfShowing;
         ctaButton.Clicked += () =>
         {
-            var way = news.OnCtaButtonClicked;
+            var navigate = news.OnCtaButtonClicked;
             CloseIfShowing();
-            way?.Invoke();
+            navigate?.Invoke();
         };
         foreach (var cell in characterCells)
             cell.Button.Clicked += () =>
@@ -116,10 +116,10 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         { Y = NewsAnnouncementScene.PeopleHeight + (title == "" ? 0 : NewsAnnouncementScene.TitleHeight) };
         charactersTitle.Object.SetActive(title != "");
         charactersTitle.Text = title;
-        foreach (var (place, cell) in characterCells.Index())
-            if (cell.Object.SetActiveState(place < characters.Count)) cell.Show(characters[place]);
+        foreach (var (index, cell) in characterCells.Index())
+            if (cell.Object.SetActiveState(index < characters.Count)) cell.Show(characters[index]);
 
         page.LayOutNow();
-        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeadHeight + page.Size.Y };
+        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeaderHeight + page.Size.Y };
     }
 }

@@ -15,47 +15,48 @@ namespace Game.News;
 public static class NewsAnnouncementScene
 {
     public const string Name = "NewsAnnouncementScene";
-    public const float HeadHeight = 330;
+    public const float HeaderHeight = 330;
 
-    public const float PeopleHeight = CellSize * ListCellExtensions.HeroShape + 28, TitleHeight = 38;
+    public const float PeopleHeight = CellSize * ListCellFactoryExtensions.HeroShape + 28, TitleHeight = 38;
 
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
-    const int MostRewards = 5, MostCharacters = 5;
+    const int MaxRewards = 5, MaxCharacters = 5;
 
-    /// The position of a new character, who stands behind the ribbon with the icon beside him.
+    /// The position of a new character in the news dialog: the height of his feet, and the distance from the centre at which he stands on one side and the
+    /// icon is on the other.
     internal const float FeetHeight = 34, BesideTheMiddle = 118;
-    const float NewcomerHeight = 214, UsualHeight = 125;
+    const float NewcomerHeight = 214, DefaultHeight = 125;
 
-    /// The height of a character. Dragons and large characters are scaled down to be completely visible.
-    internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, UsualHeight / Cast.Figure(name).Height);
+    /// The height of a new character in the news dialog. Dragons and large characters are scaled down to be completely visible.
+    internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, DefaultHeight / Cast.Figure(name).Height);
 
     [SceneBuilder(Name)]
     public static NewsAnnouncementDialogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
-        var dialog = root.Frame().Solid().Center(Width, 900).Pops();
+        var backdrop = root.Fill().BlurBehind();
+        var dialog = root.Frame().BlockTouches().Center(Width, 900).Pops();
         var scenery = dialog.Viewport().Top(Width - 32, SceneryHeight, y: 16);
         var background = scenery.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "news" });
         var newcomer = scenery.Child("Newcomer").Fill();
-        scenery.HeadShade();
+        scenery.TopShade();
         var icon = dialog.Icon("star", 190).Top(y: 34).Bobs(height: 8, seconds: 3);
         var ribbon = dialog.Ribbon("", textSize: 44).Top(Width * .94f, 112, y: 216);
 
-        var page = dialog.Column(spacing: 16, ends: 0).Top(Inner, 0, y: HeadHeight);
+        var page = dialog.Column(spacing: 16, ends: 0).Top(Inner, 0, y: HeaderHeight);
         page.Padding = new(Bottom: 34);
         var description = page.Text("", TextStyles.Body(28)).Wrapped().Center(Inner, 80);
         var timer = page.TextTimer("General.EndsIn");
         var rank = Rewards(page, "News.RankRewards", "trophy");
         var personal = Rewards(page, "News.PersonalRewards", "gift");
         var (people, peopleTitle) = Area(page, "", PeopleHeight + TitleHeight);
-        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellExtensions.HeroShape, y: 14).Pops();
+        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellFactoryExtensions.HeroShape, y: 14).Pops();
         var schedule = page.Text("", TextStyles.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
         ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).AsDefault().Center(380, 112);
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });
 
         return root.Add(new NewsAnnouncementDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             dialog = dialog.Object,
             topBackground = background,
             iconImage = icon,
@@ -70,7 +71,7 @@ public static class NewsAnnouncementScene
             personalRewards = personal,
             charactersArea = people,
             charactersTitle = peopleTitle,
-            characterCells = [.. Enumerable.Range(0, MostCharacters).Select(_ => cells.HeroCell(null, CellSize))],
+            characterCells = [.. Enumerable.Range(0, MaxCharacters).Select(_ => cells.HeroCell(null, CellSize))],
             ctaButton = cta,
             closeButton = dialog.CloseButton(),
         });
@@ -81,7 +82,7 @@ public static class NewsAnnouncementScene
         var (area, label) = Area(page, title, CellSize + 62);
         var icon = area.Icon(sign, 38).TopLeft(x: 14, y: 8);
         var cells = area.Row(spacing: 14).Bottom(Inner - 20, CellSize, y: 14).Pops();
-        return new(area, label, icon, [.. Enumerable.Range(0, MostRewards).Select(_ => cells.EmptyRewardCell(CellSize))]);
+        return new(area, label, icon, [.. Enumerable.Range(0, MaxRewards).Select(_ => cells.EmptyRewardCell(CellSize))]);
     }
 
     static (SceneObject Area, Label Title) Area(ISceneElement page, string title, float height)

@@ -12,11 +12,11 @@ sealed class NewsScreensInstaller : KingdomInstaller
         services.Bind<NewsCharacterProvider>();
         services.Bind<SeasonStartedNewsAnnouncementDialogViewModel.Services>();
         services.Bind<INewsSource, SeasonNewsSource>();
-        services.Bind<INewsSource, SeasonalArenaStatusNewsSource>();
+        services.Bind<INewsSource, SeasonalArenaBuffNewsSource>();
         services.Bind<INewsSource, PassNewsSource>();
         services.Bind<INewsSource, LiveEventNewsSource>();
         services.Bind<INewsSource, MiniEventNewsSource>();
         services.Bind<INewsSource, ScheduledFusionNewsSource>();
-        services.Bind<INewsSource, SummonBoostNewsSource>();
+        services.Bind<INewsSource, SummonEventNewsSource>();
     }
 }

@@ -12,7 +12,7 @@ public static class AskForPushPermissionsScene
     public static AskForPushPermissionsPopup Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
+        root.BlurBehind();
         var dialog = root.Dialog("Popups.Reminders.Title", width: 627, height: 520);
         dialog.Icon("bell", 130).Top(y: 90);
         dialog.Text("Popups.Reminders.Hint", TextStyles.Body(29)).Wrapped().AutoSize(22).Top(539, 125, y: 230);

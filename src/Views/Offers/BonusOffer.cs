@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// A sign for players who have never bought anything. Disappears after the first purchase.
+/// A "Bonus" label on an offer, for players who have never bought anything. Disappears after the first purchase.
 public sealed class BonusOffer : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;

@@ -47,7 +47,7 @@ public sealed class OfferBubbleView : Component
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 
-    /// Shows the current offer, and starts showing the others in turn while the button is visible.
+    /// Shows the current offer on this button in the kingdom, and the others in turn while the button is visible.
     protected override void OnEnable()
     {
         ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);
@@ -66,7 +66,7 @@ public sealed class OfferBubbleView : Component
     {
         var offer = unlocks.IsUnlocked(UnlockItemType.PromotedOffersBubble) ? selector.CurrentPromotedOffer : null;
         if (!medal.Object.SetActiveState(offer != null) || offer == null) return;
-        var (picture, rgbColor) = Look(offer);
+        var (picture, rgbColor) = GetAppearance(offer);
         medal.Show(new MedalDisc(rgbColor));
         if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
         var reward = picture == null ? selector.MainReward : null;
@@ -84,7 +84,7 @@ public sealed class OfferBubbleView : Component
     }
 
     /// The icon and colour for an offer. Without an icon, the most valuable reward is shown.
-    static (WidgetSprite? Picture, RgbColor Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
+    static (WidgetSprite? Picture, RgbColor Tone) GetAppearance(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
     {
         OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
         OfferBubbleIconType.SupremeValorKingBrews => (new IconPicture("horn-premium"), Palette.Yellow),
@@ -95,8 +95,8 @@ public sealed class OfferBubbleView : Component
         OfferBubbleIconType.TwoPresents => (new IconPicture("gift"), Palette.Green),
         OfferBubbleIconType.PlayerLevelUp => (new IconPicture("xp-player"), Palette.Yellow),
         OfferBubbleIconType.CastleLevelUp => (new IconPicture("home"), Palette.Green),
-        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar.BaseData: { } guest } =>
-            (new RoundPortrait(guest.CharClass, Palette.Rarity(guest.Rarity)), Palette.Rarity(guest.Rarity)),
+        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar.BaseData: { } hero } =>
+            (new RoundPortrait(hero.CharClass, Palette.Rarity(hero.Rarity)), Palette.Rarity(hero.Rarity)),
         _ => (null, Palette.Purple),
     };
 
@@ -105,7 +105,8 @@ public sealed class OfferBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Right;
         public int Order => 1;
 
-        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+        /// Creates the button in the kingdom that shows the currently promoted offer. The component that controls it is on its parent, since it must also
+        /// work while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("PromotedOffer", Palette.Purple);

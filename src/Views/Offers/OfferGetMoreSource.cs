@@ -8,17 +8,17 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// Lists the offer that contains the largest amount of an item.
+/// Finds the offer that contains the largest amount of an item, for the dialog that lists where the player can get more of it.
 sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel)
     {
         var best = offers.AllOfferPanelViewModels
             .Where(offer => offer is { IsDailyOffer: false, IsExpired: false, ShouldShowInShop: true })
-            .GroupBy(offer => offer.Rewards.Where(wish.IsMatchingReward).Select(reward => reward.amount).DefaultIfEmpty().Max())
-            .Where(equals => equals.Key > 0).MaxBy(equals => equals.Key)?.ToList();
+            .GroupBy(offer => offer.Rewards.Where(viewModel.IsMatchingReward).Select(reward => reward.amount).DefaultIfEmpty().Max())
+            .Where(group => group.Key > 0).MaxBy(group => group.Key)?.ToList();
         return best == null ? [] : [Row(best[GameRandom.Next(best.Count)])];
     }
 
@@ -26,7 +26,7 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
         new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"),
             () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
         {
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
             ProductId = offer.AnalyticsId,
         };
 }

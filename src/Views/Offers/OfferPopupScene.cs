@@ -14,12 +14,12 @@ public static class OfferPopupScene
     public static OfferScreenView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         return root.Add(new OfferScreenView
         {
-            background = veil,
+            background = backdrop,
             offerPanelContainer = root.Child("Panel").Fill(sides: 12, ends: 150),
-            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Diamond]),
         });
     }
 }

@@ -18,7 +18,8 @@ public sealed class OfferScreenUIController(
     public override string SceneName => OfferPopupScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
-    /// Shows an offer when no tutorial is active and, if requested, no screen is open. Ignored while another offer is waiting.
+    /// Shows an offer when no tutorial is active and, if requested, no screen is open. Ignored while another offer is waiting. isPromotedOffer is only passed
+    /// on in the OfferPopupShownSignal.
     public async Task ShowOffer(IBaseOfferPanelViewModel offerViewModel, bool shouldWaitForEmptyScreenStack, bool isPromotedOffer, CancellationToken token)
     {
         if (isShowing) return;

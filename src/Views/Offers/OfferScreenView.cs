@@ -24,18 +24,18 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     [Inject] readonly MapScreensManager router = null!;
     IBaseOfferPanelViewModel? viewModel, shown;
     IShopOfferPanel? offerPanelView;
-    IAPBase? closesWith;
+    IAPBase? closingItem;
 
     public required SceneObject offerPanelContainer { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public void UpdatePayload(IBaseOfferPanelViewModel payload)
     {
         (viewModel, shown) = (payload, InPopup(payload));
-        closesWith = null;
+        closingItem = null;
         (payload as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
-        var place = offerPanelContainer.Child("Offer").Center(OfferPanelExtensions.Width, payload.Height).Shrinks();
+        var place = offerPanelContainer.Child("Offer").Center(OfferPanelFactoryExtensions.Width, payload.Height).Shrinks();
         offerPanelView = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload)].Create(place.Pops());
         offerPanelView.Object.SizeDelta = place.SizeDelta;
         offerPanelView.ShowOffer(shown, PurchaseIAP);
@@ -55,12 +55,12 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
         {
-            if (closesWith is not null && purchase.item == closesWith) CloseIfShowing();
+            if (closingItem is not null && purchase.item == closingItem) CloseIfShowing();
         });
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
 
-    /// Resets the selection for a pack, since the shop displays the same offer.
+    /// Resets the rewards that the player has selected for a pack. They would otherwise still be selected in the shop, which displays the same offer.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
@@ -69,18 +69,18 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         offerPanelView = null;
     }
 
-    /// Buys the offer, or opens the shop if it can't be bought here.
+    /// Buys the offer in this popup, or opens the shop if the offer can only be bought there.
     void PurchaseIAP(IAPBase item)
     {
         if (viewModel is null || item is not Offer offer) return;
         var action = viewModel.GetOfferPopupPurchaseAction(offer);
-        closesWith = action.shouldClose ? item : null;
+        closingItem = action.shouldClose ? item : null;
         if (action.shouldPurchase) checkout.PurchaseIAP(item);
         else if (action.shouldClose) Close();
         if (action.shouldOpenShop) router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = viewModel }));
     }
 
-    /// Updates the offer. Closes the popup if it has expired.
+    /// Updates the offer in the popup. Closes the popup if the offer has expired.
     void Refresh(IReadOnlyList<IBaseOfferPanelViewModel> offers)
     {
         if (viewModel is { IsExpired: true }) CloseIfShowing();

@@ -14,14 +14,14 @@ public static class PurchaseCalendarScene
     public static PurchaseCalendarScreenView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
-        var dialog = root.Frame().Solid().Center(640, 900).Pops();
-        var field = dialog.SunkField().Tall(580, top: 82, bottom: 160);
+        var backdrop = root.BlurBehind().Touchable();
+        var dialog = root.Frame().BlockTouches().Center(640, 900).Pops();
+        var field = dialog.SunkField().FullHeight(580, top: 82, bottom: 160);
         return root.Add(new PurchaseCalendarScreenView
         {
-            background = veil,
+            background = backdrop,
             titlePlace = dialog.Child("Title").Top(544, 115, y: -48),
-            list = field.SmartScroll(spacing: 12, new(CalendarTemplates.CalendarRow), new(RewardsPackTierRowView.Build)).Fill(inset: 12),
+            list = field.SmartScroll(spacing: 12, new(CalendarRowBuilder.CalendarRow), new(RewardsPackTierRowView.Build)).Fill(inset: 12),
             actionButton = dialog.ActionButton("General.Close", Palette.Slate).Bottom(380, 100, y: 36),
             closeButton = dialog.CloseButton(),
         });

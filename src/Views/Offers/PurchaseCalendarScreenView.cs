@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
-/// The calendar of a pack. Shows three days in a row if each has a single reward, otherwise a row for each day.
+/// The calendar of a pack with daily rewards from the shop. Shows three days in a row if each has a single reward, otherwise a row for each day.
 public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider, IUpdate
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;
@@ -39,7 +39,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         titlePlace.Clear().Ribbon(payload.offerDisplayName, textSize: 42).Fill();
     }
 
-    /// Updates the calendar when the next day begins.
+    /// Updates the calendar with the daily rewards of a purchased pack when the next day begins.
     public void Update()
     {
         if (canCollect || packs.GetCollectableDay(shown.rewardsPack) is null) return;
@@ -49,7 +49,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     public int TemplateIndexForItemAt(int index) => IsSingleDailyReward ? Tiles : Rows;
     public int PoolSizeForTemplateIndex(int templateIndex) => 8;
-    public float GetHeight(int index) => IsSingleDailyReward ? CalendarTemplates.TileHeight : RewardsPackTierRowView.Height;
+    public float GetHeight(int index) => IsSingleDailyReward ? CalendarRowBuilder.TileHeight : RewardsPackTierRowView.Height;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
@@ -97,7 +97,7 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     void Tap() => packs.TryCollect(shown.rewardsPack);
 
-    /// Updates the calendar. Closes it if the last day was collected, since the pack no longer exists.
+    /// Updates the calendar of a pack with daily rewards. Closes it if the last day was collected, since the pack no longer exists.
     void OnPackUpdated(string packId)
     {
         if (packId != shown.rewardsPack.id) return;
@@ -115,6 +115,6 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
         days = packs.GetDays(shown.rewardsPack);
         canCollect = packs.GetCollectableDay(shown.rewardsPack) is not null;
         actionButton.Text = (canCollect ? "General.Collect" : "General.Close").Translate();
-        (actionButton.Tone, actionButton.IsDefault) = (canCollect ? Palette.Yellow : Palette.Slate, canCollect);
+        (actionButton.Color, actionButton.IsDefault) = (canCollect ? Palette.Yellow : Palette.Slate, canCollect);
     }
 }

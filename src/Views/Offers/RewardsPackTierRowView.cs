@@ -10,34 +10,34 @@ using Infrastructure.Localization;
 
 namespace Game.Offers;
 
-/// A day of a pack with several rewards.
+/// A row in the calendar of a purchased pack, with all rewards that the player gets on one day.
 public sealed class RewardsPackTierRowView : Component
 {
     public const float Height = 132;
 
     Action? tapped;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required Label rowText { get; init; }
     public required RewardsPanel rewardsDisplay { get; init; }
     public required Button rowAsButton { get; init; }
 
     public static RewardsPackTierRowView Build(SceneObject root)
     {
-        var ground = root.Head(Height).ListRow(Height).Fill();
+        var background = root.DockTop(Height).ListRow(Height).Fill();
         return root.Add(new RewardsPackTierRowView
         {
-            ground = ground,
-            rowText = ground.Text("", TextStyles.Strong(26)).AutoSize(17).Left(110, 60, x: 12),
-            rewardsDisplay = ground.RewardsPanel(cellSize: 88, isSideways: true, spacing: 10).Fill().Move(x: 66),
-            rowAsButton = ground.Clickable(),
+            background = background,
+            rowText = background.Text("", TextStyles.Strong(26)).AutoSize(17).Left(110, 60, x: 12),
+            rewardsDisplay = background.RewardsPanel(cellSize: 88, isSideways: true, spacing: 10).Fill().Move(x: 66),
+            rowAsButton = background.Clickable(),
         });
     }
 
     public void Show(PlayerRewardsTier tier, RewardTierState state, Action onTapped)
     {
         tapped = state == RewardTierState.Current ? onTapped : null;
-        ground.Show(new RowBackground(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
+        background.Show(new RowBackground(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
         rowText.Text = "DailyCalendar.Day".Translate(("day", tier.days));
         rowText.Style = state == RewardTierState.Collected ? TextStyles.Quiet(26) : TextStyles.Strong(26);
         rewardsDisplay.ShowRewards(tier.rewards

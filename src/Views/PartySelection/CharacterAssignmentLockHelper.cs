@@ -8,7 +8,7 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.PartySelection;
 
-public sealed class CharacterAssignmentLockHelper(CharacterAssignmentRemover release, IEmpireManager empire, IRuzOriUIController arena)
+public sealed class CharacterAssignmentLockHelper(CharacterAssignmentRemover assignmentRemover, IEmpireManager empire, IRuzOriUIController arena)
     : ICharacterAssignmentLockHelper
 {
     public bool IsLocked(ICharacter character, string currentPartyKey) => character.IsLocked(currentPartyKey);
@@ -23,8 +23,8 @@ public sealed class CharacterAssignmentLockHelper(CharacterAssignmentRemover rel
     void AskAboutArena(ICharacter character, Action onUnassigned)
     {
         var question = "HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName));
-        if (release.IsLastDefender(character)) Ask(question, EditCapitalized, () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
-        else Ask(question, Remove, (() => release.FromArena(character)) + onUnassigned);
+        if (assignmentRemover.IsLastDefender(character)) Ask(question, EditCapitalized, () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
+        else Ask(question, Remove, (() => assignmentRemover.FromArena(character)) + onUnassigned);
     }
 
     void AskAboutStructure(ICharacter character, string structureId, Action onUnassigned)
@@ -40,7 +40,7 @@ public sealed class CharacterAssignmentLockHelper(CharacterAssignmentRemover rel
 
         var question = "HeroCard.LockSacrifice.StructureRemove"
             .Translate(("character", character.DisplayName), ("structureName", structure.FullyQualifiedName));
-        Ask(question, Remove, (() => release.FromStructure(character, structureId)) + onUnassigned);
+        Ask(question, Remove, (() => assignmentRemover.FromStructure(character, structureId)) + onUnassigned);
     }
 
     static void Ask(string question, string yes, Action onYes) =>

@@ -17,9 +17,9 @@ public sealed class HeroStage : Component
 
     public required SpriteGraphic stageImage { get; init; }
 
-    public static HeroStage Build(ISceneElement at, float width)
+    public static HeroStage Build(ISceneElement parent, float width)
     {
-        var stand = at.Pedestal(empty, width);
+        var stand = parent.Pedestal(empty, width);
         return stand.Object.Add(new HeroStage { stageImage = stand });
     }
 

@@ -26,21 +26,30 @@ public static class PartySelectionScene
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
-        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).Solid().FillWindow().Object;
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
+        var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).BlockTouches().FillWindow().Object;
         var list = root.Child("Page");
         var page = list.Child("Middle");
         var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
-        page.Fade().Foot(120).FromEdgeToEdge();
+        page.Fade().DockBottom(120).FromEdgeToEdge();
 
         var ground = root.Child("Floor");
-        root.Add(new VerticalSplitLayout { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
-        ground.Paint(new PartyFloorPicture()).Solid().Fill().FromEdgeToEdge();
+        root.Add(new VerticalSplitLayout { Upper = list, Lower = ground, Height = StageHeight, MaxShare = .5f, UpperReach = Overlap });
+        ground.Paint(new PartyFloorPicture()).BlockTouches().Fill().FromEdgeToEdge();
         var onFloor = root.Child("OnFloor");
-        var room = onFloor.Child("Room").Fill();
-        root.Add(new PartySelectionLayout { Hall = hall, List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
-        var stage = room.Child("Stage").Center(720, StageHeight);
-        stage.Add(new FitParentScaler { Most = PartySelectionLayout.Larger });
+        var container = onFloor.Child("Room").Fill();
+        root.Add(new PartySelectionLayout
+        {
+            Hall = hall,
+            List = list,
+            Heroes = page,
+            Floor = ground,
+            OnFloor = onFloor,
+            Room = container,
+            Height = StageHeight
+        });
+        var stage = container.Child("Stage").Center(720, StageHeight);
+        stage.Add(new FitParentScaler { MaxScale = PartySelectionLayout.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
         stage.Child("Party").Top(700, 400, y: 44).Tagged("party");                    // the tagged area includes the power and the class diagram
         var power = stage.Power(TextStyles.Bright(33)).Top(380, 40, y: 381);
@@ -53,7 +62,7 @@ public static class PartySelectionScene
             title = root.PageTitle("").AutoSize(16).TopLeft(PartySelectionView.WideTitle, 62, x: 104, y: 17),
             subtitle = root.Text("", TextStyles.Bright(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76).AtWindowEdge(),
             backButton = root.BackButton(),
-            topPanel = root.Purse(right: [TopPanelCurrency.Energy]),
+            topPanel = root.CurrencyPanel(right: [TopPanelCurrency.Energy]),
             allHeroesVisuals = heroes,
             partySelectionSlotsContainer = stands,
             power = power,

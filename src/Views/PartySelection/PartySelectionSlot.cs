@@ -19,13 +19,13 @@ namespace Game.PartySelection;
 public sealed class PartySelectionSlot : Component
 {
     /// Raised when a hero without artifact sets is clicked to equip him.
-    public event Action<ICharacter>? OnDressRequested;
+    public event Action<ICharacter>? OnEquipRequested;
 
     public required HeroStage stage { get; init; }
     public required LoadCharacterAvatar loadCharacterAvatar { get; init; }
     public required LongPressButton button { get; init; }
     public required SceneObject plus { get; init; }
-    public required Label absence { get; init; }
+    public required Label trainingNotice { get; init; }
     public required SceneObject slotLockedOverlay { get; init; }
     public required SceneObject characterDetails { get; init; }
     public required CharacterClassAndTypeIcon classIcon { get; init; }
@@ -55,7 +55,7 @@ public sealed class PartySelectionSlot : Component
             loadCharacterAvatar = feet,
             button = (LongPressButton)area.Clickable(new LongPressButton()),
             plus = plus,
-            absence = place.Text("", TextStyles.Pale(20)).Wrapped().AutoSize(13).Center(width + 6, 66, y: -66),
+            trainingNotice = place.Text("", TextStyles.Pale(20)).Wrapped().AutoSize(13).Center(width + 6, 66, y: -66),
             slotLockedOverlay = place.Icon("lock", 46).Move(y: 10).Object,
             characterDetails = details,
             classIcon = details.ClassIcon(34).Move(x: 14 - width / 2, y: -20),
@@ -74,7 +74,7 @@ public sealed class PartySelectionSlot : Component
         stage.SetStageColor(isLocked ? PlatformSelectionType.Disabled : isNext && character is null
             ? PlatformSelectionType.Selected : PlatformSelectionType.Default);
         plus.SetActive(isNext && character is null);
-        absence.Text = trainee is null ? "" : "PreBattle.AwayTraining".Translate(("name", trainee.DisplayName));
+        trainingNotice.Text = trainee is null ? "" : "PreBattle.AwayTraining".Translate(("name", trainee.DisplayName));
         slotLockedOverlay.SetActive(isLocked);
         button.Interactable = !isLocked;
         characterDetails.SetActive(character is not null);
@@ -83,7 +83,7 @@ public sealed class PartySelectionSlot : Component
         classIcon.UpdateIcon(character);
         levelText.Text = $"{"LevelShort".Translate().InCapitals().TrimEnd('.')}. {character.DisplayLevel}";
         if (artifactSetsView.Object.SetActiveState(!character.IsDragon))     // dragons have no artifacts
-            artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnDressRequested?.Invoke(character));
+            artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnEquipRequested?.Invoke(character));
         var buff = season?.GetSeasonalArenaStatusType(character);
         if (seasonalBuffButtonView.Object.SetActiveState(buff is not null)) seasonalBuffButtonView.Init(buff!.Value, season!.GetStatusForCharacter(character));
     }

@@ -21,7 +21,7 @@ public sealed class PartySelectionSlotsContainer : Component
 
     public IEnumerable<PartySelectionSlot> All => slots.Append(dragonSlot);
 
-    /// Creates the places with a width of 720. The characters stand on the upper edge.
+    /// Creates the slots for the heroes and the dragon of a party in this row. The characters stand on its upper edge.
     public static PartySelectionSlotsContainer Build(SceneObject row)
     {
         PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE)
@@ -40,7 +40,8 @@ public sealed class PartySelectionSlotsContainer : Component
         });
     }
 
-    /// Shows a draft of the party. shouldHighlightEmptySlot marks the next free place.
+    /// Shows a party that the player is putting together. shouldHighlightEmptySlot marks the next free place. `season` provides the seasonal arena bonuses,
+    /// which are shown beside the heroes; null if there are none.
     public void Show(PartyDraft draft, bool shouldHighlightEmptySlot, ISeasonalArenaStatusesProvider? season)
     {
         var next = shouldHighlightEmptySlot && !draft.IsInDragonSelectionMode ? draft.NextPlace : null;
@@ -49,7 +50,7 @@ public sealed class PartySelectionSlotsContainer : Component
         ShowDragon(draft.SelectedDragon, draft.ShouldAllowDragonSelection, isNext: draft.IsInDragonSelectionMode, season);
     }
 
-    /// Shows a party that can't be changed here.
+    /// Shows a saved party without letting the player change it. If canSelectDragon is false, the place for the dragon is hidden.
     public void Show(IReadOnlyDictionary<int, ICharacter> party, ICharacter? dragon, bool canSelectDragon, ISeasonalArenaStatusesProvider? season)
     {
         foreach (var (i, slot) in slots.Index()) slot.Show(party.GetValueOrDefault(i), isNext: false, isLocked: false, season);

@@ -52,7 +52,8 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     PartyDraft Draft => ViewModel!.Draft;
 
-    /// Sets the party to select. If the screen is already open, the current one is kept until the stack has saved it, and the new one follows as the state.
+    /// Sets the party to select. If the screen is already open, it keeps its current party until the screen stack has saved that, and then receives the new
+    /// one through LoadState.
     public void UpdatePayload(PartySelectionViewModel payload) => ViewModel ??= payload;
 
     public override object? SaveState() => ViewModel;
@@ -70,18 +71,18 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
             tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<SpriteGraphic>()!.Picture!));
         allHeroesVisuals.onCellPressed += cell => Tap(cell.Character!, cell);
         allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
-        allHeroesVisuals.OnSorted += ShowStands;
+        allHeroesVisuals.OnSorted += ShowSlots;
         allHeroesVisuals.OnPresetSelectionChanged += preset =>
         {
             ViewModel!.OnPartyPresetPickChanged(preset);
-            ShowAnew();
+            RefreshParty();
         };
-        foreach (var (place, slot) in partySelectionSlotsContainer.All.Index())
+        foreach (var (index, slot) in partySelectionSlotsContainer.All.Index())
         {
-            slot.button.Clicked += () => TapStand(slot, place);
+            slot.button.Clicked += () => TapSlot(slot, index);
             slot.button.LongPressed += () => ShowCard(slot.Character);
             slot.infoButton.Clicked += () => ShowCard(slot.Character);
-            slot.OnDressRequested += hero => cards.Show(hero, Draft.Heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
+            slot.OnEquipRequested += hero => cards.Show(hero, Draft.Heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
         }
     }
 
@@ -99,7 +100,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         Draft.RemoveMissingSelectedCharacters();
         model.OnPlayerSorts();
         allHeroesVisuals.InitWithDataProvider(model);
-        ShowAnew();
+        RefreshParty();
         acceptance = Listen(
             () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },
             () => { model.OnCloseRequested -= Close; model.OnViewDisabled(); });
@@ -118,7 +119,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ViewModel?.OnViewClosing();
     }
 
-    void ShowAnew()
+    void RefreshParty()
     {
         Draft.OfferDragonIfComplete();
         allHeroesVisuals.Ready();
@@ -132,11 +133,12 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    /// Handles a click on a place in the party. If it is for the other type of character, the list switches to that type first.
-    void TapStand(PartySelectionSlot slot, int place)
+    /// Handles a click on a place in the party. A click on the dragon's place first switches the list from heroes to dragons, and one on a hero's place
+    /// switches it back.
+    void TapSlot(PartySelectionSlot slot, int index)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;
-        if (slot.Character is null && !isDragon) Draft.ChoosePlace(place);
+        if (slot.Character is null && !isDragon) Draft.ChoosePlace(index);
         else if (slot.Character is null && !Draft.HasFittingDragon) labels.PopQuickLabel(slot, "AllHeroes.NoDragonsFound".Translate(), playSound: true);
         else if (slot.Character is null || isDragon != Draft.IsInDragonSelectionMode) Draft.ToggleDragonSelectionMode(isDragon, isForced: true);
         else Draft.Toggle(slot.Character);
@@ -150,7 +152,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     void ShowParty()
     {
-        ShowStands();
+        ShowSlots();
         allHeroesVisuals.RefreshData();
         power.DisplayPower(Draft.SelectedPartyPower, From1K);
         subtitle.RichText = ViewModel!.SubtitleText;
@@ -158,7 +160,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ViewModel!.PartySummaryRequirementsViewModel?.PartyRefreshed(Draft.Heroes);
     }
 
-    void ShowStands()
+    void ShowSlots()
     {
         if (!IsOn || ViewModel is null) return;
         var isAnybodyLeft = !allHeroesVisuals.PresentedCharacters.All(Draft.IsCharacterSelected);

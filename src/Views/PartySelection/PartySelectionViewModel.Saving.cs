@@ -22,7 +22,7 @@ partial class PartySelectionViewModel
 
     public void OnViewDisabled() => services.parties.Signals.TryUnsubscribe<PartySelectionAcceptedSignal>(Accept);
 
-    /// Calls OnViewDismissed, unless the player has confirmed the party. Also called if another screen replaces all others.
+    /// Called when the party selection closes, even if another screen replaces all others. Calls OnViewDismissed, unless the player has confirmed the party.
     public void OnViewClosing()
     {
         if (!isAccepted) OnViewDismissed?.Invoke();

@@ -16,7 +16,8 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.PartySelection;
 
-/// The data of the party selection, created each time it is opened: the draft, the list's content and the options of the caller.
+/// The data of the party selection, created each time it is opened: the party that the player is changing, the list of available heroes, and the options with
+/// which the selection was opened.
 public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
@@ -31,7 +32,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
-    /// Raised when the list must be filtered and sorted again.
+    /// Raised when the list of characters to choose from must be filtered and sorted again.
     public event Action? OnUpdateFilterRequired;
 
     public PartyDraft Draft { get; }
@@ -44,28 +45,29 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// Called if the player leaves the party selection without confirming it.
     public Action? OnViewDismissed { get; init; }
 
-    /// The subtitle: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave. Useful after a victory, where the
-    /// player hasn't seen the stage's dialog.
+    /// The subtitle of the party selection: the restriction of the stage, otherwise the power of its enemies and the classes in the last wave.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
-        : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
+        : Battle.StageData is CampaignStageData or TowerAttackStageData
+            ? DescribePowers(Draft.SelectedPartyPower, enemies ??= SummarizeEnemies(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses
         => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
-    /// Describes what the party still needs. Null if it fulfils the rules, or if the missing part can't be described by a number.
+    /// Describes which kind of heroes the party still needs, and how many. Null if the party fulfils the rules, or if there is no short text for that kind.
     public string? DisabledTooltipText
     {
         get
         {
-            if (Draft.Rules.Lacking(Draft.Heroes) is not { Rules: { } rules } lacking) return null;
+            if (Draft.Rules.FindUnmetMinimum(Draft.Heroes) is not { Rules: { } rules } missing) return null;
             var kinds = string.Concat(rules.Select(services.options.GetVisualDataForBattleRule).OfType<SpriteFilterOption>().Select(kind => kind.Text + ' '));
             return kinds == "" ? null : "PreBattle.RequirementTooltipCounter"
-                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds))
+                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", missing.RequiredCount), ("limitationsText", kinds))
                 .InCapitals();
         }
     }
 
-    /// Shown first in the list, followed by the hero whom the advice names. The order stays unchanged until the list is sorted again.
+    /// The heroes at the top of the selection list: those in the party, then the one recommended for the stage. The order stays unchanged until the list is
+    /// sorted again.
     public IReadOnlyList<ICharacter> SelectedCharacters =>
         listedFirst ??= [.. Draft.Heroes.Union((services.parties.Players.LocalPlayer?.AllCharacters ?? []).Where(IsAdvised))];
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
@@ -84,10 +86,10 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
-    /// The stage whose advice is shown. None after its first victory.
+    /// The campaign stage for which characters give advice on choosing heroes. Null after the stage's first victory, and in other game modes.
     CampaignStageData? AdvisedStage => Battle.ShouldShowDialogs ? Battle.StageData as CampaignStageData : null;
 
-    /// Returns the advice for this stage once. Empty after that, and if there is none.
+    /// Returns the characters' advice on which heroes to choose for this campaign stage. Empty after the first call, and if the stage has no advice.
     public IReadOnlyList<StoryState> TakeAdvice()
     {
         var advice = isAdviceTaken ? [] : AdvisedStage?.PartyAdvice ?? [];
@@ -97,14 +99,14 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     bool IsAdvised(ICharacter character) => character.BaseId == AdvisedStage?.AdvisedHeroId;
 
-    static string PowerBeside(int party, (int Power, string Classes) enemies)
+    static string DescribePowers(int party, (int Power, string Classes) enemies)
     {
-        var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies.Power);
+        var text = CampaignBattleStageInfoViewModel.DescribePowers(party, enemies.Power);
         return (CampaignBattleStageInfoViewModel.IsDangerous(party, enemies.Power) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text)
             + enemies.Classes;
     }
 
-    (int, string) LookAhead(IBattleStageData stage)
+    (int, string) SummarizeEnemies(IBattleStageData stage)
     {
         var waves = stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true);
         var classes = waves[^1].Where(enemy => !enemy.IsThingOrMinion).Select(enemy => enemy.ClassId).Order().Select(GameConsts.InlineSprites.ClassSpriteName);
@@ -118,7 +120,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
         : Draft.IsCharacterSelected(character) ? CellState.Selected
         : Draft.IsLocked(character) ? CellState.Locked
-        : Draft.IsOfNoUse(character) ? CellState.OfNoUse
+        : Draft.WouldBreakRules(character) ? CellState.OfNoUse
         : IsAdvised(character) ? CellState.Advised : CellState.Default;
 
     /// True if the character can be selected. If it has another task or is in training, asks the player to release it from that, and then calls

@@ -11,20 +11,20 @@ using Infrastructure.Wiring;
 
 namespace Game.PartySelection;
 
-/// Compares the stars of the selected workers with those that the building requires. Too few are red.
+/// Shows how many stars the heroes selected to work in a building have together, and how many the building needs. Numbers that are too low are red.
 public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     IPartySummaryRequirementsViewModel? viewModel;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required Button button { get; init; }
     public required Label normalStarsText { get; init; }
     public required Label ascendedStarsText { get; init; }
 
-    public static PartySummaryRequirementsView Build(ISceneElement at)
+    public static PartySummaryRequirementsView Build(ISceneElement parent)
     {
-        var panel = at.DarkPanel().Center(150, 84);
+        var panel = parent.DarkPanel().Center(150, 84);
         return panel.Object.Add(new PartySummaryRequirementsView
         {
             button = panel.Clickable(),
@@ -40,12 +40,12 @@ public sealed class PartySummaryRequirementsView : Component
         }
     }
 
-    /// Shows how many stars the workers have and need. Null hides the view.
+    /// Shows how many stars the workers selected for a building have together, and how many the building needs. Null hides the view.
     public void Init(IPartySummaryRequirementsViewModel? model)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         Object.SetActive((viewModel = model) is not null);
-        if (model is not null) following = Listen(() => model.OnRefreshNeeded += Refresh, () => model.OnRefreshNeeded -= Refresh);
+        if (model is not null) subscription = Listen(() => model.OnRefreshNeeded += Refresh, () => model.OnRefreshNeeded -= Refresh);
     }
 
     protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(Object, viewModel!.GetTooltipProperties()));

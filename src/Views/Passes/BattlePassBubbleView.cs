@@ -36,11 +36,12 @@ public sealed class BattlePassBubbleView : Component
         ListenWhileOn<BattlePassCycleEndedSignal>(_ => Refresh());
         ListenWhileOn<BattlePassMissionsChangedSignal>(_ => Refresh());
         ListenWhileOn<BattlePassCurrentCycleReadySignal>(_ => Refresh());
-        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
+        ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
         Refresh();
     }
 
-    /// The seconds until the first pass ends. Called in each frame, so it must not allocate memory.
+    /// The seconds until the first of the running passes, such as the battle pass, ends. 0 if none is running. Called in each frame, so it must not allocate
+    /// memory.
     long SecondsToNextEnd()
     {
         var least = long.MaxValue;
@@ -50,7 +51,7 @@ public sealed class BattlePassBubbleView : Component
         return least == long.MaxValue ? 0 : least;
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    void OnQuestCompleted(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (quest.type.IsPassType()) Refresh();
     }
@@ -68,7 +69,8 @@ public sealed class BattlePassBubbleView : Component
         public HomeHudSlot Place => HomeHudSlot.Left;
         public int Order => 1;
 
-        /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+        /// Creates the kingdom's button for the Battle Pass and the other passes. The component that controls it is on its parent, since it must also work
+        /// while the button is inactive.
         public void Build(SceneObject place)
         {
             var medal = place.HudIconPlate("Passes", Palette.Red);

@@ -19,7 +19,7 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
 {
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
-    [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
+    [Inject] readonly BattlePassRewardsCollectionHandler rewardCollector = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     IBattlePassManager pass = null!;
@@ -49,13 +49,13 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
     protected override void OnCreate()
     {
         base.OnCreate();
-        collectFreeButton.Clicked += () => prizes.HandleSingleRewardCollection(pass.PassType, level, FreeTier);
+        collectFreeButton.Clicked += () => rewardCollector.HandleSingleRewardCollection(pass.PassType, level, FreeTier);
         purchasePremiumButton.Clicked += () => signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType,
             GameConsts.Pass.Analytics.PremiumPassSources.COLLECT_FREE_REWARDS_DIALOG));
         collectPremiumButton.Clicked += () =>
         {
             didCollectHigherTiers = true;
-            prizes.CollectRewardsOfTiers(pass.PassType, [.. pass.SubscriptionState.ToRewardTypes().Skip(1)]);
+            rewardCollector.CollectRewardsOfTiers(pass.PassType, [.. pass.SubscriptionState.ToRewardTypes().Skip(1)]);
         };
     }
 
@@ -73,7 +73,7 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
         Refresh();
     }
 
-    /// Updates the rewards. Collected ones stay visible.
+    /// Updates the rewards that the player can collect for a level of the pass. Collected ones stay visible.
     void Refresh()
     {
         if (!didCollectHigherTiers) shown = (RewardsOf(PremiumTier), RewardsOf(EliteTier));
@@ -100,13 +100,14 @@ public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUICon
             purchaseRibbon.Init(configurations.GetPassConfiguration(pass.PassType).PremiumPurchaseRibbonLocalizationKey.Translate(), Palette.Red);
     }
 
-    /// All rewards of a track up to the player's level that aren't collected yet, even if he doesn't own the track.
+    /// All rewards of this track that aren't collected yet, for the levels that the player has reached in the pass. Works also for a track that he doesn't
+    /// own.
     List<PlayerReward> RewardsOf(BattlePassTierRewardType track)
     {
         List<PlayerReward> found = [];
         if (pass.IsPremiumPassOrHigher && !pass.SubscriptionState.IsEligible(track) || !pass.SupportedRewardTypes.Contains(track)) return found;
-        var ladder = pass.CurrentCycleDefinition.ProgressionConfig;
-        foreach (var reached in ladder.LevelDefinitions.Append(ladder.RepeatingFinalLevel))
+        var progression = pass.CurrentCycleDefinition.ProgressionConfig;
+        foreach (var reached in progression.LevelDefinitions.Append(progression.RepeatingFinalLevel))
             if (pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(reached.Level) is { } record && record.CanCollect(track)
                 && pass.GetRewardState(reached, track).Reward is { } reward) found.AddMultipliedReward(reward, record.GetRemainingCollections(track));
         return found;
@@ -120,7 +121,7 @@ public static class BattlePassCollectRewardDialogScene
     [SceneBuilder(Name)]
     public static BattlePassCollectRewardDialogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("General.Rewards", width: 660, height: 960);
         var free = dialog.SunkField().Top(596, 184, y: 84);
         var place = dialog.DarkPanel().Top(596, 640, y: 286);
@@ -130,20 +131,20 @@ public static class BattlePassCollectRewardDialogScene
         (buy.Object.Name, collectFree.Object.Name, collectPremium.Object.Name) = ("BuyPass", "CollectFree", "CollectPremium");
         return root.Add(new BattlePassCollectRewardDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             freeReward = free.EmptyRewardCell(132).Left(x: 28),
             collectFreeButton = collectFree,
             freeCollectCompletedContainer = free.Icon("tick", 90).Right(x: -130).Hidden().Object,
             premiumSectionSubtitle = place.Text("", TextStyles.Light(25)).Wrapped().AutoSize(17).Top(540, 60, y: 68),
-            premiumRewardsPanel = place.RewardsPanel(cellSize: 118).Tall(560, top: 134, bottom: 132),
+            premiumRewardsPanel = place.RewardsPanel(cellSize: 118).FullHeight(560, top: 134, bottom: 132),
             purchasePremiumButton = buy,
             purchaseRibbon = buy.Tag("", Palette.Red).TopRight(x: 10, y: -16).Hidden(),
             collectPremiumButton = collectPremium,
             premiumPurchaseCompletedContainer = place.Icon("tick", 96).Bottom(y: 22).Hidden().Object,
         });
 
-        static ActionButton Collect(ISceneElement at) => at.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
+        static ActionButton Collect(ISceneElement parent) => parent.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
     }
 }
 

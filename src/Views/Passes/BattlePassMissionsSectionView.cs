@@ -29,7 +29,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// The target for the animation of points.
+    /// The element to which the points fly that the player gets for a completed quest of the pass.
     public required ISceneElement pointsTarget { get; init; }
 
     public int ItemCount => items.Count;
@@ -47,10 +47,10 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
-        var (list, quest, _) = items[index];
-        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(list), () => pass.GetMissionsRemainingSeconds(list));
+        var (questType, quest, _) = items[index];
+        if (templateIndex == 1) item.Get<PassMissionsHeader>()!.Init(TitleOf(questType), () => pass.GetMissionsRemainingSeconds(questType));
         else if (templateIndex == 2) item.Get<PassMissionsCompletedPanel>()!.text.Text =
-            (list.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
+            (questType.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
         else if (quest != null)
         {
             var (row, slot, goals) = (item.Get<MissionsListItem>()!, pass.GetQuestsSlotData(quest), quest.MaxLevel + 1);
@@ -83,13 +83,15 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         smartScroll.Refresh(shouldResetScroll);
     }
 
-    /// Updates the list when the player has got another track, which unlocks quests. Not for points, since the claimed quest would disappear immediately.
+    /// Updates the quest list when the player has unlocked another track of the pass, since that makes more quests available. Doesn't update it when only the
+    /// pass's points change, since a quest that was just claimed would disappear immediately.
     protected override void OnEnable() => ListenWhileOn<BattlePassDataChangedSignal>(changed =>
     {
         if (changed.PassType == pass.PassType && pass.SubscriptionState != shownTrack) Refresh();
     });
 
-    /// Claims a completed quest or leads to where it can be done. Quests of a paid track show its offer.
+    /// Claims a completed quest of a pass, or leads to where it can be done. If the quest belongs to a paid track that the player hasn't bought, shows the
+    /// offer for that track.
     void Act(MissionsListItem row, SideQuest quest)
     {
         if (!pass.MayClaim(quest))
@@ -109,10 +111,10 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         }
     }
 
-    string TitleOf(SideQuestType list)
+    string TitleOf(SideQuestType questType)
     {
-        var (current, total) = pass.GetMissionsBracketProgress(list);
-        var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission()
+        var (current, total) = pass.GetMissionsBracketProgress(questType);
+        var name = (questType.IsPassDailyMission() ? "Pass.DailyMissions" : questType.IsPassWeeklyMission()
             ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
         return current < 1 || total < 1 ? name : $"{name} ({current}/{total})";
     }
@@ -128,7 +130,7 @@ sealed class PassMissionsHeader : Component
 
     public static PassMissionsHeader Build(SceneObject root)
     {
-        root.Head(Height);
+        root.DockTop(Height);
         return root.Add(new PassMissionsHeader
         {
             title = root.Text("", TextStyles.Title(36)).Aligned(Align.Start).AutoSize(22).Left(440, 50, x: 20),
@@ -149,7 +151,7 @@ sealed class PassMissionsCompletedPanel : Component
 
     public static PassMissionsCompletedPanel Build(SceneObject root)
     {
-        var panel = root.Head(MissionsListItem.Height).DarkPanel().Fill(sides: 12, ends: 0);
+        var panel = root.DockTop(MissionsListItem.Height).DarkPanel().Fill(sides: 12, ends: 0);
         panel.Icon("tick", 70).Left(x: 24);
         return root.Add(new PassMissionsCompletedPanel { text = panel.Text("", TextStyles.Bright(27)).Wrapped().AutoSize(18).Right(530, 110, x: -20) });
     }

@@ -14,17 +14,17 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Game.Passes;
 
-/// A level of a pass: its number, the progress to the next one, and a reward on each track.
+/// A level of a battle pass: its number, the progress to the next one, and its rewards on the free and the paid tracks.
 public sealed class BattlePassRewardsTierView : Component
 {
     public const float Height = 176, FirstHeight = 34;
     const float CellSize = 122, DiamondSize = 92, ThreadWidth = 24, ThreadX = -107;
 
-    /// The horizontal centre of each track, relative to that of the list.
+    /// The horizontal centre of the pass's rewards on each track, relative to the centre of the list.
     internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> TrackCenters =
         new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
 
-    [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
+    [Inject] readonly BattlePassRewardsCollectionHandler rewardCollector = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
@@ -35,8 +35,8 @@ public sealed class BattlePassRewardsTierView : Component
     public required Label levelText { get; init; }
     public required SpriteGraphic diamond { get; init; }
     public required SceneObject lockIcon { get; init; }
-    public required SpriteGraphic thread { get; init; }
-    public required SpriteGraphic reachedThread { get; init; }
+    public required SpriteGraphic levelLine { get; init; }
+    public required SpriteGraphic reachedLevelLine { get; init; }
     public required IReadOnlyDictionary<BattlePassTierRewardType, RewardView> rewardViews { get; init; }
 
     public sealed record RewardView(RewardCell Cell, SpriteGraphic Flair, SpriteGraphic Glow, SceneObject Lock, PanelNotificationController Badges)
@@ -46,7 +46,7 @@ public sealed class BattlePassRewardsTierView : Component
 
     public static BattlePassRewardsTierView Build(SceneObject root)
     {
-        root.Head(Height);
+        root.DockTop(Height);
         var thread = root.Paint(new PassLevelLinePicture(IsReached: false));
         var reached = root.Paint(new PassLevelLinePicture(IsReached: true));
         var container = root.Child("Level").Fill();
@@ -54,8 +54,8 @@ public sealed class BattlePassRewardsTierView : Component
         return root.Add(new BattlePassRewardsTierView
         {
             levelContainer = container,
-            thread = thread,
-            reachedThread = reached,
+            levelLine = thread,
+            reachedLevelLine = reached,
             diamond = diamond,
             lockIcon = diamond.Icon("lock", 32).TopRight(x: 2, y: 2).Hidden().Object,
             levelText = diamond.Text("", TextStyles.Title(36)).Rich().AutoSize(20).Center(62, 50),
@@ -79,12 +79,12 @@ public sealed class BattlePassRewardsTierView : Component
         Refresh();
     }
 
-    /// Updates the displayed level of the pass. Rewards that have become available are highlighted.
+    /// Updates this level of a pass, such as the Battle Pass: its number, its lock and its rewards. Rewards that have become available are highlighted.
     public void Refresh()
     {
         var isFirst = level.Level == 0;
         levelContainer.SetActive(!isFirst);
-        ShowThread(isFirst);
+        ShowLevelLine(isFirst);
         if (isFirst) return;
         levelText.RichText = level.IsFinalTier ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level}";
         var isReached = pass.CalculatedCycleScore >= level.MinScore;
@@ -95,20 +95,20 @@ public sealed class BattlePassRewardsTierView : Component
 
     protected override void OnCreate() => diamond.Clickable().Clicked += () =>
     {
-        var words = level.IsFinalTier ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip";
+        var text = level.IsFinalTier ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip";
         tooltips.ShowTooltipUsingPayload(new(diamond.Object,
-            new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
+            new() { Title = $"{text}.Title".Translate(), Description = $"{text}.Desc".Translate(("passName", pass.PassType.Translate())) }));
     };
 
-    /// Shows the line to the centre of the next level.
-    void ShowThread(bool isFirst)
+    /// Shows the line that connects this level of the pass with the next one, filled according to the player's progress.
+    void ShowLevelLine(bool isFirst)
     {
-        thread.Object.SetActive(!level.IsFinalTier);
+        levelLine.Object.SetActive(!level.IsFinalTier);
         var (top, length) = isFirst ? (0, FirstHeight + Height / 2) : (Height / 2, Height);
         var part = Math.Clamp((pass.CalculatedCycleScore - level.MinScore) / (float)Math.Max(1, level.PointsForNextLevel), 0, 1);
-        thread.Top(ThreadWidth, length, ThreadX, top);
-        reachedThread.Top(ThreadWidth, length * part, ThreadX, top);
-        reachedThread.Object.SetActive(!level.IsFinalTier && part > 0);
+        levelLine.Top(ThreadWidth, length, ThreadX, top);
+        reachedLevelLine.Top(ThreadWidth, length * part, ThreadX, top);
+        reachedLevelLine.Object.SetActive(!level.IsFinalTier && part > 0);
     }
 
     void Show(BattlePassTierRewardType track, RewardView view)
@@ -132,7 +132,8 @@ public sealed class BattlePassRewardsTierView : Component
         view.Shown = state;
     }
 
-    /// Collects a reward. False if that is impossible, so that its details are shown. For free rewards, first shows what the paid tracks would add.
+    /// Collects the reward of this pass level on a track. If it is a free reward, first shows what the paid tracks would add. False if it can't be collected,
+    /// so that its details are shown instead.
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
@@ -141,12 +142,13 @@ public sealed class BattlePassRewardsTierView : Component
             signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
             return true;
         }
-        foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false))
+        foreach (var reward in rewardCollector.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false))
             QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
         return true;
     }
 
-    /// True if buying the track would give its reward for this level. False if that was already collected, for example before a paid track was refunded.
+    /// True if buying this track of the pass would give its reward for this level. False if that was already collected, for example before a paid track was
+    /// refunded.
     bool WouldBring(BattlePassTierRewardType track) =>
         level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

@@ -4,7 +4,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Passes;
 
-/// The list of a pass's levels. Initially scrolls to the player's level.
+/// The list of the levels of the Battle Pass or another pass, with their rewards. Initially scrolls to the player's level.
 public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
 {
     readonly List<BattlePassRewardsTierView> rows = [];
@@ -28,8 +28,8 @@ public sealed class BattlePassRewardsView : Component, ISmartScrollDataProvider
     public void Init(IBattlePassManager pass)
     {
         this.pass = pass;
-        var ladder = pass.CurrentCycleDefinition.ProgressionConfig;
-        levels = [.. ladder.LevelDefinitions, ladder.RepeatingFinalLevel];
+        var progression = pass.CurrentCycleDefinition.ProgressionConfig;
+        levels = [.. progression.LevelDefinitions, progression.RepeatingFinalLevel];
         smartScroll.Init(this);
         var current = pass.GetCurrentLevel();
         smartScroll.ScrollToItem(Math.Max(0, (current.IsFinalTier ? levels.Count - 1 : current.Level) - 1));

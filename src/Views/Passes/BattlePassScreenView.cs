@@ -24,11 +24,11 @@ namespace Game.Passes;
 /// The screen of a pass, with its rewards and its quests.
 public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<ShowBattlePassScreenSignal>, ILayout
 {
-    const float ShareOfHead = .27f, LowestHead = 372, ShareOfHeadAside = .68f, HostsAside = 1.4f, HostsXAside = -90, LadderAside = .88f;
+    const float ShareOfHead = .27f, LowestHead = 372, ShareOfHeadAside = .68f, WideHostsScale = 1.4f, WideHostsX = -90, WideLadderShare = .88f;
 
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
-    [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
+    [Inject] readonly BattlePassRewardsCollectionHandler rewardCollector = null!;
     [Inject] readonly PassOfferPresenter offers = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -36,7 +36,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     IBattlePassManager pass = null!;
     TopTabType tab;
     PassType? painted;
-    CharacterAlertDialog? aboutSeason;
+    CharacterAlertDialog? seasonDialog;
 
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
@@ -47,12 +47,13 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required TextTimerVisuals cycleTimer { get; init; }
     public required Button infoButton { get; init; }
 
-    /// The upper part with characters, title, progress bar and buttons.
+    /// The upper part of a pass's screen, with characters, title, progress bar and buttons.
     public required SceneObject scene { get; init; }
     public required SceneObject lower { get; init; }
 
-    /// The background of the lower part of the pass's screen. Only as wide as the list if that is beside the scene.
-    public required SceneObject ground { get; init; }
+    /// The background of the lower part of the pass's screen. In wide windows, where the list of rewards is beside the pass's picture, only as wide as that
+    /// list.
+    public required SceneObject background { get; init; }
     public required SceneObject wall { get; init; }
     public required SceneObject shade { get; init; }
     public required PassPointsSliderView pointsSliderView { get; init; }
@@ -60,7 +61,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required BattlePassRewardsView rewardsTabView { get; init; }
     public required BattlePassMissionsSectionView missionsTabView { get; init; }
 
-    /// Switches between rewards and quests.
+    /// Switches between the rewards and the quests of a pass.
     public required ActionButton tabButton { get; init; }
     public required PanelNotificationController tabBadges { get; init; }
     public required ActionButton premiumPassButton { get; init; }
@@ -74,25 +75,25 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
     }
 
-    /// Arranges the screen. In wide windows, the list is beside the scene and uses almost the whole height.
+    /// Arranges the screen of a pass. In wide windows, the list of rewards or quests is beside the pass's picture and uses almost the whole height.
     public void LayOut()
     {
         var (height, aside) = (Object.Size.Y, SidePanelLayout.WidthBeside(Object));
-        var isAside = aside > 0;
-        var head = isAside ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
-        if (isAside) SidePanelLayout.Stand(lower, aside, height * LadderAside);
-        else lower.Tall(720, top: head).Scale = Vector2.One;
-        var (top, bottom) = isAside ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
-        ladder.Tall(688, top: top + 16);
-        missionsTabView.Tall(700, top: top + 8, bottom: bottom);
+        var isWide = aside > 0;
+        var head = isWide ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeaderHeight);
+        if (isWide) SidePanelLayout.PlaceAtBottom(lower, aside, height * WideLadderShare);
+        else lower.FullHeight(720, top: head).Scale = Vector2.One;
+        var (top, bottom) = isWide ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
+        ladder.FullHeight(688, top: top + 16);
+        missionsTabView.FullHeight(700, top: top + 8, bottom: bottom);
 
         scene.Position = new(-aside / 2, 0);
-        var (size, x) = isAside ? (HostsAside, HostsXAside) : (1, 0);
+        var (size, x) = isWide ? (WideHostsScale, WideHostsX) : (1, 0);
         hostsPlace.Top(720, head / size, x).Scale = new(size);
         pointsSliderView.Top(688, BattlePassScene.BarHeight, y: head);
-        ground.SetActive(!isAside);
-        shade.SetActive(!isAside);
-        wall.SetActive(isAside);
+        background.SetActive(!isWide);
+        shade.SetActive(!isWide);
+        wall.SetActive(isWide);
     }
 
     protected override void OnCreate()
@@ -100,36 +101,36 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         base.OnCreate();
         closeButton.Clicked += () => StackManager.HandleBackPressed();
         tabButton.Clicked += () => Open(tab == TopTabType.Rewards ? TopTabType.Missions : TopTabType.Rewards);
-        collectAllButton.Clicked += () => prizes.CollectAllEligibleRewards(pass.PassType);
+        collectAllButton.Clicked += () => rewardCollector.CollectAllEligibleRewards(pass.PassType);
         premiumPassButton.Clicked += () =>
             signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.SCREEN_FOOTER));
-        infoButton.Clicked += () => aboutSeason = CharacterAlertDialog.LoadOkDialog(
+        infoButton.Clicked += () => seasonDialog = CharacterAlertDialog.LoadOkDialog(
             pass.SupportsEliteTier ? Configuration.InfoDialogTextWithEliteTierLocalized : Configuration.InfoDialogTextLocalized, pass.PassType.Translate());
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType, Refresh));
-        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType, RefreshQuests));
-        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
-        ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(asked => IfMine(asked.PassType, () => offers.Present(pass.PassType, DestroyToken)));
-        ListenWhileOn<BattlePassCycleEndedSignal>(ended => IfMine(ended.PassType, () => _ = Run(TellOfEnd)));
+        ListenWhileOn<BattlePassDataChangedSignal>(changed => RunIfShown(changed.PassType, Refresh));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => RunIfShown(changed.passType, RefreshQuests));
+        ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
+        ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(signal => RunIfShown(signal.PassType, () => offers.Present(pass.PassType, DestroyToken)));
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => RunIfShown(ended.PassType, () => _ = Run(ReportEnd)));
 
         LayOut();
-        ShowPlace();
+        ShowScenery();
         pointsSliderView.Init(pass);
         Open(tab);
     }
 
     PassPrimaryConfigObject Configuration => configurations.GetPassConfiguration(pass.PassType);
 
-    void IfMine(PassType type, Action act)
+    void RunIfShown(PassType type, Action act)
     {
         if (type == pass.PassType) act();
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    void OnQuestCompleted(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (pass.QuestTypes.Contains(quest.type)) RefreshQuests();
     }
@@ -140,13 +141,13 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         Refresh();
     }
 
-    void ShowPlace()
+    void ShowScenery()
     {
         subtitleText.Text = "Pass.Subtitle".Translate(("season", pass.GetCycleNumber().ToGameString()));
         cycleTimer.SetRefreshMethod(pass.GetSecondsToCurrentCycleEnd);
         if (painted == pass.PassType) return;
         painted = pass.PassType;
-        scenery.Clear().HostLandscape(Configuration.Landscape).Solid();
+        scenery.Clear().HostLandscape(Configuration.Landscape).BlockTouches();
         ShowHosts();
         var words = pass.PassType.Translate().Split(' ', 2);
         var place = titlePlace.Clear();
@@ -154,7 +155,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             .HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
     }
 
-    /// Shows the characters, with the larger one behind the other.
+    /// Shows the one or two characters that decorate the screen of the pass. The first one is larger and stands behind the other.
     void ShowHosts()
     {
         hostsPlace.Clear();
@@ -174,7 +175,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         if (isLadder)
         {
             rewardsTabView.Init(pass);
-            if (pass.MarkCurrentCycleAsVisited() && pass.ConfiguredInitialSeasonBonuses is { } bonus) TellOf(bonus);
+            if (pass.MarkCurrentCycleAsVisited() && pass.ConfiguredInitialSeasonBonuses is { } bonus) ReportBonus(bonus);
         }
         else missionsTabView.Init(pass);
         tabButton.Text = (isLadder ? "Pass.Tasks" : "General.Rewards").Translate();
@@ -198,14 +199,14 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     void ShowNextTrack(PassSubscriptionState state)
     {
         var isFree = state == PassSubscriptionState.Free;
-        (premiumPassButton.Tone, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
+        (premiumPassButton.Color, premiumPassButton.IsDefault) = (isFree ? Palette.Yellow : Palette.Purple, isFree);
         premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
-        premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
+        premiumPassButton.TopText = pass.PassType.DescribeBenefits(isElite: !isFree);
         premiumPassButton.Icon.ShowIcon(isFree ? Configuration.PremiumPassIcon : Configuration.ElitePassIcon);
     }
 
-    /// Tells the player about a bonus that he has already received at the start of the season.
-    void TellOf(SeasonInitialBonusConfig bonus)
+    /// Tells the player which bonus he has received for the pass at the start of the season: skipped levels, the premium track or both.
+    void ReportBonus(SeasonInitialBonusConfig bonus)
     {
         var gift = (bonus.TiersToSkip > 0, bonus.PremiumGiveaway) switch
         {
@@ -215,17 +216,18 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             _ => null,
         };
         if (gift is null) return;
-        aboutSeason = CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
+        seasonDialog = CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)),
             "Pass.InitialBonusMessage.Title".Translate(),
             "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive);
-        aboutSeason.DisableDismissAndClose();
+        seasonDialog.DisableDismissAndClose();
     }
 
-    /// Tells the player that the season has ended. Waits a frame, since the next season begins after the signal. Remaining rewards are sent to the inbox.
-    async Task TellOfEnd(CancellationToken token)
+    /// Tells the player that the season of the displayed pass, such as the battle pass, has ended. Waits a frame, since the next season only begins after
+    /// BattlePassCycleEndedSignal. Remaining rewards are sent to the inbox.
+    async Task ReportEnd(CancellationToken token)
     {
         await Loop.Next(token);
-        if (aboutSeason is { IsAlive: true }) aboutSeason.CloseIfShowing();
+        if (seasonDialog is { IsAlive: true }) seasonDialog.CloseIfShowing();
         var name = pass.PassType.Translate();
         var notice = CharacterAlertDialog.LoadOkDialog("Pass.EndedText".Translate(("passName", name)), "Pass.Ended".Translate(("passName", name)));
         notice.DisableDismissAndClose();
@@ -234,7 +236,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             Close();
             return;
         }
-        ShowPlace();
+        ShowScenery();
         notice.onAccept += () => Open(TopTabType.Rewards);
     }
 }

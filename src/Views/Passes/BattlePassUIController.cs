@@ -3,8 +3,8 @@ using Game.Screens.Routing;
 
 namespace Game.Passes;
 
-/// Opens a pass above the screen with all passes. Inactive ones are only shown there.
-public sealed class BattlePassUIController(UIControllerInjectedDependencies deps, PassesUIController hub, IPassManagerProvider passes)
+/// Opens the battle pass or another pass above the screen that lists all passes. Inactive ones are only shown in that list.
+public sealed class BattlePassUIController(UIControllerInjectedDependencies deps, PassesUIController passesScreen, IPassManagerProvider passes)
     : AbstractUIController<BattlePassScreenView, ShowBattlePassScreenSignal>(deps), IRoute<ShowBattlePassScreenSignal>
 {
     public override string SceneName => BattlePassScene.Name;
@@ -12,7 +12,7 @@ public sealed class BattlePassUIController(UIControllerInjectedDependencies deps
 
     public async Task Open(ShowBattlePassScreenSignal signal)
     {
-        if (!hub.IsShowing) await hub.Show(default);
+        if (!passesScreen.IsShowing) await passesScreen.Show(default);
         if (passes.GetManager(signal.PassType).IsCurrentCycleAvailable) await Show(signal);
     }
 }

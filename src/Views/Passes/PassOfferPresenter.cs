@@ -19,7 +19,7 @@ public sealed class PassOfferPresenter(
     {
         offers.Refresh(backendRefreshType: BackendOffersRefreshType.SkipRefresh).Forget();
         var found = offers.GetRelevantPassOffers(pass);
-        if (found.Count == 0) TellUnavailable();
+        if (found.Count == 0) ReportUnavailable();
         else popups.TryShowOfferPopup(token, found is [var premium, var elite, ..] ? Both(pass, premium, elite) : found[0],
             shouldWaitForEmptyScreenStack: false);
     }
@@ -32,7 +32,7 @@ public sealed class PassOfferPresenter(
             $"DualOffers.{pass}.Elite.Badge".Translate()),
         "premium.elite.pass", premium.Background ?? "", clock);
 
-    void TellUnavailable()
+    void ReportUnavailable()
     {
         var dialog = CharacterAlertDialog.LoadDialog(GameConsts.Pass.PremiumPass.UnavailableDialog.CONTENT, GameConsts.Pass.PremiumPass.UnavailableDialog.TITLE,
             GameConsts.Pass.PremiumPass.UnavailableDialog.OK_BUTTON_TEXT,

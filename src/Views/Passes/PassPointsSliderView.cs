@@ -12,7 +12,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Passes;
 
-/// The progress to the next level of a pass. New points are animated level by level.
+/// The player's progress to the next level of the Battle Pass or another pass. New points are animated level by level.
 public sealed class PassPointsSliderView : Component
 {
     const float LevelPause = .2f;
@@ -28,7 +28,6 @@ public sealed class PassPointsSliderView : Component
     public required SpriteGraphic passIcon { get; init; }
     public required Label currentLevelText { get; init; }
 
-    /// Creates the view with a height of 100.
     public static PassPointsSliderView Build(ISceneElement place, float width)
     {
         var panel = place.DarkPanel().Center(width, 100);
@@ -53,13 +52,13 @@ public sealed class PassPointsSliderView : Component
         pass = shown;
         shownScore = pass.CalculatedCycleScore;
         passIcon.ShowIcon(configurations.GetPassPointsIcon(pass.PassType));
-        ShowAtOnce(Ordinary(pass.GetCurrentLevel()));
+        ShowAtOnce(NonRepeatingLevel(pass.GetCurrentLevel()));
     }
 
     public void Refresh()
     {
         if (pass == null || pass.CalculatedCycleScore is var score && score == shownScore) return;
-        var (before, last) = (shownScore, Ordinary(pass.GetCurrentLevel()));
+        var (before, last) = (shownScore, NonRepeatingLevel(pass.GetCurrentLevel()));
         shownScore = score;
         if (score < before)
         {
@@ -86,14 +85,14 @@ public sealed class PassPointsSliderView : Component
         ShowNext(level);
     }
 
-    void Explain(SceneObject target, string words) => tooltips.ShowTooltipUsingPayload(new(target, new()
+    void Explain(SceneObject target, string text) => tooltips.ShowTooltipUsingPayload(new(target, new()
     {
-        Title = $"{words}.Title".Translate(),
-        Description = $"{words}.Desc".Translate(("passName", pass!.PassType.Translate())),
+        Title = $"{text}.Title".Translate(),
+        Description = $"{text}.Desc".Translate(("passName", pass!.PassType.Translate())),
     }));
 
     /// The level from which progress is counted: the level itself or, for the endless final one, the last regular level.
-    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level)
+    BattlePassLevelDefinition NonRepeatingLevel(BattlePassLevelDefinition level)
         => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;
 

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
-/// The screen with all passes. Inactive ones show when they return.
+/// The screen that lists the Battle Pass and all other passes. Inactive ones show when they return.
 public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IIntroTutorialManager introductions = null!;
@@ -48,9 +48,9 @@ public static class PassesScene
     public static PassesScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("star-burst").Solid();
+        root.Landscape("star-burst").BlockTouches();
         root.SceneTitle("Pass.Hub.Title");
-        var list = root.Viewport().Broad(720, top: 216, broad: PanelColumnsLayout.Broad).Child("Passes")
+        var list = root.Viewport().ResponsiveWidth(720, top: 216, wide: PanelColumnsLayout.WideFrom).Child("Passes")
             .Add(new PanelColumnsLayout { PanelWidth = PassPanelView.Width, Gap = 22, Padding = new(Top: 14, Bottom: 14) }).Scrolls();
         return root.Add(new PassesScreenView
         {
@@ -61,7 +61,7 @@ public static class PassesScene
     }
 }
 
-/// A pass in the list.
+/// A pass, such as the Battle Pass, on the screen that lists all passes.
 public sealed class PassPanelView : Component
 {
     public const float Width = 672, Height = 300;
@@ -78,20 +78,21 @@ public sealed class PassPanelView : Component
 
     protected override void OnEnable()
     {
-        ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType));
-        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType));
-        ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => IfMine(ready.PassType));
-        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // wait until the next season's data exist
-        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
+        ListenWhileOn<BattlePassDataChangedSignal>(changed => RefreshIfShown(changed.PassType));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => RefreshIfShown(changed.passType));
+        ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => RefreshIfShown(ready.PassType));
+        // wait until the next season's data exist
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => RefreshIfShown(ended.PassType)));
+        ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);
         Refresh();
     }
 
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    void OnQuestCompleted(SideQuest quest, string? subdivisionId, int increasedBy)
     {
         if (Pass.QuestTypes.Contains(quest.type)) Refresh();
     }
 
-    void IfMine(PassType changed)
+    void RefreshIfShown(PassType changed)
     {
         if (changed == passType) Refresh();
     }

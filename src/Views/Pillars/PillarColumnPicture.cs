@@ -9,13 +9,13 @@ sealed record PillarColumnPicture(RgbColor Tone) : WidgetSprite
 {
     const float End = 60, Overhang = 14;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        pen.Frame(new(SKRect.Create(Overhang, End / 2, size.Width - 2 * Overhang, size.Height - End), 12), Gradient.Down(Tone.Dark(.1), Tone.Dark(.5)));
+        painter.Frame(new(SKRect.Create(Overhang, End / 2, size.Width - 2 * Overhang, size.Height - End), 12), Gradient.Down(Tone.Dark(.1), Tone.Dark(.5)));
         for (var groove = 1; groove < 4; groove++)
-            pen.Fill(new RoundedBox(SKRect.Create(Overhang + (size.Width - 2 * Overhang) * groove / 4 - 4, End, 8, size.Height - 2 * End), 4),
+            painter.Fill(new RoundedRect(SKRect.Create(Overhang + (size.Width - 2 * Overhang) * groove / 4 - 4, End, 8, size.Height - 2 * End), 4),
                 Tone.Dark(.55).Alpha(.35));
-        pen.Frame(new(SKRect.Create(0, 0, size.Width, End), 18), Tone);
-        pen.Frame(new(SKRect.Create(0, size.Height - End, size.Width, End), 18), Tone.Dark(.2));
+        painter.Frame(new(SKRect.Create(0, 0, size.Width, End), 18), Tone);
+        painter.Frame(new(SKRect.Create(0, size.Height - End, size.Width, End), 18), Tone.Dark(.2));
     }
 }

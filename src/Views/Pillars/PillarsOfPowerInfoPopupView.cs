@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// Explains the pillars of power and the cost of each level.
+/// Explains the pillars of power, which improve the stats of all heroes of a class, and the cost of each level.
 public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     public const string SceneName = "PillarsOfPowerInfoScene";
@@ -30,12 +30,12 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
     public static PillarsOfPowerInfoPopupView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil();
+        var backdrop = root.BlurBehind();
         var (sheet, tabs) = root.Sheet("Pillars.Tab.Info", "Pillars.Tab.Levels");
         sheet.Center(620, 690).Pops();
         return root.Add(new PillarsOfPowerInfoPopupView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             tabs = tabs,
             infoText = sheet.Text("Pillars.Info", TextStyles.Body(29)).Wrapped().AutoSize(20).Fill(sides: 44, ends: 50).Object,
             levelsContainer = sheet.Column(spacing: 5).Top(Inner, 0, y: 46).Hidden().Object,

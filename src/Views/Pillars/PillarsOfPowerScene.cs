@@ -8,7 +8,7 @@ using Game.Kit;
 
 namespace Game.Pillars;
 
-/// Creates the screen with the four pillars, one for each class.
+/// Creates the screen with the four pillars of power, one for each class. There, the player spends medals to strengthen all heroes of a class.
 public static class PillarsOfPowerScene
 {
     public const string Name = "PillarsOfPowerScene";
@@ -21,20 +21,20 @@ public static class PillarsOfPowerScene
     public static PillarsOfPowerView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("hall").Solid();
-        root.HeadShade();
+        root.Landscape("hall").BlockTouches();
+        root.TopShade();
         root.SceneTitle("Kingdom.StructurePillars");
-        var hall = root.Child("Hall").Tall(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();
+        var hall = root.Child("Hall").FullHeight(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();
         var classes = Enum.GetValues<CharacterClasses>();
         return root.Add(new PillarsOfPowerView
         {
             backButton = root.BackButton(),
             infoButton = root.HelpButton(),
             pillars =
-                [.. classes.Select((characterClass, place) =>
-                    PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
+                [.. classes.Select((characterClass, index) =>
+                    PowerPillarView.Build(hall.Child($"{characterClass}").Part(index, of: classes.Length), characterClass))],
             mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).AsDefault().Bottom(400, 92, y: 16),
-            purse = root.Purse(right: Medals),
+            currencyPanel = root.CurrencyPanel(right: Medals),
         });
     }
 }

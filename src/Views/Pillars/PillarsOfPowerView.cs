@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// The screen of the pillars of power. A click on a stone shows its upgrade.
+/// The screen of the pillars of power, whose stones increase the stats of all heroes of a class. A click on a stone shows its upgrade.
 public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly UIController<PillarsOfPowerInfoPopupView, VoidPayload> info = null!;
@@ -20,7 +20,7 @@ public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoi
     public required Button infoButton { get; init; }
     public required IReadOnlyList<PowerPillarView> pillars { get; init; }
     public required ActionButton mainCtaButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     protected override void OnCreate()
     {

@@ -19,7 +19,8 @@ sealed class PillarsScreensInstaller : KingdomInstaller
     }
 }
 
-/// The building of the pillars on the map. The number of affordable upgrades is shown until the player has opened the screen.
+/// The building on the kingdom's map that opens the pillars of power, with which the player strengthens all heroes of a class. The number of affordable
+/// upgrades is shown until the player has opened the screen.
 public sealed class KingdomStructureViewModelPillarsOfPower(IUnlockConditionsManager unlocks, PillarsOfPowerManager manager, PillarsOfPowerUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.PillarsOfPower, unlocks)
 {

@@ -24,7 +24,8 @@ namespace Game.Pillars;
 
 public readonly record struct PillarUpgradePopupPayload(CharacterClasses characterClass, int itemId);
 
-/// Shows a stone before and after an upgrade. If the player has too few medals, he can pay with larger ones.
+/// Shows a stone of a pillar of power, which strengthens all heroes of a class, before and after its upgrade. If the player has too few medals for it, he can
+/// pay with more valuable ones.
 public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView<PillarUpgradePopupPayload>
 {
     public const string SceneName = "PillarsStatsUpgradeScene";
@@ -52,13 +53,13 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     public static PillarsStatsUpgradePopupView Build(SceneObject root)
     {
         root.Fill();
-        root.Purse(right: PillarsOfPowerScene.Medals);
-        var veil = root.Veil();
+        root.CurrencyPanel(right: PillarsOfPowerScene.Medals);
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", width: 620, height: HeightWithConversion);
         dialog.Icon("arrow", 56).Top(y: 116).Mirrored();
         return root.Add(new PillarsStatsUpgradePopupView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             dialog = dialog.Object,
             topTitleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             currentItem = PowerPillarItemView.Build(dialog.Child("Now")).Top(y: 92).Move(x: -140),

@@ -17,12 +17,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// A stone of a pillar: the stat that it increases, the bonus and its metal.
+/// A stone of a Pillar of Power, which strengthens the heroes of a class. Shows the stat that the stone increases, the bonus, and the metal for its level.
 public sealed class PowerPillarItemView : Component
 {
     public const float Width = 148, Height = 108;
 
-    /// The colours of the levels: stone, bronze, silver, gold.
+    /// The colours of the stones in a pillar of power, which strengthens all heroes of a class. The stones change with each upgrade level: stone, bronze,
+    /// silver, gold.
     static readonly RgbColor[] metals = [0x8D84A8, 0xC9783A, 0xB9C4D6, 0xFFC53D];
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
@@ -39,16 +40,16 @@ public sealed class PowerPillarItemView : Component
 
     public static PowerPillarItemView Build(SceneObject root)
     {
-        var ground = root.Center(Width, Height).Child("Stone").Add(new SpriteGraphic()).Fill();
+        var background = root.Center(Width, Height).Child("Stone").Add(new SpriteGraphic()).Fill();
         return root.Add(new PowerPillarItemView
         {
-            backgroundImage = ground,
-            iconImage = ground.Child("Icon").Add(new SpriteGraphic()).TopLeft(54, 54, x: 10, y: 12),
-            bonusText = ground.Text("", TextStyles.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
-            levelText = ground.Text("", TextStyles.Bright(21)).Bottom(130, 32, y: 8),
-            upgradeNotification = ground.Icon("up", 42).TopRight(x: 6, y: -6).Bobs(height: 5, seconds: 1.4f).Object,
-            flash = ground.Paint(new Glow(0xFFF3C0, .95f)).Center(210, 190).FadesAway(wait: .1f, seconds: .6f).Hidden().Object,
-            button = ground.Clickable(),
+            backgroundImage = background,
+            iconImage = background.Child("Icon").Add(new SpriteGraphic()).TopLeft(54, 54, x: 10, y: 12),
+            bonusText = background.Text("", TextStyles.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
+            levelText = background.Text("", TextStyles.Bright(21)).Bottom(130, 32, y: 8),
+            upgradeNotification = background.Icon("up", 42).TopRight(x: 6, y: -6).Bobs(height: 5, seconds: 1.4f).Object,
+            flash = background.Paint(new Glow(0xFFF3C0, .95f)).Center(210, 190).FadesAway(wait: .1f, seconds: .6f).Hidden().Object,
+            button = background.Clickable(),
         });
     }
 

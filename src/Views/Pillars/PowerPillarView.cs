@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Pillars;
 
-/// The pillar of a class with its stones.
+/// The pillar of power for a hero class. Each of its stones increases one stat of all heroes of the class.
 public sealed class PowerPillarView : Component
 {
     const float IconSize = 70, Head = 62, Gap = 8, LightHeight = 260, RiseSeconds = .8f;
@@ -31,7 +31,7 @@ public sealed class PowerPillarView : Component
     public required SceneObject itemsParent { get; init; }
     public required TemplateInstantiator<PowerPillarItemView> itemViewTemplate { get; init; }
 
-    /// The light that rises in the pillar when an upgraded stone changes its metal.
+    /// The light that rises in a Pillar of Power when one of its stones is upgraded to bronze, silver or gold.
     public required Animator light { get; init; }
 
     public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)
@@ -54,11 +54,11 @@ public sealed class PowerPillarView : Component
     protected override void OnCreate()
     {
         shaft.Show(new PillarColumnPicture(Palette.Class(characterClass)));
-        foreach (var place in Enumerable.Range(0, configuration.GetStones(characterClass).Count))
+        foreach (var index in Enumerable.Range(0, configuration.GetStones(characterClass).Count))
         {
-            var stone = itemViewTemplate.Create(itemsParent).Top(y: Head + place * (PowerPillarItemView.Height + Gap));
-            stone.button.Object.Name = $"{characterClass}{place + 1}";
-            stone.button.Clicked += () => Choose(stone, place);
+            var stone = itemViewTemplate.Create(itemsParent).Top(y: Head + index * (PowerPillarItemView.Height + Gap));
+            stone.button.Object.Name = $"{characterClass}{index + 1}";
+            stone.button.Clicked += () => Choose(stone, index);
             itemViews.Add(stone);
         }
     }
@@ -73,10 +73,10 @@ public sealed class PowerPillarView : Component
 
     void Refresh()
     {
-        foreach (var (place, stone) in itemViews.Index())
+        foreach (var (index, stone) in itemViews.Index())
         {
-            var level = manager.GetItemLevel(characterClass, place);
-            stone.Show(configuration.GetStones(characterClass)[place], level, canUpgrade: manager.CanAfford(level));
+            var level = manager.GetItemLevel(characterClass, index);
+            stone.Show(configuration.GetStones(characterClass)[index], level, canUpgrade: manager.CanAfford(level));
         }
     }
 
@@ -89,9 +89,9 @@ public sealed class PowerPillarView : Component
         if (configuration.Levels[level].backgroundImageType != configuration.Levels[level - 1].backgroundImageType) light.Play("Rise");
     }
 
-    void Choose(PowerPillarItemView stone, int place)
+    void Choose(PowerPillarItemView stone, int index)
     {
-        if (manager.GetItemLevel(characterClass, place) < configuration.MaxLevel) upgrade.Show(new(characterClass, place)).Forget();
+        if (manager.GetItemLevel(characterClass, index) < configuration.MaxLevel) upgrade.Show(new(characterClass, index)).Forget();
         else stone.ShowMaxLevelPopup();
     }
 }

@@ -27,7 +27,7 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
         if (!mode.ShouldPlayModeAppear) return;
         var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, mode.IsLocked ? "" : mode.Hint,
             mode.Picture.Figure, mode.IsFigureBig ? 80 : 150, mode.IsLocked).Fill();
-        if (mode.ShouldShowRibbon) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 84).Turned(2);
+        if (mode.ShouldShowRibbon) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 84).Rotated(2);
         if (mode.IsLocked) ShowLock(panel);
         else ShowOpen(panel);
     }
@@ -44,8 +44,8 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
         panel.Clickable().Clicked += HandleOnClick;
         if (!mode.IsNew && mode.TimerRefreshMethod is { } secondsLeft && secondsLeft() > 0)
             panel.Countdown().TopRight(x: -16, y: 16).SetRefreshMethod(secondsLeft, onTimerFinished: Refresh, isStrict: true);
-        foreach (var (place, currency) in mode.PanelCurrencies.Index())
-            panel.CurrencyBar().BottomLeft(x: 36 + 186 * place, y: 26).Init(currency, isRecharging: true);
+        foreach (var (index, currency) in mode.PanelCurrencies.Index())
+            panel.CurrencyBar().BottomLeft(x: 36 + 186 * index, y: 26).Init(currency, isRecharging: true);
         if (mode.IsNew) panel.Badges().SetNewNotification("");
         else if (mode.ShouldShowNotification) panel.Badges().SetExclamationNotification();
     }

@@ -18,14 +18,14 @@ public static class PlayModesScene
     public static PlayModesView Build(SceneObject root)
     {
         root.Fill();
-        root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
-        root.Landscape("army-hall").Solid();
+        root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
+        root.Landscape("army-hall").BlockTouches();
         root.SceneTitle("General.Battle");
-        var list = root.Viewport().Broad(720, top: 224, broad: PanelColumnsLayout.Broad).Child("Modes")
+        var list = root.Viewport().ResponsiveWidth(720, top: 224, wide: PanelColumnsLayout.WideFrom).Child("Modes")
             .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();
         var campaign = list.PlacePanel("meadow", "GetMore.ItemTitle.StoryEpisode", "Playmode.Campaign.Hint", "aldric", height: 250).Top(PanelWidth, 333);
         campaign.Object.Name = "Campaign";
-        root.Fade().Foot(FadeHeight).FromEdgeToEdge();
+        root.Fade().DockBottom(FadeHeight).FromEdgeToEdge();
         return root.Add(new PlayModesView
         {
             closeButton = root.BackButton(),

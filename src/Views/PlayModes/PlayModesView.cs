@@ -44,10 +44,10 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         ListenWhileOn<PlayModeUpdatedSignal>(signal => Array.Find(playModesListItems, item => item.Type == signal.PlayModeType)?.Refresh());
         RefreshItems();
         AnimatedListItem[] rows = [storyPlayModeListItem, .. playModesListItems.Where(item => item.Object.ActiveSelf)];
-        foreach (var (place, row) in rows.Index()) row.PrepareForAnimation(place);
+        foreach (var (index, row) in rows.Index()) row.PrepareForAnimation(index);
     }
 
-    /// Updates the modes, since another one may have been unlocked.
+    /// Updates the list of game modes, since another one may have been unlocked.
     protected override void OnGainedFocus() => RefreshItems();
 
     void RefreshItems()

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// An avatar in the selection.
-sealed record AvatarTilePicture(string Name) : DeferredWidgetSprite
+/// An avatar in the dialog in which the player selects his own.
+sealed record AvatarTilePicture(string Name) : AsyncWidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = pen.Frame(new(size, 30), Gradient.Down(Palette.Blue.Light(.5), Palette.Blue));
-        pen.Portrait(Name, room.Inset(2));
+        var interior = painter.Frame(new(size, 30), Gradient.Down(Palette.Blue.Light(.5), Palette.Blue));
+        painter.Portrait(Name, interior.Inset(2));
     }
 }

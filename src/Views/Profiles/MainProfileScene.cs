@@ -19,17 +19,17 @@ namespace Game.Profiles;
 public static class MainProfileScene
 {
     public const string Name = "MainProfileScene";
-    const float Inside = 612, SheetWidth = 672, SheetHeight = 975, Height = 1369, BesideSheet = 76, WideWidth = 1064, WideHeight = 1060;
+    const float InnerWidth = 612, SheetWidth = 672, SheetHeight = 975, Height = 1369, BesideSheet = 76, WideWidth = 1064, WideHeight = 1060;
 
     [SceneBuilder(Name)]
     public static MainProfileView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Room").Fill(sides: 0, ends: 10).FromEdgeToEdge().Child("Place").Shrinks();
         var body = place.Child("Profile").Fill().Pops();
         var glow = body.Paint(new Glow(0xFFF3C0, .6f)).Center(560, 560);
-        var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282);
+        var shield = body.PlayerAvatar(AvatarShapeKind.Shield, width: 282);
         var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
         var close = body.CloseButton();
         place.Add(new WideWindowObserver { Changed = Arrange });
@@ -41,7 +41,7 @@ public static class MainProfileScene
         root.Add(new NamePrompt { button = account.changeNameButton, inputDialog = input });
         return root.Add(new MainProfileView
         {
-            background = veil,
+            background = backdrop,
             closeButton = close,
             tabs = tabs,
             views = [account, Settings(Page("Settings")), more, Help(Page("Help"))],
@@ -60,10 +60,10 @@ public static class MainProfileScene
 
     static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield, PanelNotificationController tabBadge)
     {
-        var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
-        var stats = page.SunkField().Top(Inside + 12, 337, y: 224);
+        var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, FitsContent = true }).Center(0, 1).Shrinks();
+        var stats = page.SunkField().Top(InnerWidth + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(Inside + 4, CloudConnectionExtensions.RowHeight, y: 705);
+        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonFactoryExtensions.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {
@@ -73,28 +73,28 @@ public static class MainProfileScene
             levelTag = shield.Tag("", Palette.Purple).BottomLeft(x: 0, y: 26),
             playerName = name.Text("", TextStyles.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }),
             changeNameButton = Pencil(name, "EditName", Palette.Slate, size: 50),
-            prestigeView = ProfilePrestigeView.Build(page).Top(Inside + 4, ProfilePrestigeView.Height, y: 575),
+            prestigeView = ProfilePrestigeView.Build(page).Top(InnerWidth + 4, ProfilePrestigeView.Height, y: 575),
             experience = page.ExperienceSlider(textSize: 26).TopLeft(350, 45, x: 119, y: 140),
             playerLevelRewardsButton = page.ActionButton("profile.account.prizes", Palette.Green, textSize: 28).TopRight(156, 69, x: -32, y: 128),
-            playerLevel = Stat(stats, place: 0, "xp-player", "General.Level"),
-            playerPower = Stat(stats, place: 1, "attack", "General.Power"),
-            heroes = Stat(stats, place: 2, "army", "GetMore.HeroesTitle"),
-            dragons = Stat(stats, place: 3, "dragon-egg-featured", "Faction.Dragons"),
-            guild = Stat(stats, place: 4, "guild", "Chat.Guild").Wrapped().AutoSize(15),
-            arenaTier = Stat(stats, place: 5, "trophy", "Playmode.Arena"),
+            playerLevel = Stat(stats, index: 0, "xp-player", "General.Level"),
+            playerPower = Stat(stats, index: 1, "attack", "General.Power"),
+            heroes = Stat(stats, index: 2, "army", "GetMore.HeroesTitle"),
+            dragons = Stat(stats, index: 3, "dragon-egg-featured", "Faction.Dragons"),
+            guild = Stat(stats, index: 4, "guild", "Chat.Guild").Wrapped().AutoSize(15),
+            arenaTier = Stat(stats, index: 5, "trophy", "Playmode.Arena"),
         });
     }
 
-    static ActionButton Pencil(ISceneElement at, string name, RgbColor rgbColor, float size)
+    static ActionButton Pencil(ISceneElement parent, string name, RgbColor rgbColor, float size)
     {
-        var button = at.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
+        var button = parent.IconButton("edit", rgbColor, iconSize: size * .6f).Center(size, size);
         button.Object.Name = name;
         return button;
     }
 
-    static Label Stat(ISceneElement field, int place, string icon, string name)
+    static Label Stat(ISceneElement field, int index, string icon, string name)
     {
-        var plate = field.ListRow(height: 93).TopLeft(291, 93, x: 15 + place % 2 * 303, y: 18 + place / 2 * 105);
+        var plate = field.ListRow(height: 93).TopLeft(291, 93, x: 15 + index % 2 * 303, y: 18 + index / 2 * 105);
         plate.Icon(icon, 69).Left(x: 12, y: 2);
         plate.Text(name, TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(20).Left(190, 30, x: 93, y: 19);
         return plate.Text("", TextStyles.Strong(33)).Aligned(Align.Start).AutoSize(18).Left(190, 42, x: 93, y: -14);
@@ -102,7 +102,7 @@ public static class MainProfileScene
 
     static ProfileSettingsView Settings(SceneObject page)
     {
-        var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
+        var rows = page.Viewport().FullHeight(InnerWidth + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
         var canRing = !OperatingSystem.IsWindows();                // Windows only shows notifications of installed programs
         page.Add(new SoundSwitches
         {
@@ -121,7 +121,7 @@ public static class MainProfileScene
                 (PlayerSettings.Walkers, null, Choice(Row(rows, "people", "profile.settings.walkers"))),
             ],
             languageButton = Choice(Row(rows, "globe", "General.Language")),
-            remindersText = canRing ? rows.Text("", TextStyles.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74) : null,
+            remindersText = canRing ? rows.Text("", TextStyles.Quiet(23)).Wrapped().AutoSize(16).Top(InnerWidth - 30, 74) : null,
             reminderToggles = !canRing ? [] :
             [
                 Reminder(NOTIF_CONSTRUCTION, "hammers", "construction"),
@@ -134,7 +134,7 @@ public static class MainProfileScene
                 Reminder(NOTIF_QUEST_PROGRESS, "home", "quests"),
             ],
         };
-        rows.Text("profile.settings.simulated", TextStyles.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74);
+        rows.Text("profile.settings.simulated", TextStyles.Quiet(23)).Wrapped().AutoSize(16).Top(InnerWidth - 30, 74);
         return page.Add(view);
 
         (string, Toggle) Reminder(string key, string icon, string name) => (key, Row(rows, icon, $"profile.reminders.{name}").Switch().Right(x: -24, y: 2));
@@ -142,7 +142,7 @@ public static class MainProfileScene
 
     static SceneObject Row(ISceneElement rows, string icon, string name)
     {
-        var row = rows.ListRow(height: 104).Top(Inside, 104);
+        var row = rows.ListRow(height: 104).Top(InnerWidth, 104);
         row.Icon(icon, 64).Left(x: 16, y: 2);
         row.Text(name, TextStyles.Strong(28)).Aligned(Align.Start).Wrapped().AutoSize(20).Left(290, 84, x: 96, y: 2);
         return row.Object;
@@ -152,16 +152,16 @@ public static class MainProfileScene
 
     static ProfileMoreTabView More(SceneObject page)
     {
-        var buttons = page.Column(spacing: 12).Top(Inside, 0, y: 44);
-        var pages = buttons.Child("Pages").Top(Inside, 80);
+        var buttons = page.Column(spacing: 12).Top(InnerWidth, 0, y: 44);
+        var pages = buttons.Child("Pages").Top(InnerWidth, 80);
         var view = page.Add(new ProfileMoreTabView
         {
-            promoCodeButton = Wide(buttons, "profile.promoCode", Palette.Green, "gift"),
-            rateUsButton = Wide(buttons, "profile.more.rate", Palette.Blue, "star"),
-            dailyGiftsButton = Wide(buttons, "profile.more.dailyGifts", Palette.Purple, "calendar"),
-            communityButton = Wide(buttons, "profile.more.community", Palette.Blue, "chat", height: 80),
-            wikiButton = Wide(buttons, "profile.more.wiki", Palette.Blue, "help", height: 80),
-            containedPrivacySettingsButton = Wide(buttons, "profile.more.adChoices", Palette.Slate, "gear"),
+            promoCodeButton = CreateWideButton(buttons, "profile.promoCode", Palette.Green, "gift"),
+            rateUsButton = CreateWideButton(buttons, "profile.more.rate", Palette.Blue, "star"),
+            dailyGiftsButton = CreateWideButton(buttons, "profile.more.dailyGifts", Palette.Purple, "calendar"),
+            communityButton = CreateWideButton(buttons, "profile.more.community", Palette.Blue, "chat", height: 80),
+            wikiButton = CreateWideButton(buttons, "profile.more.wiki", Palette.Blue, "help", height: 80),
+            containedPrivacySettingsButton = CreateWideButton(buttons, "profile.more.adChoices", Palette.Slate, "gear"),
             termsOfUseButton = pages.ActionButton("General.TermsOfService", Palette.Slate, textSize: 25).Left(300, 80),
             privacyPolicyButton = pages.ActionButton("General.PrivacyPolicy", Palette.Slate, textSize: 25).Right(300, 80),
             deleteAccountButton = page.ActionButton("profile.deleteAccount", Palette.Red, textSize: 25, "trash").Bottom(380, 69, y: 132),
@@ -173,8 +173,8 @@ public static class MainProfileScene
 
     static ProfileSupportTabView Help(SceneObject page)
     {
-        page.Text("profile.help.hint", TextStyles.Body(26)).Wrapped().AutoSize(20).Top(Inside - 30, 78, y: 34);
-        var buttons = page.Column(spacing: 9).Top(Inside, 0, y: 118);
+        page.Text("profile.help.hint", TextStyles.Body(26)).Wrapped().AutoSize(20).Top(InnerWidth - 30, 78, y: 34);
+        var buttons = page.Column(spacing: 9).Top(InnerWidth, 0, y: 118);
         Info(page);
         return page.Add(new ProfileSupportTabView
         {
@@ -189,15 +189,15 @@ public static class MainProfileScene
         });
 
         ProfileSupportTabView.SupportButtonInfo Topic(string name, string icon, string title, params SupportLogTopic[] logs) =>
-            new(Wide(buttons, $"profile.help.{name}", Palette.Blue, icon, height: 82), title, logs);
+            new(CreateWideButton(buttons, $"profile.help.{name}", Palette.Blue, icon, height: 82), title, logs);
     }
 
-    static ActionButton Wide(ISceneElement column, string text, RgbColor rgbColor, string icon, float height = 88)
-        => column.ActionButton(text, rgbColor, textSize: 30, icon).Top(Inside, height);
+    static ActionButton CreateWideButton(ISceneElement column, string text, RgbColor rgbColor, string icon, float height = 88)
+        => column.ActionButton(text, rgbColor, textSize: 30, icon).Top(InnerWidth, height);
 
     static void Info(SceneObject page)
     {
-        var area = page.Child("UserId").Add(new TouchArea()).Bottom(Inside, 76, y: 38);
-        area.Object.Add(new ProfileInfoText { infoText = area.Text("", TextStyles.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
+        var area = page.Child("UserId").Add(new TouchArea()).Bottom(InnerWidth, 76, y: 38);
+        area.Object.Add(new SupportInfoText { infoText = area.Text("", TextStyles.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
     }
 }

@@ -18,7 +18,7 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
     public required Button closeButton { get; init; }
     public required Tabs tabs { get; init; }
 
-    /// The pages, in the order of the tabs.
+    /// The pages of the player's profile, in the order of the tabs.
     public required Component[] views { get; init; }
 
     public override void ReloadScreenData()
@@ -37,6 +37,6 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
 
     void ShowTab(int chosen)
     {
-        foreach (var (place, view) in views.Index()) view.Object.SetActive(place == chosen);
+        foreach (var (index, view) in views.Index()) view.Object.SetActive(index == chosen);
     }
 }

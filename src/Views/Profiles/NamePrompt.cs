@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Asks for a new name, and explains why one can't be used.
+/// Asks the player for a new name for himself, and explains why a name can't be used.
 public sealed class NamePrompt : Component
 {
     const string ReservedName = "system";

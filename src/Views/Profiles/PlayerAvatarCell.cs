@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The avatar of a player.
+/// A player's avatar with its frame and badges. Where the player selects his own, also shows whether it is locked.
 public sealed class PlayerAvatarCell : Component
 {
-    /// The player level from which new avatars are marked, to not distract new players.
+    /// The player level from which new avatars have a badge. Earlier, it would distract new players.
     const int minPlayerLevelForNewBadge = 5;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -20,7 +20,7 @@ public sealed class PlayerAvatarCell : Component
     public event Action<int>? OnSelected;
     public event Action<PlayerAvatarCell>? OnLockedClicked;
 
-    public required AvatarShape shape { get; init; }
+    public required AvatarShapeKind shape { get; init; }
     public required SpriteGraphic heroImage { get; init; }
     public required Button actionButton { get; init; }
     public required SceneObject lockedOverlay { get; init; }
@@ -39,7 +39,7 @@ public sealed class PlayerAvatarCell : Component
         Refresh(isUnlocked, shouldShowBadge);
         if (face == characterData.CharClass) return;
         face = characterData.CharClass;
-        heroImage.Show(PlayerAvatarExtensions.Picture(shape, face));
+        heroImage.Show(PlayerAvatarFactoryExtensions.Picture(shape, face));
     }
 
     public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);

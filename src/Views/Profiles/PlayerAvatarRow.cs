@@ -3,7 +3,6 @@ using Engine.Building;
 
 namespace Game.Profiles;
 
-/// A row in the selection of avatars.
 public sealed class PlayerAvatarRow : Component
 {
     public const int CELLS_PER_ROW = 7;
@@ -14,13 +13,13 @@ public sealed class PlayerAvatarRow : Component
 
     public static PlayerAvatarRow Build(SceneObject root)
     {
-        var row = root.Head(Height).Child("Cells").Fill();
-        return root.Add(new PlayerAvatarRow { Cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(place => Cell(row, place))] });
+        var row = root.DockTop(Height).Child("Cells").Fill();
+        return root.Add(new PlayerAvatarRow { Cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(index => Cell(row, index))] });
     }
 
-    static PlayerAvatarCell Cell(SceneObject row, int place)
+    static PlayerAvatarCell Cell(SceneObject row, int index)
     {
-        var slot = row.Child("Slot").Part(place, of: CELLS_PER_ROW);
-        return slot.PlayerAvatar(AvatarShape.Tile, CellSize);
+        var slot = row.Child("Slot").Part(index, of: CELLS_PER_ROW);
+        return slot.PlayerAvatar(AvatarShapeKind.Tile, CellSize);
     }
 }

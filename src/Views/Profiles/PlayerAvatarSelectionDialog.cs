@@ -38,7 +38,7 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var row = item.Get<PlayerAvatarRow>()!;
-        if (knownRows.Add(row)) foreach (var cell in row.Cells) Follow(cell);
+        if (knownRows.Add(row)) foreach (var cell in row.Cells) SubscribeTo(cell);
         foreach (var (place, cell) in row.Cells.Index())
         {
             var number = index * PlayerAvatarRow.CELLS_PER_ROW + place;
@@ -79,7 +79,7 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
 
     bool IsUnlocked(int id) => Avatars.INITIAL_CHAR_IDS.Contains(id) || avatars.AvailableCharacterIds.Contains(id);
 
-    void Follow(PlayerAvatarCell cell)
+    void SubscribeTo(PlayerAvatarCell cell)
     {
         cell.OnSelected += Mark;
         cell.OnLockedClicked += locked => labels.PopQuickLabel(locked, GameConsts.GeneralStrings.Locked, playSound: true);

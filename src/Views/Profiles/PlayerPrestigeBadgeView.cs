@@ -4,16 +4,16 @@ using Game.Kit;
 
 namespace Game.Profiles;
 
-/// The frame and the number around an avatar that show the player's prestige. Hidden if it is 0.
+/// The frame and the number around a player's avatar that show how often he has started again from the first level, his prestige. Hidden if it is 0.
 public sealed class PlayerPrestigeBadgeView : Component
 {
     int? shown;
 
-    public required AvatarShape shape { get; init; }
+    public required AvatarShapeKind shape { get; init; }
     public required SpriteGraphic frame { get; init; }
     public required SimpleBadgeView label { get; init; }
 
-    /// The text after a level, for example "P2" in "57 (P2)".
+    /// The text for a player's prestige, the number of times he has started again at level 1. Shown after his level, for example "P2" in "57 (P2)".
     public static string FormatBadge(int prestige) => $"P{prestige}";
 
     public static string FormatLevel(int level, int prestige) => prestige > 0 ? $"{level} ({FormatBadge(prestige)})" : $"{level}";

@@ -4,16 +4,16 @@ using SkiaSharp;
 
 namespace Game.Profiles;
 
-/// The background of the prestige panel: an evening sky.
+/// The background of the panel about prestige, with which a player begins again at level 1: an evening sky.
 sealed record PrestigePanelPicture : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = pen.Frame(new(size, 40), (RgbColor)0xC663B8);
+        var interior = painter.Frame(new(size, 40), (RgbColor)0xC663B8);
         using var sky = SKShader.CreateLinearGradient(
-            new(room.Rect.Left, room.Rect.Top), new(room.Rect.Right, room.Rect.Bottom),
+            new(interior.Rect.Left, interior.Rect.Top), new(interior.Rect.Right, interior.Rect.Bottom),
             [(RgbColor)0x8A50D8, (RgbColor)0xC663B8, (RgbColor)0xFFA06A], [0, .55f, 1], SKShaderTileMode.Clamp);
-        pen.Fill(room, sky);
-        pen.Edge(room, 5, SKColors.White.WithAlpha(70));
+        painter.Fill(interior, sky);
+        painter.Edge(interior, 5, SKColors.White.WithAlpha(70));
     }
 }

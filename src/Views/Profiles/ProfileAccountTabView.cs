@@ -15,25 +15,24 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The page with the player's account and progress.
+/// The tab in the player's own profile with his name, his avatar, his level, and figures such as his army's power.
 public sealed class ProfileAccountTabView : Component
 {
     const float LevelSize = 1.9f;
     const string Nothing = "–";
 
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     [Inject] readonly IRuzOriTierConfigProvider tiers = null!;
     [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
     [Inject] readonly IPlayerAvatarSelectionUIController avatarSelection = null!;
     [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
     PanelNotificationController avatarBadge = null!;
 
-    /// The avatar above the tabs, with its edit button.
+    /// The player's avatar, above the tabs of his profile.
     public required PlayerAvatarCell avatarCell { get; init; }
     public required ActionButton editAvatarButton { get; init; }
 
-    /// The badge on this page's tab.
     public required PanelNotificationController tabBadge { get; init; }
     public required SimpleBadgeView levelTag { get; init; }
 
@@ -64,7 +63,8 @@ public sealed class ProfileAccountTabView : Component
     {
         ListenWhileOn<PlayerChangedNameSignal>(Show);
         ListenWhileOn<LocalPlayerPrestigeStartedSignal>(Show);
-        if (online.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show, () => record.onPlayerDetailsUpdated -= Show);
+        if (arenaPlayers.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show,
+            () => record.onPlayerDetailsUpdated -= Show);
         Show();
     }
 
@@ -80,8 +80,8 @@ public sealed class ProfileAccountTabView : Component
         playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}{(player.IsPrestiged ? $" ({PlayerPrestigeBadgeView.FormatBadge(player.Prestige)})" : "")}";
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
         (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
-        guild.Text = online.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : Nothing;
-        arenaTier.Text = online.LocalArenaPlayer is { IsReady: true } known && tiers.GetCurrentTierForScore(known.ruzOriScore) is { } tier
+        guild.Text = arenaPlayers.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : Nothing;
+        arenaTier.Text = arenaPlayers.LocalArenaPlayer is { IsReady: true } known && tiers.GetCurrentTierForScore(known.ruzOriScore) is { } tier
             ? tier.Type.ToRomanNumeralRepresentation() : Nothing;
         experience.Init(progress);
     }

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// The page with further links and account actions.
+/// The page of the player's profile with promo codes, daily gifts, links to the community and legal texts, and the button for deleting the account.
 public sealed class ProfileMoreTabView : Component
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -36,7 +36,7 @@ public sealed class ProfileMoreTabView : Component
     public required Button privacyPolicyButton { get; init; }
     public required Button deleteAccountButton { get; init; }
 
-    /// The addresses of community pages. Empty if there are none.
+    /// The address of the game's community page. Empty if there is none.
     public string CommunityUrl { get; set; } = WhitelistedUrl.Of("community");
     public string WikiUrl { get; set; } = WhitelistedUrl.Of("wiki");
 

@@ -5,7 +5,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
-/// Marks the profile button once after the kingdom is loaded, if the player has enough heroes.
+/// Draws the player's attention to his profile by a badge on the button that opens it. It appears once after the kingdom is loaded, if the player has at
+/// least HeroesNeeded heroes.
 public sealed class ProfileNotificationVisuals : Component
 {
     const int HeroesNeeded = 10;

@@ -20,7 +20,7 @@ public sealed class ProfileSettingsView : Component
     [Inject] readonly Application application = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IDeviceNotificationsHelper reminders = null!;
-    [Inject] readonly IFirebaseManager online = null!;
+    [Inject] readonly IFirebaseManager backend = null!;
 
     public required Toggle screenToggle { get; init; }
     public required Toggle chatToggle { get; init; }
@@ -29,8 +29,7 @@ public sealed class ProfileSettingsView : Component
     public required (Setting Setting, string[]? Names, ActionButton Button)[] choices { get; init; }
     public required ActionButton languageButton { get; init; }
 
-    /// The toggles for the types of reminders. They are disabled if the system shows no notifications, which is explained by the text. Absent on some
-    /// systems.
+    /// The toggles for the types of reminders, with the keys of their settings. Empty on systems on which the game can't show notifications.
     public required (string Key, Toggle Toggle)[] reminderToggles { get; init; }
     public required Label? remindersText { get; init; }
 
@@ -51,12 +50,12 @@ public sealed class ProfileSettingsView : Component
         _ = Run(AskAboutArenas);
     }
 
-    /// Loads the reminder setting for arenas, which is stored on the server.
+    /// Asks the server whether the player wants notifications about the arenas, and updates the setting on this device.
     async Task AskAboutArenas(CancellationToken token)
     {
         var key = IDeviceNotificationsHelper.NOTIF_ARENAS;
         var isAllowed = Setting.Switch(IDeviceNotificationsHelper.NOTIF_ARENAS).Value == 1;
-        if (await online.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested)
+        if (await backend.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested)
             settings.Set(Setting.Switch(key), wanted ? 1 : 0);
     }
 
@@ -76,6 +75,6 @@ public sealed class ProfileSettingsView : Component
     {
         if (isAllowed && !reminders.AreNotificationsAllowed) reminders.AskUserPermissions(Refresh, forced: true);
         settings.Set(Setting.Switch(key), isAllowed ? 1 : 0);
-        if (key == IDeviceNotificationsHelper.NOTIF_ARENAS) online.SetPlayerPref(key, isAllowed);
+        if (key == IDeviceNotificationsHelper.NOTIF_ARENAS) backend.SetPlayerPref(key, isAllowed);
     }
 }

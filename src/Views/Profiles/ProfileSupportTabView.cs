@@ -12,7 +12,8 @@ public sealed class ProfileSupportTabView : Component
     [Inject] readonly ISupportMailSender supportMailSender = null!;
     [Inject] readonly IReadOnlyList<ISupportLog> logs = [];
 
-    /// A topic about which the player can write to the support. supportTitle is the e-mail's subject, in English. The logs are added to its end.
+    /// A topic about which the player can write to customer support. supportTitle is added to the subject of the e-mail, in English, and the logs to the end
+    /// of its text.
     public sealed record SupportButtonInfo(Button button, string supportTitle, SupportLogTopic[] logs);
 
     public required SupportButtonInfo[] supportButtons { get; init; }

@@ -28,12 +28,13 @@ public sealed class PromoCodePrompt : Component
 
     async Task SubmitPromoCode(string code)
     {
-        if (string.IsNullOrWhiteSpace(code)) Tell(RedeemResult.InvalidCode);
-        else if (connection.IsConnectedToInternet) Tell(await Redeem(code.Trim()));
+        if (string.IsNullOrWhiteSpace(code)) ReportResult(RedeemResult.InvalidCode);
+        else if (connection.IsConnectedToInternet) ReportResult(await Redeem(code.Trim()));
         else
         {
             CharacterAlertDialog.LoadNotConnectedDialog();
-            if (await codes.Redeem(code) is { } result) Tell(result);       // sent even if there seems to be no connection, since it may already be restored
+            // sent even if there seems to be no connection, since it may already be restored
+            if (await codes.Redeem(code) is { } result) ReportResult(result);
         }
     }
 
@@ -44,7 +45,7 @@ public sealed class PromoCodePrompt : Component
         finally { waiting.CloseIfShowing(); }
     }
 
-    void Tell(RedeemResult? result)
+    void ReportResult(RedeemResult? result)
     {
         if (!IsOn) return;
         switch (result)

@@ -5,19 +5,20 @@ using Infrastructure.Localization;
 
 namespace Game.QuickGo;
 
-/// Creates the options of the quick menu.
-public sealed class GoActionCreator(QuickGoMenuOptionsData data, Destinations destinations, IScreensStackManager screens)
+/// Creates the options of the menu in which the player selects a place to go to, for example to complete a quest.
+public sealed class GoActionCreator(QuickGoMenuOptionsData data, DestinationNavigator destinationNavigator, IScreensStackManager screens)
 {
-    /// Creates an option that calls `way`. Null if `way` is null. By default, all screens are closed before `way` is called.
-    public QuickGoMenuOption? CreateOption(GoOptionType type, Action? way, bool avoidPreAction = false, string? customTitle = null,
+    /// Creates a menu option that calls `navigate`. Null if `navigate` is null. By default, all screens are closed before that; `avoidPreAction` keeps them
+    /// open.
+    public QuickGoMenuOption? CreateOption(GoOptionType type, Action? navigate, bool avoidPreAction = false, string? customTitle = null,
         StaticSprite? customIcon = null)
     {
-        if (way is null || data.GetForType(type) is not { } usual) return null;
+        if (navigate is null || data.GetForType(type) is not { } usual) return null;
         var title = !string.IsNullOrEmpty(customTitle) ? customTitle : usual.Title == "" ? "" : usual.Title.Translate();
         return new(type, title, customIcon ?? (usual.Icon is { } icon ? new IconPicture(icon) : null),
-            way, avoidPreAction ? null : () => screens.CloseAllScreens());
+            navigate, avoidPreAction ? null : () => screens.CloseAllScreens());
     }
 
-    /// Creates an option with its default destination.
-    public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinations.Of(type));
+    /// Creates an entry of the quick menu that leads to the default destination of its type. Null if that isn't available.
+    public QuickGoMenuOption? CreateOption(GoOptionType type) => CreateOption(type, destinationNavigator.Of(type));
 }

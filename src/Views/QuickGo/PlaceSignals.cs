@@ -10,7 +10,7 @@ namespace Game.QuickGo;
 /// Opens the list of dungeons, one of its categories, or the levels of a dungeon.
 public readonly record struct ShowDungeonsSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
 
-/// Opens one of the arenas, optionally with a specific tab.
+/// Opens the main arena, in which players fight each other's defense parties, optionally with a specific tab.
 public readonly record struct ShowMainArenaSignal(IRuzOriUIController.TabType? tab = null);
 
 public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType? tab = null);
@@ -19,7 +19,7 @@ public readonly record struct ShowIslandSignal;
 public readonly record struct PillarsOfPowerOpenSignal;
 
 /// Opens a tab of the guild screen, optionally with a specific boss or product.
-public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);
+public readonly record struct ShowGuildTabSignal(GuildScreenTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);
 
 public readonly record struct ShowGuildChatSignal;
 
@@ -27,4 +27,4 @@ public readonly record struct ShowGuildChatSignal;
 public readonly record struct ShowLiveEventSignal(string? id);
 
 /// The tabs of the guild screen in their order.
-public enum GuildTab { Activities = 0, Bosses = 1, Shop = 2, Info = 3 }
+public enum GuildScreenTab { Activities = 0, Bosses = 1, Shop = 2, Info = 3 }

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Game.QuickGo;
 
-/// An option of the quick menu, which leads to a place in the game.
+/// An option of the quick menu, which leads to a place in the game. A click runs preAction, if there is one, and then onClick.
 public sealed class QuickGoMenuOption(GoOptionType optionType, string text, StaticSprite? icon, Action onClick, Action? preAction)
 {
     public GoOptionType OptionType => optionType;

@@ -7,14 +7,14 @@ using Game.Kit.Surfaces;
 
 namespace Game.QuickGo;
 
-/// A place in the quick menu. Locked places can't be selected.
+/// A destination in the menu for quick navigation. Locked destinations can't be selected.
 public sealed class QuickGoMenuOptionView : Component
 {
     public const float Height = 96;
 
     QuickGoMenuOption? data;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SpriteGraphic icon { get; init; }
     public required SpriteGraphic padlock { get; init; }
     public required Label title { get; init; }
@@ -22,10 +22,10 @@ public sealed class QuickGoMenuOptionView : Component
 
     internal static QuickGoMenuOptionView Build(SceneObject root)
     {
-        var row = root.Head(Height).ListRow(Height).Fill();
+        var row = root.DockTop(Height).ListRow(Height).Fill();
         return root.Add(new QuickGoMenuOptionView
         {
-            ground = row,
+            background = row,
             padlock = row.Icon("lock", 52).Right(52, 52, x: -40).Hidden(),
             icon = row.Icon("home", 68).Left(68, 68, x: 16),
             title = row.Text("", TextStyles.Strong(27)).Aligned(Align.Start).Wrapped().AutoSize(18).Left(308, 70, x: 98),
@@ -36,7 +36,7 @@ public sealed class QuickGoMenuOptionView : Component
     public void Init(QuickGoMenuOption option, bool isLocked = false)
     {
         data = option;
-        ground.Show(new RowBackground(isLocked ? RowState.Locked : RowState.Open));
+        background.Show(new RowBackground(isLocked ? RowState.Locked : RowState.Open));
         title.Style = isLocked ? TextStyles.Bright(27) : TextStyles.Strong(27);
         padlock.Object.SetActive(isLocked);
         goButton.Object.SetActive(!isLocked);

@@ -12,12 +12,12 @@ public static class QuickGoMenuScene
     [SceneBuilder(Name)]
     public static QuickGoMenuView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("QuickGo.Title", width: 640, height: 500);
-        var field = dialog.SunkField().Tall(592, top: 84, bottom: 34);
+        var field = dialog.SunkField().FullHeight(592, top: 84, bottom: 34);
         return root.Add(new QuickGoMenuView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             dialog = dialog.Object,
             optionsContainer = field.Viewport().Fill(sides: 8, ends: 6).Column(Spacing, ends: 6).Scrolls().Object,
             closeButton = dialog.CloseButton(),

@@ -17,7 +17,7 @@ sealed class QuickGoInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<Destinations>();
+        services.Bind<DestinationNavigator>();
         services.Bind<GoActionCreator>();
         services.BindAll<QuickGoMenuUIController>();
     }

@@ -10,7 +10,7 @@ namespace Game.QuickGo;
 public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoMenuSignal>
 {
     const float Rim = 132;
-    const int MostRowsInSight = 8;
+    const int MaxRowsInSight = 8;
 
     IReadOnlyList<QuickGoMenuOption> options = [];
     TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), optionsContainer, poolSize: 6);
@@ -19,7 +19,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     public required SceneObject optionsContainer { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Copies the options, since the caller may reuse his list.
+    /// Sets the options of the menu in which the player selects a place to go to. They are copied, since the caller may reuse the list.
     public void UpdatePayload(ShowQuickGoMenuSignal payload)
     {
         options = [.. payload.Options];
@@ -41,9 +41,9 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     void RefreshUI()
     {
         Rows.DeleteAll();
-        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option);
+        foreach (var (index, option) in options.Index()) Rows.GetOrCreateItem(index).Init(option);
         dialog.SizeDelta = dialog.SizeDelta
             with
-        { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
+        { Y = Rim + Math.Clamp(options.Count, 1, MaxRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
     }
 }

@@ -10,7 +10,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Ratings;
 
-/// The screen with the ratings of a hero.
+/// Shows how players have rated a hero for the different parts of the game, such as the arena.
 public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControllerView<CharacterRatingsScreenView.State>
 {
     State? state;
@@ -19,7 +19,7 @@ public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControlle
 
     public required Button backButton { get; init; }
 
-    /// The place for the hero beside the ratings. Only visible in wide windows.
+    /// The place for the hero beside the ratings that players have given him. Only visible in wide windows.
     public required SceneObject hostPlace { get; init; }
     public required HeroCell hero { get; init; }
     public required Label heroName { get; init; }

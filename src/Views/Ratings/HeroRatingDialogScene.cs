@@ -15,13 +15,13 @@ public static class HeroRatingDialogScene
     public static HeroRatingDialogView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("HeroCard.Rating.YourVote", width: 627, height: 440);
         var stars = dialog.SunkField().Top(556, 130, y: 210).Row(spacing: 0).Fill();
 
         return root.Add(new HeroRatingDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             rateTextTop = dialog.Text("", TextStyles.Body(27)).Wrapped().AutoSize(18).Top(540, 72, y: 76),
             rateTextBottom = dialog.Text("", TextStyles.Strong(33)).AutoSize(18).Top(540, 48, y: 150),
             starReviewButtons = [.. Enumerable.Range(0, 5).Select(_ => Star(stars))],

@@ -50,10 +50,10 @@ public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHer
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        foreach (var (place, star) in starReviewButtons.Index())
+        foreach (var (index, star) in starReviewButtons.Index())
         {
-            star.Hovered += isOver => Light(isOver ? place + 1 : context?.existingRating ?? 0);
-            star.button.Clicked += () => Rate(place + 1);
+            star.Hovered += isOver => Light(isOver ? index + 1 : context?.existingRating ?? 0);
+            star.button.Clicked += () => Rate(index + 1);
         }
     }
 
@@ -67,6 +67,6 @@ public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHer
     void Light(int stars)
     {
         verdict.Text = verdicts[stars].Translate();
-        foreach (var (place, star) in starReviewButtons.Index()) star.image.Show(new IconPicture("star", IsSpent: place >= stars));
+        foreach (var (index, star) in starReviewButtons.Index()) star.image.Show(new IconPicture("star", IsSpent: index >= stars));
     }
 }

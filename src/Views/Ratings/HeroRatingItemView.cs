@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// The rating of a hero in one feature: the average and the player's own stars.
+/// The rating of a hero for one area of the game, such as the campaign or the arena: the average of all players and the player's own stars.
 public sealed class HeroRatingItemView : Component
 {
     public static readonly TemplateInstantiator<HeroRatingItemView> Template = new(Build);
@@ -46,7 +46,7 @@ public sealed class HeroRatingItemView : Component
             : ratings.State == HeroRatingsViewModel.Progress.Loaded ? "HeroCard.Rating.None".Translate()
             : "";
         totalColor.Object.SetActive(!loading.SetActiveState(ratings.State == HeroRatingsViewModel.Progress.Loading));
-        totalColor.Show(new TagBackground(colors.GetColor(HeroRatingItemViewModel.GetRatingColor(item.Average)).ToTone()));
+        totalColor.Show(new TagBackground(colors.GetColor(HeroRatingItemViewModel.GetRatingColor(item.Average)).ToRgbColor()));
         totalText.Text = isRated ? item.Average.ToString("0.0", Texts.Language.GetCulture()) : "–";
         if (ownStars.Object.SetActiveState(item.UserRating > 0)) ownStars.Show(new StarRow(item.UserRating, Ascended: 0));
         ownText.Text = item.UserRating > 0 ? "HeroCard.Rating.Rated".Translate(("userRating", item.UserRating)) : "";
@@ -63,7 +63,7 @@ public sealed class HeroRatingItemView : Component
 
     static HeroRatingItemView Build(SceneObject root)
     {
-        var row = root.Head(124).ListRow(height: 124);
+        var row = root.DockTop(124).ListRow(height: 124);
         var total = row.Child("Average").Add(new SpriteGraphic()).Left(92, 60, x: 366, y: 4);
         return root.Add(new HeroRatingItemView
         {
@@ -73,7 +73,7 @@ public sealed class HeroRatingItemView : Component
             ownText = row.Text("", TextStyles.Strong(20) with { Color = Palette.Better }).Aligned(Align.Start).AutoSize(14).TopLeft(250, 28, x: 110, y: 80),
             totalColor = total,
             totalText = total.Text("", TextStyles.Bright(32)).Fill(),
-            loading = row.Waiting(44).Left(x: 390, y: 4).Object,
+            loading = row.Spinner(44).Left(x: 390, y: 4).Object,
             ownStars = row.Child("OwnStars").Add(new SpriteGraphic()).BottomRight(140, 26, x: -12, y: 12),
             rateButton = row.ActionButton("HeroCard.Rating.Rate", Palette.Blue, textSize: 25).TopRight(140, 62, x: -12, y: 20),
         });

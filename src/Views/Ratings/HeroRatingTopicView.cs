@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 
-/// A guide topic with the ratings for each feature. Loaded whenever it appears. The player's ratings are sent when it is closed.
+/// The topic of a hero's guide with the players' ratings of him for each game mode. They are loaded whenever it appears. The player's own ratings are sent
+/// when it is closed.
 public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failure) : GuideTopicView(parts)
 {
     [Inject] readonly HeroRatingsViewModel.Factory factory = null!;
@@ -55,7 +56,7 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
     {
         failure.Object.Parent!.SetActive(ratings!.State == HeroRatingsViewModel.Progress.Failed);
         while (rows.Count < ratings.Items.Count) rows.Add(HeroRatingItemView.Template.Create(Content));
-        foreach (var (place, row) in rows.Index())
-            if (row.Object.SetActiveState(place < ratings.Items.Count)) row.Init(ratings, ratings.Items[place]);
+        foreach (var (index, row) in rows.Index())
+            if (row.Object.SetActiveState(index < ratings.Items.Count)) row.Init(ratings, ratings.Items[index]);
     }
 }

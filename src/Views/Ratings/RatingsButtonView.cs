@@ -15,11 +15,11 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Ratings;
 
-/// The button that opens a hero's ratings, with their number.
+/// The button that opens the ratings that players have given a hero. Shows their number.
 public sealed class RatingsButtonView : Component
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IHeroRatingsDataManager counts = null!;
+    [Inject] readonly IHeroRatingsDataManager ratingsData = null!;
 
     CharacterRatingsScreenView.State? state;
 
@@ -27,9 +27,9 @@ public sealed class RatingsButtonView : Component
     public required SpriteGraphic plate { get; init; }
     public required Label ratingsCountText { get; init; }
 
-    public static RatingsButtonView Build(ISceneElement at)
+    public static RatingsButtonView Build(ISceneElement parent)
     {
-        var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62).Named("HeroCard.Rating.Title");
+        var button = parent.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62).Named("HeroCard.Rating.Title");
         var plate = button.Plate("").Below(76, 28, gap: -8);
         var count = plate.Text("", TextStyles.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0);
         return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = count });
@@ -38,7 +38,7 @@ public sealed class RatingsButtonView : Component
     public void Init(ICharacter character, CardViewMode viewMode, bool shouldHideIfNoRatings)
     {
         state = new(character, viewMode);
-        var count = counts.GetRatingsCountForCharacter(character.BaseId);
+        var count = ratingsData.GetRatingsCountForCharacter(character.BaseId);
         Object.SetActive(HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
         plate.Object.SetActive(count > 0);
         ratingsCountText.Text = count.ToGameString(From1K, maxDecimalPlaces: 1);

@@ -15,12 +15,13 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save or starts a new game. If the save can't be read, asks the player what to do.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportContactConfig desk,
-    ISupportMailSender supportMail, IFirebaseManager backend, ITimeProvider clock)
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader fileLoader, SupportContactConfig contact,
+    IFirebaseManager backend, ITimeProvider clock)
 {
-    long? toldLoss;
+    long? reportedLoss;
 
-    /// False if no game can be started. The game then quits or a dialog stays open.
+    /// Loads the saved game or starts a new one, and asks the player if there is a problem. False if no game can be started; the game then quits or a dialog
+    /// stays open.
     public async Task<bool> Open()
     {
         var start = flow.Init();
@@ -28,25 +29,25 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
             start = flow.Init();
         if (start == SaveLoadResult.Continued)
         {
-            await TellOfLoss();
-            await TellOfLostName();
+            await ReportLoss();
+            await ReportLostName();
         }
-        if (start == SaveLoadResult.Unreadable) start = await OfferWayOut();
+        if (start == SaveLoadResult.Unreadable) start = await OfferRecovery();
         if (start == SaveLoadResult.WrittenByNewerVersion)
         {
             gate.Report(VersionStates.Block);
-            StartupDialogs.DemandUpdate(supportMail);
+            StartupErrorDialogs.DemandUpdate();
         }
 
         if (start is SaveLoadResult.Unreadable or SaveLoadResult.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
         return start is SaveLoadResult.Continued or SaveLoadResult.New;
     }
 
-    /// Tells the player, once, that a daily copy has replaced damaged files. Does nothing if none has.
-    public async Task TellOfLoss()
+    /// Tells the player, once, that damaged save files were replaced by a daily copy of the save. Does nothing if that hasn't happened.
+    public async Task ReportLoss()
     {
-        if (files.RestoredBackupTime is not { } time || time == toldLoss) return;
-        toldLoss = time;
+        if (fileLoader.RestoredBackupTime is not { } time || time == reportedLoss) return;
+        reportedLoss = time;
         var saved = time.localTimeFromTimestamp();
         var age = TimeFormatter.FormatTimeAgo(clock.Now > saved ? clock.Now - saved : TimeSpan.Zero);
         var text = "Loading.Save.Restored".Translate(("time", $"{saved:yyyy-MM-dd HH:mm}"), ("age", age));
@@ -55,29 +56,29 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     }
 
     /// Tells the player that the server no longer knows the kingdom's name, as after its world was restored from a copy.
-    async Task TellOfLostName()
+    async Task ReportLostName()
     {
         var name = DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting);
         if (name == "") return;
         DeviceSettings.Store.Delete(ISaveOwners.LostNameSetting);
         DeviceSettings.Store.Save();
-        if (backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)) return;
+        if (backend.IsUserLoggedInWithProvider(IPlayerAccount.ProviderId)) return;
         await Answer(LoadDialog("Cloud.NameIsLost".Translate(("name", Markup.Literal(name))), "General.Attention".Translate(), "General.Continue".Translate(),
             sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true));
     }
 
-    async Task<SaveLoadResult> OfferWayOut()
+    async Task<SaveLoadResult> OfferRecovery()
     {
         gate.Report(VersionStates.Corrupted);
-        var trouble = desk.HasReader
-            ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(desk.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
-        if (backend.StorageManager.Status == FileStatus.Unknown) trouble += $"{"Loading.Save.MaybeInCloud".Translate()}\n\n";
+        var failure = contact.HasReader
+            ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(contact.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
+        if (backend.StorageManager.Status == FileStatus.Unknown) failure += $"{"Loading.Save.MaybeInCloud".Translate()}\n\n";
         if (flow.FindOlderSave() is not { } older)
-            return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
+            return await Ask(failure + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative)
                 ? flow.CreateNewGame() : SaveLoadResult.Unreadable;
 
         var offer = "Loading.Save.GoBack".Translate(("time", $"{older.playerData.lastSaveTime.localTimeFromTimestamp():yyyy-MM-dd HH:mm}"));
-        return await Ask(trouble + offer, "General.Continue", DialogSentiment.Positive) ? flow.RestoreOlderSave(older) : SaveLoadResult.Unreadable;
+        return await Ask(failure + offer, "General.Continue", DialogSentiment.Positive) ? flow.RestoreOlderSave(older) : SaveLoadResult.Unreadable;
     }
 
     static Task<bool> Ask(string text, string yes, DialogSentiment sentiment) => Answer(LoadDialog(

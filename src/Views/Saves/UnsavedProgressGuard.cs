@@ -9,23 +9,23 @@ using Infrastructure.Waiting;
 namespace Game.Saves;
 
 /// Shows a warning while saving fails, and asks for confirmation if the player wants to quit then.
-public sealed class UnsavedProgressGuard(Scene game, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
+public sealed class UnsavedProgressGuard(Scene gameScene, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     const float SecondsBetweenTries = 1;
 
-    SaveFailureIndicator? sign;
+    SaveFailureIndicator? indicator;
     CharacterAlertDialog? question;
 
     public void Watch()
     {
-        signals.Subscribe<SavingTroubleSignal>(ShowSign);
-        application.Objections.Add(MayQuit);
+        signals.Subscribe<SavingTroubleSignal>(ShowWarning);
+        application.QuitConditions.Add(MayQuit);
     }
 
-    void ShowSign(SavingTroubleSignal trouble)
+    void ShowWarning(SavingTroubleSignal trouble)
     {
-        sign?.Object.Destroy();
-        sign = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(game.Root) : null;
+        indicator?.Object.Destroy();
+        indicator = trouble.isDiskRefusing ? new TemplateInstantiator<SaveFailureIndicator>(SaveFailureIndicator.Build).Create(gameScene.Root) : null;
     }
 
     /// True if the game can quit now. While saving fails, the player is asked first, but closing the window a second time quits without saving. If no dialog
@@ -41,16 +41,16 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.Quit;
         TryWhileAsking(question).Forget();
-        return sign is not null && !question.IsDisplayedInStack;
+        return indicator is not null && !question.IsDisplayedInStack;
     }
 
-    /// Keeps trying to save while the question is open. Quits the game as soon as everything is saved.
-    async Task TryWhileAsking(CharacterAlertDialog asked)
+    /// Keeps trying to save while the player is asked whether to quit without saving. Quits the game as soon as everything is saved.
+    async Task TryWhileAsking(CharacterAlertDialog dialog)
     {
-        while (asked.IsAlive)
+        while (dialog.IsAlive)
         {
             saves.Save();
-            await game.Loop.Delay(SecondsBetweenTries, unscaled: true, asked.DestroyToken);
+            await gameScene.Loop.Delay(SecondsBetweenTries, unscaled: true, dialog.DestroyToken);
             if (saves.IsAllWritten) application.Quit();
         }
     }

@@ -14,7 +14,7 @@ namespace Game.Shop;
 /// Handles purchases for all shops and dialogs: asks for confirmation, buys the item, and offers more of a missing currency.
 public sealed class Checkout(
     PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics,
-    MapScreensManager router, IUIController<ShopPurchaseConfirmationDialogViewModel> question)
+    MapScreensManager router, IUIController<ShopPurchaseConfirmationDialogViewModel> confirmation)
 {
     bool isWatching;
 
@@ -26,7 +26,7 @@ public sealed class Checkout(
         else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement);
         else
         {
-            question.Show(new(item, tile.TitleText, tile.DisplayData.Description)).Forget();
+            confirmation.Show(new(item, tile.TitleText, tile.DisplayData.Description)).Forget();
             analytics.ReportShopItemClicked(item, tile.DisplayData.analyticsDisplayName is "" ? item.UniqueId : tile.DisplayData.analyticsDisplayName);
         }
     }
@@ -36,7 +36,7 @@ public sealed class Checkout(
     {
         if (item.currency == PurchaseCurrency.RewardedAd) WatchFor(item, AdPlacements.PLACEMENT_REWARDED_OFFER);
         else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0)
-            question.Show(new(item, item.DisplayName, item.DeliveryText)).Forget();
+            confirmation.Show(new(item, item.DisplayName, item.DeliveryText)).Forget();
         else TryPurchase(item);
     }
 

@@ -13,7 +13,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 {
     public const float Width = 672;
 
-    /// The distance between two rows that are side by side.
+    /// The distance between the left edges of two shop rows that are side by side.
     public const float Step = Width + Gap;
     internal const int TilesInRow = 3;
     const float Gap = 19.5f;
@@ -26,7 +26,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     public required SmartScroll list { get; init; }
     public required Group light { get; init; }
 
-    /// True if the sections appear one after another. Otherwise, or if the list opens at a specific section, all appear at once.
+    /// True if the sections of the shop's list appear one after another. Otherwise, or if the list opens at a specific section, all appear at once.
     public bool FadesInBySection { get; init; }
 
     public float ScrollPosition => list.ScrollRect.Object.Position.Y;
@@ -54,7 +54,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         else if (position > 0) list.Restore(position);
     }
 
-    /// Updates the products without scrolling.
+    /// Updates the products of the shop's tab without scrolling.
     public void Refresh(IReadOnlyList<ShopItemsTabViewModel.Section> sections)
     {
         Read(sections, _ => false, null);
@@ -74,26 +74,26 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         if (FadesInBySection) (item.Get<Turn>() ?? item.Add(new Turn { light = item.Add(new Group()) })).ComeAt(opened + rows[index].Section * Turn.Seconds);
     }
 
-    /// Converts the sections into rows of the list. Returns the index of the first wanted row, or -1.
+    /// Converts the sections of a shop tab into rows of the list. Returns the index of the first row with a wanted section or item, or -1 if there is none.
     int Read(IReadOnlyList<ShopItemsTabViewModel.Section> sections,
         Predicate<ShopItemsTabViewModel.Section> isSectionWanted, Predicate<ShopItemSingleViewModel>? isItemWanted)
     {
         rows = [];
         var focus = -1;
-        foreach (var (place, section) in sections.Index())
+        foreach (var (index, section) in sections.Index())
         {
             if (focus < 0 && isSectionWanted(section)) focus = rows.Count;
-            if (section.Title != "") rows.Add((section.Title, [], place));
+            if (section.Title != "") rows.Add((section.Title, [], index));
             foreach (var items in section.Items.Chunk(TilesInRow))
             {
                 if (focus < 0 && isItemWanted is not null && Array.Exists(items, isItemWanted)) focus = rows.Count;
-                rows.Add((null, items, place));
+                rows.Add((null, items, index));
             }
         }
         return focus;
     }
 
-    /// Keeps a row invisible until its section appears.
+    /// Keeps a row of the shop's list invisible until its section appears. The sections appear one after another.
     sealed class Turn : Component, IUpdate
     {
         public const float Seconds = GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS;
@@ -118,7 +118,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 
     sealed class TitleRow : Component
     {
-        public static TitleRow Build(SceneObject root) => root.Head(50).Add(new TitleRow());
+        public static TitleRow Build(SceneObject root) => root.DockTop(50).Add(new TitleRow());
 
         public void Show(string title)
         {
@@ -137,16 +137,16 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
             return row.Add(new TilesRow
             {
                 tiles = [.. Enumerable.Range(0, TilesInRow)
-                .Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))]
+                .Select(index => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: index * (ShopItemSingleView.Width + Gap)))]
             });
         }
 
         public void Show(ShopItemSingleViewModel[] items)
         {
-            foreach (var (place, tile) in tiles.Index())
+            foreach (var (index, tile) in tiles.Index())
             {
-                tile.Object.SetActive(place < items.Length);
-                if (place < items.Length) tile.Show(items[place]);
+                tile.Object.SetActive(index < items.Length);
+                if (index < items.Length) tile.Show(items[index]);
             }
         }
     }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Shop;
 
-/// A panel in a list of offers.
+/// A panel in one of the shop's lists of offers.
 public interface IOfferPanelView : ISceneElement
 {
     /// The displayed offer for analytics. Null if there is none.

@@ -11,21 +11,21 @@ sealed class ShopGetMoreSource(ShopItemLocator locator, IOffersManager offers, M
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Shop, GetMoreSourceType.ShopDiamonds];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel viewModel) =>
     [
         type == GetMoreSourceType.ShopDiamonds ? Row("GetMore.ItemTitle.BuyWithDiamonds", "diamond", new(ShopSectionLinkType.ResourcesWithDiamonds))
-        : wish.Type == GetMoreType.Gold ? Row("GetMore.ItemTitle.Shop", "shop", new(ShopSectionLinkType.Gold))
-        : wish.Type == GetMoreType.Heroes ? OffersBring(wish) ? Row("GetMore.ItemTitle.Shop", "shop", new()) : null
-        : locator.GetShopItemMatchingReward(wish.IsMatchingReward) is { } item ? Row("GetMore.ItemTitle.Shop", "shop", new() { shopItemToFocus = item })
+        : viewModel.Type == GetMoreType.Gold ? Row("GetMore.ItemTitle.Shop", "shop", new(ShopSectionLinkType.Gold))
+        : viewModel.Type == GetMoreType.Heroes ? OffersBring(viewModel) ? Row("GetMore.ItemTitle.Shop", "shop", new()) : null
+        : locator.GetShopItemMatchingReward(viewModel.IsMatchingReward) is { } item ? Row("GetMore.ItemTitle.Shop", "shop", new() { shopItemToFocus = item })
         : null,
     ];
 
-    bool OffersBring(GetMoreGenericViewModel wish) => offers.AllOfferPanelViewModels.Any(offer => offer.Rewards.Any(wish.IsMatchingReward));
+    bool OffersBring(GetMoreGenericViewModel viewModel) => offers.AllOfferPanelViewModels.Any(offer => offer.Rewards.Any(viewModel.IsMatchingReward));
 
     GetMoreGenericListItemViewModel Row(string title, string icon, ShopScreenState state) =>
         new(icon == "diamond" ? GetMoreSourceType.ShopDiamonds : GetMoreSourceType.Shop,
             title.Translate(), new IconPicture(icon), () => router.Open(new ShopRequestedSignal(state)))
         {
-            Closes = ScreensToClose.Dialog,
+            Closes = ClosedScreensKind.Dialog,
         };
 }

@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// A product in the shop: its picture, its price and the remaining number.
+/// A product in the shop: its picture, its price, and how often it can be bought.
 public sealed class ShopItemSingleView : Component
 {
     public const float Width = 211, Height = 300;
@@ -30,7 +30,7 @@ public sealed class ShopItemSingleView : Component
     [Inject] readonly IAdsManager ads = null!;
     ShopItemSingleViewModel? viewModel;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SpriteGraphic mainImage { get; init; }
     public required RewardCell rewardCell { get; init; }
     public required Label titleText { get; init; }
@@ -49,7 +49,7 @@ public sealed class ShopItemSingleView : Component
     public static ShopItemSingleView Build(SceneObject root)
     {
         var card = root.Center(Width, Height).Card().Fill();
-        var ground = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
+        var background = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
         var cover = card.Child("Purchased").Top(190, 132, y: 10).Hidden();
         cover.Paint(new CellOverlay(TickSize: 0)).Fill();
         var price = card.ActionButton("", Palette.Green, textSize: 27).Bottom(184, 62, y: 10);
@@ -59,14 +59,14 @@ public sealed class ShopItemSingleView : Component
         top.Top(expiry.Object.Size.X, expiry.Object.Size.Y, y: -18).Scale = new(.8f);              // keeps the section's title visible
         return root.Add(new ShopItemSingleView
         {
-            ground = ground,
-            mainImage = ground.Child("Picture").Add(new SpriteGraphic()).Center(116, 116, y: 6),
-            rewardCell = ground.EmptyRewardCell(112),
+            background = background,
+            mainImage = background.Child("Picture").Add(new SpriteGraphic()).Center(116, 116, y: 6),
+            rewardCell = background.EmptyRewardCell(112),
             titleText = card.Text("", TextStyles.Strong(21)).Wrapped().AutoSize(12).Top(190, 50, y: 150),
             amountText = card.Text("", TextStyles.Number(30)).Top(190, 40, y: 112),
             limitText = card.Text("", TextStyles.Quiet(18)).AutoSize(13).Top(190, 22, y: 200),
             price = price,
-            ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(6),
+            ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Rotated(6),
             notification = card.Badges(),
             purchasedCover = cover,
             purchasedLabel = cover.Text("Shop.SoldOut", TextStyles.Title(28)).AutoSize(18).Top(178, 36, y: 12).Object,
@@ -104,10 +104,10 @@ public sealed class ShopItemSingleView : Component
         ShowPicture(model, display);
 
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
-        price.ShowPrice(price.Text == "" ? PriceStyle.Icon(model.Purchasable) : null,
+        price.ShowPrice(price.Text == "" ? PriceStyleSelector.Icon(model.Purchasable) : null,
             price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("puppets");
-        price.Tone = model.IsFree ? Palette.Yellow : PriceStyle.Tone(model.Purchasable);
+        price.Color = model.IsFree ? Palette.Yellow : PriceStyleSelector.GetColor(model.Purchasable);
         price.Interactable = !isCovered;
 
         ribbon.Object.SetActive(display.ribbonText != "");
@@ -128,8 +128,8 @@ public sealed class ShopItemSingleView : Component
     void ShowPicture(ShopItemSingleViewModel model, ShopItemSingleData.DisplayData display)
     {
         var first = model.Purchasable.Rewards.FirstOrDefault();
-        var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellKind.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
-        ground.Show(new CardPictureBackground(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToTone()));
+        var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellDesign.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
+        background.Show(new CardPictureBackground(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToRgbColor()));
         mainImage.Object.SetActive(model.RewardToShowInCell is null);
         if (model.RewardToShowInCell is { } artifact) rewardCell.LoadReward(artifact);
         else

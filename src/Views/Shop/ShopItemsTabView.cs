@@ -3,7 +3,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
-/// A tab of the shop with regular products.
+/// A tab of the shop with its permanent products. Temporary offers have tabs of their own.
 public sealed class ShopItemsTabView : Component
 {
     [Inject] readonly ShopScreenViewModel viewModel = null!;
@@ -23,7 +23,7 @@ public sealed class ShopItemsTabView : Component
             item => viewModel.IsItemForLink(item, wanted), wanted.forcedScrollPosition);
     }
 
-    /// Updates the products without scrolling.
+    /// Updates the products of the shop's tab without scrolling.
     public void Refresh()
     {
         if (tab is not null) goods.Refresh(tab.GetSections());

@@ -49,20 +49,20 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     public void Show(ShopOfferTabViewModel newTab)
     {
         var isNew = tab != newTab;
-        Leave();
+        ReleaseTab();
         tab = newTab;
         tab.OnRefreshNeeded += Refresh;
         if (tab.OfferToFocusOn is { } sought) arrived.Remove(sought.Id);
         list ??= MakeList(panels);
         if (isNew) list.Init(this);
         Loop.Begin(tab.Init).Forget();
-        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var place) list.ScrollToItem(place);
+        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var index) list.ScrollToItem(index);
     }
 
     /// Called when the shop is closed, so that the next visit starts at the top of the list.
     public void End()
     {
-        Leave();
+        ReleaseTab();
         tab = null;
     }
 
@@ -79,7 +79,8 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         if (arrived.Add(offer.Id)) _ = Run(token => Arrive(item, group, offer, token));
     }
 
-    /// Fades an offer in, once per visit. The requested one is highlighted briefly.
+    /// Fades an offer in when it becomes visible for the first time since the tab was opened. The offer for which the shop was opened is also highlighted
+    /// briefly.
     async Task Arrive(SceneObject item, Group group, IBaseOfferPanelViewModel offer, CancellationToken token)
     {
         await AnimationUtils.Over(FADE_IN_ANIMATION_DURATION_SECONDS, share => group.Alpha = share, token, unscaled: true);
@@ -96,7 +97,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         ListenWhileOn(reporter.RegisterToUpdates, reporter.UnregisterFromUpdates);
     }
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy() => ReleaseTab();
 
     SmartScroll MakeList(IOfferPanelTemplateFactory templates)
     {
@@ -114,7 +115,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         list?.Refresh(shouldResetScroll: false);
     }
 
-    void Leave()
+    void ReleaseTab()
     {
         if (tab is null) return;
         tab.OnRefreshNeeded -= Refresh;

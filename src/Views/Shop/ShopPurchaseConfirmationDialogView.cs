@@ -35,11 +35,11 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     public required AmountPicker amountPicker { get; init; }
     public required ActionButton confirmButton { get; init; }
     public required Button closeButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     IAPBase Item => viewModel.Item;
 
-    /// The season for which a pass is sold, since the same offer is reused for the next one.
+    /// The season of the pass that the offer sells, since the same offer is reused for the next one. Null if it sells no pass.
     int? Season => Pass?.GetCycleNumber();
 
     IBattlePassManager? Pass => (Item as Offer)?.TryGetPassType() is { } pass ? passes.GetManager(pass) : null;
@@ -54,7 +54,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         descriptionText.RichText = payload.DescriptionText;
         descriptionText.Object.SetActive(payload.DescriptionText != "");
         lastDay.ShowLastDay(Pass is { } pass ? pass.GetSecondsToCurrentCycleEnd : null);
-        purse.UpdateState(ltr: null, [PriceStyle.Currency(Item)]);
+        currencyPanel.UpdateState(ltr: null, [PriceStyleSelector.Currency(Item)]);
 
         var most = purchases.GetMostAtOnce(Item);
         amountPicker.Object.SetActive(most > 1);
@@ -91,11 +91,12 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         ShowPrice();
     }
 
-    /// Updates the price when the player's gold changes.
+    /// Updates the price for the selected amount of a shop item on the button that confirms the purchase. The button has another colour if the player can't
+    /// pay the price.
     void ShowPrice()
     {
-        confirmButton.Tone = PriceStyle.Tone(Item);
-        confirmButton.ShowPrice(PriceStyle.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+        confirmButton.Color = PriceStyleSelector.GetColor(Item);
+        confirmButton.ShowPrice(PriceStyleSelector.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
     }
 
     void Confirm()

@@ -16,7 +16,7 @@ public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
     protected override IReadOnlyList<string> DependenciesToPreload => [ShopPurchaseConfirmationScene.Name];
 
-    /// Opens the shop and closes all other screens. Called by the main tab bar.
+    /// Opens the shop and closes all other screens. Called by the main tab bar. `state` is a ShopScreenState that selects what to show, or null.
     public Task Open(object? state) => Show(new(), UIControllerShowMode.CloseAllScreensAndShow, state);
 
     /// Opens the shop above the current screen.

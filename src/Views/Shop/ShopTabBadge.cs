@@ -11,7 +11,7 @@ namespace Game.Shop;
 /// The badge of the shop tab, for free products.
 sealed class ShopTabBadge(
     ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager offers)
-    : SignalListenerService, IMainTabBadge
+    : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -22,24 +22,25 @@ sealed class ShopTabBadge(
 
     public override void Initialize()
     {
-        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Tell());
-        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => Tell());
-        listening.To(() => offers.OnShopOffersRefreshed += TellOfOffers, () => offers.OnShopOffersRefreshed -= TellOfOffers);
+        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => NotifyChanged());
+        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => NotifyChanged());
+        listening.To(() => offers.OnShopOffersRefreshed += OnOffersRefreshed, () => offers.OnShopOffersRefreshed -= OnOffersRefreshed);
         listening.To(() => players.RunWhenLocalPlayerReady(_ => AwaitNextGift()), scheduler.Reset);
     }
 
-    void TellOfOffers(IReadOnlyList<IBaseOfferPanelViewModel> panels) => Tell();
+    void OnOffersRefreshed(IReadOnlyList<IBaseOfferPanelViewModel> panels) => NotifyChanged();
 
-    void Tell()
+    void NotifyChanged()
     {
         AwaitNextGift();
         Changed?.Invoke();
     }
 
-    /// Schedules an update for the next free product. One second late, since a pack's next day only begins after its timestamp.
+    /// Schedules an update of the badge for the time at which the player can collect the next free product or daily reward in the shop. One second late,
+    /// since it isn't available yet exactly at its timestamp.
     void AwaitNextGift()
     {
         scheduler.Reset();
-        if (notifications.NextGiftTimestamp is > 0 and var next) scheduler.Schedule(new(next.localTimeFromTimestamp().AddSeconds(1), Tell));
+        if (notifications.NextGiftTimestamp is > 0 and var next) scheduler.Schedule(new(next.localTimeFromTimestamp().AddSeconds(1), NotifyChanged));
     }
 }

@@ -11,12 +11,12 @@ public sealed class AllHeroesGetMoreCell : AllHeroesCellBase, IAllHeroesCell<All
 {
     public override AllHeroesCellType CellType => AllHeroesCellType.GetMoreHeroes;
 
-    public static AllHeroesGetMoreCell Create(ISceneElement at, float width)
+    public static AllHeroesGetMoreCell Create(ISceneElement parent, float width)
     {
-        var ground = at.Paint(new HeroCellFrame(Palette.Plum, HasFoot: false)).Center(width, width * ListCellExtensions.HeroShape);
-        ground.Icon("heroes", width * .6f).Icon("plus", width * .32f).BottomRight(x: 6, y: -6);
-        var cell = ground.Object.Add(new AllHeroesGetMoreCell());
-        ground.Clickable().Clicked += cell.CellPressed;
+        var background = parent.Paint(new HeroCellFrame(Palette.Plum, HasFoot: false)).Center(width, width * ListCellFactoryExtensions.HeroShape);
+        background.Icon("heroes", width * .6f).Icon("plus", width * .32f).BottomRight(x: 6, y: -6);
+        var cell = background.Object.Add(new AllHeroesGetMoreCell());
+        background.Clickable().Clicked += cell.CellPressed;
         return cell;
     }
 }

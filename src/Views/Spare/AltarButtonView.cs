@@ -20,9 +20,9 @@ public abstract class AltarButtonView : Component
     readonly ActionButton button;
     readonly UnlockItemType altar;
 
-    protected AltarButtonView(ISceneElement at, string text, RgbColor rgbColor, UnlockItemType altar)
+    protected AltarButtonView(ISceneElement parent, string text, RgbColor rgbColor, UnlockItemType altar)
     {
-        (button, this.altar) = (at.ActionButton(text, rgbColor, textSize: 30).Center(200, 92), altar);
+        (button, this.altar) = (parent.ActionButton(text, rgbColor, textSize: 30).Center(200, 92), altar);
         var hint = button.Child("Hint").Top(0, 0).Add(new TooltipHandler());
         button.Clicked += () => OnClicked?.Invoke();
         button.DisabledClicked += () => hint.ShowTooltip(unlocks.LockedFeatureTooltipText(altar) ?? "");
@@ -36,28 +36,28 @@ public abstract class AltarButtonView : Component
     public void Init(ICharacter character)
     {
         button.Interactable = unlocks.IsUnlocked(altar);
-        Object.SetActive(CanGrow(Character = character));
+        Object.SetActive(CanUpgrade(Character = character));
     }
 
-    protected abstract bool CanGrow(ICharacter character);
+    protected abstract bool CanUpgrade(ICharacter character);
 }
 
-public sealed class LevelUpButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.LevelUp", Palette.Green, UnlockItemType.RankUpAltar)
+public sealed class LevelUpButtonView(ISceneElement parent) : AltarButtonView(parent, "HeroCard.LevelUp", Palette.Green, UnlockItemType.RankUpAltar)
 {
-    protected override bool CanGrow(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
+    protected override bool CanUpgrade(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
 }
 
-public sealed class RankupButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.RankUp", Palette.Green, UnlockItemType.RankUpAltar)
+public sealed class RankupButtonView(ISceneElement parent) : AltarButtonView(parent, "HeroCard.RankUp", Palette.Green, UnlockItemType.RankUpAltar)
 {
-    protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
+    protected override bool CanUpgrade(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
 }
 
 /// The button for ascending a hero, which opens the ascension altar.
-public sealed class AscendButtonView(ISceneElement at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
+public sealed class AscendButtonView(ISceneElement parent) : AltarButtonView(parent, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    protected override bool CanGrow(ICharacter character) => character is { HasMoreAscendLevels: true, BaseData.ShouldAllowAscension: true };
+    protected override bool CanUpgrade(ICharacter character) => character is { HasMoreAscendLevels: true, BaseData.ShouldAllowAscension: true };
 
     protected override void OnCreate() => OnClicked += () => signals.TryFire(new AltarOpenSignal(AltarType.Ascend, Character));
 }

@@ -6,16 +6,16 @@ using Game.Players;
 
 namespace Game.Spare;
 
-/// The base class for small marks that show possible actions of a player.
+/// The base class for badges that show what the player can upgrade, such as a hero's rank.
 public abstract class BaseUpgradeNotification : Component
 {
-    const int MostNumber = 99;
+    const int MaxNumber = 99;
 
     public enum NotificationType { None = 0, RankUp = 1, HeroPoints = 2, UpgradePoints = 3, General = 4 }
 
     public required SpriteGraphic background { get; init; }
 
-    /// The icon for the type of notification.
+    /// The icon that shows what the player can do, for example a star if a hero can gain a rank.
     public required SpriteGraphic foreground { get; init; }
     public required Label numbers { get; init; }
 
@@ -63,12 +63,12 @@ public abstract class BaseUpgradeNotification : Component
         }));
     }
 
-    /// Shows a number. 0 or less hides it.
+    /// Shows the number of possible upgrades on the badge. 0 or less hides it.
     protected void ShowNumber(int number)
     {
         Show(NotificationType.None);
         if (number <= 0) return;
-        numbers.Text = $"{Math.Min(number, MostNumber)}{(number >= MostNumber ? "+" : "")}";
+        numbers.Text = $"{Math.Min(number, MaxNumber)}{(number >= MaxNumber ? "+" : "")}";
         numbers.Object.SetActive(true);
     }
 }

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Spare;
 
-/// A row with a checkbox. Clicks on the other elements also toggle it.
+/// A row with a checkbox, which is also toggled by clicks on the buttons in extraToggleButtons.
 public sealed class CRMEnvLineView : Component
 {
     public required Toggle toggle { get; init; }

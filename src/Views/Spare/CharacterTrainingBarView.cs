@@ -18,7 +18,7 @@ namespace Game.Spare;
 /// The price of training and the button to start it. Hidden if there is nothing to pay.
 public sealed class CharacterTrainingBarView : Component
 {
-    static readonly TopPanelCurrency[] coloured =
+    static readonly TopPanelCurrency[] colored =
         [TopPanelCurrency.Gold, TopPanelCurrency.TrainDummies, .. PotionCurrencyBarHelper.GetCurrenciesListForPotionClass(PotionClass.Faith, isRtl: false)];
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -31,10 +31,9 @@ public sealed class CharacterTrainingBarView : Component
 
     public bool IsShowing => Object.ActiveSelf;
 
-    /// Creates the view with a size of 540 × 100.
-    public static CharacterTrainingBarView Build(ISceneElement at)
+    public static CharacterTrainingBarView Build(ISceneElement parent)
     {
-        var bar = at.DarkPanel().Center(540, 100).Hidden();
+        var bar = parent.DarkPanel().Center(540, 100).Hidden();
         var gold = bar.Icon("gold", 52).Left(x: 24);
         return bar.Object.Add(new CharacterTrainingBarView
         {
@@ -51,7 +50,7 @@ public sealed class CharacterTrainingBarView : Component
         goldSlot.Object.SetActive(costs.Gold != 0);
         goldText.Text = costs.Gold.ToGameString(From10K);
         goldText.Style = goldText.Style with { Color = viewModel.HasEnoughGold(costs.Gold) ? Palette.Cream : TextStyles.UnaffordableColor };
-        foreach (var currency in coloured) signals.TryFire(new UpdateTopPanelCurrencyColor(Palette.Cream, currency));
+        foreach (var currency in colored) signals.TryFire(new UpdateTopPanelCurrencyColor(Palette.Cream, currency));
     }
 
     protected override void OnCreate() => trainButton.Clicked += () => OnTrainButtonPressed?.Invoke();

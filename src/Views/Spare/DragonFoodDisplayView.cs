@@ -17,9 +17,9 @@ public sealed class DragonFoodDisplayView(NeededItemView display) : Component
         remove => display.button.Interactable = (clicked -= value) is not null;
     }
 
-    public static DragonFoodDisplayView Build(ISceneElement at)
+    public static DragonFoodDisplayView Build(ISceneElement parent)
     {
-        var display = NeededItemView.Build(at);
+        var display = NeededItemView.Build(parent);
         display.button.Interactable = false;
         return display.Object.Add(new DragonFoodDisplayView(display));
     }

@@ -6,16 +6,16 @@ using Game.Kit;
 
 namespace Game.Spare;
 
-/// A type of glyph with the total number that the player owns.
+/// A type of glyph, an item that improves artifacts, with the total number that the player owns.
 public sealed class GlyphPickerTitleView : Component
 {
     public required SpriteGraphic iconImage { get; init; }
     public required Label titleText { get; init; }
     public required Label countText { get; init; }
 
-    public static GlyphPickerTitleView Build(ISceneElement at)
+    public static GlyphPickerTitleView Build(ISceneElement parent)
     {
-        var row = at.Row(spacing: 10).Center(400, 46);
+        var row = parent.Row(spacing: 10).Center(400, 46);
         return row.Object.Add(new GlyphPickerTitleView
         {
             iconImage = row.Icon("glyph", 40),

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Spare;
 
-/// Always hides its object, which belongs to a disabled feature.
+/// Hides its object when it is created, because the feature to which the object belongs is switched off.
 public sealed class HideWithFeatureFlag : Component
 {
     protected override void OnCreate() => Object.SetActive(false);

@@ -8,7 +8,7 @@ public interface ISeasonalBrewsBubbleViewModel
     bool IsFreeAvailable { get; }
     bool IsOnSale { get; }
 
-    /// The name of the button's icon. Null for the default one.
+    /// The name of the icon for the button that opens the season's brews, which are used for summoning heroes. Null for the default one.
     string? BubbleSprite { get; }
 
     void HandleClick();

@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Spare;
 
-/// A toggle for each army or wave. Defeated ones are crossed out.
+/// A row of toggles for selecting one of several armies that fight one after another. Defeated ones are crossed out.
 public sealed class PlayerWaveArmyPicker : Component
 {
     const double CrossDelay = .25;
@@ -16,7 +16,8 @@ public sealed class PlayerWaveArmyPicker : Component
 
     public IReadOnlyList<PlayerWaveArmyPickerItem> Items => items;
 
-    /// Shows the armies. If `selected` is negative, the player can also deselect one.
+    /// Shows a button for each of the player's armies, which fight one after another, so that he can select one. Defeated armies are marked. If `selected` is
+    /// negative, none is selected at first, and the player can also deselect one.
     public void Load(int totalArmies, int selected, int defeatedArmies)
     {
         while (items.Count < totalArmies) AddItem(items.Count);

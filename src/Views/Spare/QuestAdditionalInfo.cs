@@ -14,14 +14,13 @@ public sealed class QuestAdditionalInfo : Component
 
     public required Label ArmyStrength { get; init; }
 
-    /// The label for the amount of gold.
     public required Label Gold { get; init; }
     public required Label Diamonds { get; init; }
     public required Label XP { get; init; }
 
-    public static QuestAdditionalInfo Build(ISceneElement at)
+    public static QuestAdditionalInfo Build(ISceneElement parent)
     {
-        var row = at.Row(spacing: 12).Center(539, Height);
+        var row = parent.Row(spacing: 12).Center(539, Height);
         return row.Object.Add(new QuestAdditionalInfo
         {
             ArmyStrength = Amount("attack"),

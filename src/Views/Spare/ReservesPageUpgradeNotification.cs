@@ -3,7 +3,7 @@ using Game.Players;
 
 namespace Game.Spare;
 
-/// A badge with the number of heroes on a page of the reserves. Pages start at 0.
+/// A badge with the total number of heroes on one page of the reserves, which are the heroes outside of the party. Pages start at 0.
 public sealed class ReservesPageUpgradeNotification : BaseUpgradeNotification
 {
     int reservesPage, reservesHeroesPerPage;

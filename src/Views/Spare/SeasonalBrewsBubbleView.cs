@@ -6,14 +6,14 @@ using Game.Kit;
 
 namespace Game.Spare;
 
-/// The button that opens the season's brews. Must be added to the kingdom by an IHomeHudPart.
+/// The button that leads to the season's brews, the items that pay for seasonal summons. Must be added to the kingdom by an IHomeHudPart.
 public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewModel) : Component
 {
     public required Button seasonBrewsButton { get; init; }
     public required SpriteGraphic bubbleImage { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
-    /// Creates the button. The component that controls it is on its parent, since it must also work while the button is inactive.
+    /// Adds the component to the parent of the button, since it must also work while the button is inactive.
     public static SeasonalBrewsBubbleView Build(SceneObject column, ISeasonalBrewsBubbleViewModel viewModel)
     {
         var medal = column.HudIconPlate("SeasonalBrews", Palette.Purple);

@@ -37,9 +37,9 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
     [Inject] readonly Keyboard keyboard = null!;
     IBattleStageInfoViewModel viewModel = null!;
-    IDisposable? following;
+    IDisposable? subscription;
 
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Label placeText { get; init; }
     public required SimpleBadgeView subtitleTag { get; init; }
@@ -79,25 +79,25 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     {
         viewModel = payload.Payload;
         tutorialHand.SetActive(payload.ShouldShowBattleButtonGuidance);
-        if (IsOn) Follow();
+        if (IsOn) Subscribe();
         Refresh();
     }
 
     public void Refresh()
     {
-        RefreshHead();
+        RefreshHeader();
         enemiesContainerView.LoadCharacters(viewModel.EnemiesToDisplay, viewModel.StageData);
         RefreshRecords();
         RefreshRewards();
         RefreshStart();
-        purse.SetState(viewModel.TopPanelState);
+        currencyPanel.SetState(viewModel.TopPanelState);
     }
 
     public void Update()
     {
         if (!IsFocused) return;
-        if (keyboard.WentDown(Key.Left) && viewModel.ShouldShowPrevButton) LookAround(viewModel.OnPrevButtonClicked);
-        else if (keyboard.WentDown(Key.Right) && viewModel.ShouldShowNextButton) LookAround(viewModel.OnNextButtonClicked);
+        if (keyboard.WentDown(Key.Left) && viewModel.ShouldShowPrevButton) HideHandAndRun(viewModel.OnPrevButtonClicked);
+        else if (keyboard.WentDown(Key.Right) && viewModel.ShouldShowNextButton) HideHandAndRun(viewModel.OnNextButtonClicked);
     }
 
     protected override void OnCreate()
@@ -105,28 +105,29 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         base.OnCreate();
         closeButton.Clicked += Close;
         startButton.Clicked += () => viewModel.OnStartButtonClicked();
-        prevButton.Clicked += () => LookAround(viewModel.OnPrevButtonClicked);
-        nextButton.Clicked += () => LookAround(viewModel.OnNextButtonClicked);
-        infoButton.Clicked += () => LookAround(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
-        guideButton.Clicked += () => LookAround(() => router.Open(GuideRequest!));
-        rewardProbabilitiesButton.Clicked += () => LookAround(ShowProbabilities);
-        leaderboardButton.Clicked += () => LookAround(() => leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
+        prevButton.Clicked += () => HideHandAndRun(viewModel.OnPrevButtonClicked);
+        nextButton.Clicked += () => HideHandAndRun(viewModel.OnNextButtonClicked);
+        infoButton.Clicked += () => HideHandAndRun(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
+        guideButton.Clicked += () => HideHandAndRun(() => router.Open(GuideRequest!));
+        rewardProbabilitiesButton.Clicked += () => HideHandAndRun(ShowProbabilities);
+        leaderboardButton.Clicked += () => HideHandAndRun(() =>
+            leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        Follow();
+        Subscribe();
         ListenWhileOn<BattleStartingSignal>(CloseIfShowing);
     }
 
     protected override void OnScreenClosing() => rewardsPanel.Clear();
 
-    void Follow()
+    void Subscribe()
     {
-        following?.Dispose();
+        subscription?.Dispose();
         var shown = viewModel;
-        following = ListenWhileOn(
+        subscription = ListenWhileOn(
             begin: () =>
             {
                 shown.OnRefreshRequired += Refresh;
@@ -141,11 +142,11 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
             });
     }
 
-    /// Hides the tutorial hand when the player does something other than starting the battle.
-    void LookAround(Action deed)
+    /// Hides the tutorial hand and runs the action. Used for everything that the player does in this dialog other than starting the battle.
+    void HideHandAndRun(Action action)
     {
         tutorialHand.SetActive(false);
-        deed();
+        action();
     }
 
     void ShowProbabilities()
@@ -153,13 +154,13 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         if (viewModel.GetRewardProbabilitiesViewModel() is { } chances) probabilities.ShowWithViewModel(chances);
     }
 
-    void RefreshHead()
+    void RefreshHeader()
     {
         titlePlace.Clear().Ribbon(viewModel.TitleText, textSize: 44).Fill();
         Write(placeText, viewModel.PlaceText);
         Write(descriptionText, viewModel.DescriptionText);
         subtitleTag.Object.SetActive(!string.IsNullOrEmpty(viewModel.SubtitleText));
-        subtitleTag.Init(viewModel.SubtitleText ?? "", difficulties.UI[viewModel.Difficulty].buttonColor.ToTone());
+        subtitleTag.Init(viewModel.SubtitleText ?? "", difficulties.UI[viewModel.Difficulty].buttonColor.ToRgbColor());
         infoButton.Object.SetActive(viewModel.TooltipProperties != null);
         leaderboardButton.Object.SetActive(LeaderboardKey != null);
         prevButton.Object.SetActive(viewModel.ShouldShowPrevButton);

@@ -24,9 +24,10 @@ public static class BattleStageInfoScene
     public static BattleStageInfoDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        var room = root.Child("Room").Tall(720, top: ScreenBarExtensions.CurrencyPanelHeight).Child("Place").Center(720, Height + 2 * RibbonRise).Shrinks();
-        var dialog = room.Frame().Solid().Center(Width, Height, y: -RibbonRise / 2).Pops();
+        root.BlurBehind();
+        var container = root.Child("Room").FullHeight(720, top: ScreenBarFactoryExtensions.CurrencyPanelHeight).Child("Place")
+            .Center(720, Height + 2 * RibbonRise).Shrinks();
+        var dialog = container.Frame().BlockTouches().Center(Width, Height, y: -RibbonRise / 2).Pops();
         var subtitle = dialog.Row(spacing: 12).Top(500, 34, y: 62);
         var enemies = CharacterPreviewsContainerView.Build(dialog).Top(616, 350, y: 107);
         var stars = dialog.Paint(new CaptionBackground()).Top(199, 64, y: 431);
@@ -40,7 +41,7 @@ public static class BattleStageInfoScene
 
         return root.Add(new BattleStageInfoDialogView
         {
-            purse = root.Purse([]),
+            currencyPanel = root.CurrencyPanel([]),
             titlePlace = dialog.Child("Title").Top(567, 115, y: -RibbonRise),
             closeButton = dialog.CloseButton(),
             placeText = subtitle.Text("", TextStyles.Quiet(24)),
@@ -70,24 +71,24 @@ public static class BattleStageInfoScene
         });
     }
 
-    static ActionButton BlueButton(ISceneElement at, string name, string icon, float iconSize = 35)
+    static ActionButton BlueButton(ISceneElement parent, string name, string icon, float iconSize = 35)
     {
-        var button = at.IconButton(icon, Palette.Blue, iconSize);
+        var button = parent.IconButton(icon, Palette.Blue, iconSize);
         button.Object.Name = name;
         return button;
     }
 
     /// Creates the button that shows the probabilities of a stage's rewards. It is placed beside the title.
-    static ActionButton Chances(ISceneElement at)
+    static ActionButton Chances(ISceneElement parent)
     {
-        var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");
+        var button = parent.ActionButton("", Palette.Blue, textSize: 24, icon: "info");
         button.Object.Name = "Probabilities";
         return button;
     }
 
-    static Button Sign(ISceneElement at, string name, string icon)
+    static Button Sign(ISceneElement parent, string name, string icon)
     {
-        var button = at.Icon(icon, 52).Clickable();
+        var button = parent.Icon(icon, 52).Clickable();
         button.Object.Name = name;
         return button;
     }
@@ -99,7 +100,7 @@ public static class BattleStageInfoScene
         var image = row.Icon("haste", 39);
         return area.Object.Add(new BlitzVictoryCounterView
         {
-            mainButton = area.Touchable().Heard(),
+            mainButton = area.Touchable().WithClickSound(),
             image = image,
             completedOverlay = image.Icon("tick", 28).Move(x: 10, y: -10).Object,
             counterText = row.Text("", TextStyles.Strong(24)),

@@ -20,7 +20,7 @@ public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies
         try
         {
             using var announcement = stack.AnnounceScreen();
-            using var wait = deps.screenLoader.MakeWait(isCovered: true);
+            using var wait = deps.screenLoader.BlockInput(isCovered: true);
             await Preload();
             if (view is { } dialog) await dialog.PreloadBackground(signal.Payload.StageData);
             if (view is not null) await Show(signal);

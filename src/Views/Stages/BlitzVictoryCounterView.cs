@@ -9,7 +9,8 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Stages;
 
-/// The number of turns for a blitz victory. Grey if it can't be achieved any more, and with a check mark if it was. A click explains it.
+/// The number of turns within which the battle must be won for a blitz victory. Grey if that can't be achieved any more, and with a check mark if it was. A
+/// click explains it.
 public sealed class BlitzVictoryCounterView : Component, IUpdate
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -21,10 +22,10 @@ public sealed class BlitzVictoryCounterView : Component, IUpdate
     public required SpriteGraphic image { get; init; }
     public SceneObject? completedOverlay { get; init; }
 
-    /// Creates the text for a number of turns. By default, it is only the number.
+    /// Creates the text for the number of turns within which the battle must be won. By default, it is only the number.
     public Func<int, string> wording { get; init; } = turns => $"{turns}";
 
-    /// Shows the counter for a blitz victory. Null hides it.
+    /// Shows within how many turns the battle must be won for a blitz victory. Null hides the counter.
     public void Init(IBlitzVictoryCounterViewModel? goal)
     {
         (viewModel, shown) = (goal, null);

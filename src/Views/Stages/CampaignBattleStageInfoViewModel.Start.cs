@@ -13,7 +13,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
     bool HasPartySelection => DidCompleteOnNormal(LastStageWithoutPartySelection);
     string PartyKey => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty);
 
-    /// The power of the party that would be preselected now.
+    /// The power of the party that would be preselected for this stage now.
     int PartyPower =>
         new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }),
             services.Parties, LoadPersistedParty).SelectedPartyPower;
@@ -29,7 +29,8 @@ public sealed partial class CampaignBattleStageInfoViewModel
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
     }
 
-    /// Starts the battle with the saved party. False if that has no heroes left.
+    /// Starts the battle with the party that was last saved for this campaign episode. False if that party is empty or not allowed, so that the player must
+    /// choose one.
     bool TryStartBattleWithoutPartySelection()
     {
         var battle = services.Battles.CreateBattleInfo(Request());
@@ -50,7 +51,8 @@ public sealed partial class CampaignBattleStageInfoViewModel
         isExploreContext = isExploreContext,
     };
 
-    /// Loads the party for an episode. For a new episode, uses the party of the previous one.
+    /// Loads the player's saved party for a campaign episode. For a new episode, uses the party of the previous one. partyPresetIndex is the selected preset
+    /// of the party; null if it has no presets.
     List<CharacterAssignment> LoadPersistedParty(string partyKeyPrefix, int? partyPresetIndex)
     {
         var saved = services.Progress.GetAssignmentsForPartyKey(partyKeyPrefix, partyPresetIndex);

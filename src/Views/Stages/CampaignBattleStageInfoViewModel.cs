@@ -45,13 +45,14 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public SagaDifficulty Difficulty => services.Shown.Difficulty;
     public TopPanelState TopPanelState => CAMPAIGN_TOP_PANEL_STATE;
     public string TitleText => stageData.TitleLocalized;
-    public string? PlaceText => Place is { } place ? $"{"General.Stage".Translate()} {place.DisplayName}" : null;
+    public string? PlaceText => Place is { } descriptor ? $"{"General.Stage".Translate()} {descriptor.DisplayName}" : null;
     public string SubtitleText => Difficulty.Translate();
     public string DescriptionText => stageData.DescriptionLocalized;
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
 
-    /// Compares the power of the party and the enemies, since the level alone says little about bosses.
-    public string? StageDisclaimerText => services.Players.LocalPlayer!.AllCharacters.Count > 1 ? PowerBeside(PartyPower, enemyPower) : null;
+    /// The power of the party beside that of the enemies, since the level alone says little about the strength of bosses. Null while the player has only one
+    /// hero.
+    public string? StageDisclaimerText => services.Players.LocalPlayer!.AllCharacters.Count > 1 ? DescribePowers(PartyPower, enemyPower) : null;
 
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;
 
@@ -87,13 +88,13 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     bool IsBlitzOpen => services.Unlocks.IsUnlocked(UnlockItemType.BlitzCompletion);
     (BattleCurrencyType? currency, int amount) Price => services.Costs.GetBattleCurrencyDataForStage(stageData, Difficulty);
     StageDescriptor? Place => services.Stages.GetDescriptorByStageId(stageData.StageID);
-    StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
-    StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
+    StageDescriptor? Previous => Place is { } descriptor ? services.Stages.GetPrevStageInEpisode(descriptor) : null;
+    StageDescriptor? Next => Place is { } descriptor ? services.Stages.GetNextStageInEpisode(descriptor) : null;
 
-    /// True if the enemies are so strong that a victory is unlikely.
+    /// True if the enemies are so strong that a victory is unlikely. Both parameters are the total power of a side.
     public static bool IsDangerous(int party, int enemies) => party > 0 && enemies > party * 1.5;
 
-    public static string PowerBeside(int party, int enemies)
+    public static string DescribePowers(int party, int enemies)
     {
         var powers = "Campaign.PowerBeside".Translate(("party", party.ToGameString()), ("enemies", enemies.ToGameString()));
         return IsDangerous(party, enemies) ? "Campaign.Dangerous".Translate(("powers", powers)) : powers;

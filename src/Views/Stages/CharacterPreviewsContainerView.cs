@@ -21,7 +21,7 @@ public sealed class CharacterPreviewsContainerView : Component
 {
     public const int MAX_CHARACTERS = 5;
     const float RowWidth = 560, Width = 102, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BossScale = 1.2f, BigScale = .7f;
-    const float UsualShadow = 50;
+    const float DefaultShadow = 50;
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -30,14 +30,14 @@ public sealed class CharacterPreviewsContainerView : Component
 
     public required SpriteGraphic background { get; init; }
 
-    /// The views of the enemies, in their order.
+    /// The places for the enemies of the stage. The first enemy stands in the centre.
     public required HeroHolder[] characterPreviews { get; init; }
 
     string PoolTag => field ??= $"{nameof(CharacterPreviewsContainerView)}_{Object.Id}";
 
-    public static CharacterPreviewsContainerView Build(ISceneElement at)
+    public static CharacterPreviewsContainerView Build(ISceneElement parent)
     {
-        var root = at.Child("Enemies");
+        var root = parent.Child("Enemies");
         var background = root.Child("Scenery").Add(new SpriteGraphic()).Fill();
         // Created in reverse order, since later objects are drawn in front.
         HeroHolder[] previews = [.. Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse()];
@@ -64,14 +64,14 @@ public sealed class CharacterPreviewsContainerView : Component
     {
         Release();
         var token = (loading = new()).Token;
-        foreach (var (place, holder) in characterPreviews.Index())
+        foreach (var (index, holder) in characterPreviews.Index())
         {
-            holder.Object.SetActive(place < characters.Count);
-            if (place >= characters.Count) continue;
-            var enemy = characters[place];
-            var isLeader = place == 0 && (characters.Count % 2 == 1 || enemy.Type == CharacterTypes.CharacterTypeBoss);
-            holder.characterStars.Object.Scale = new(Closeness);
-            holder.Bottom(x: MiddleOf(place), y: 86 + Math.Abs(Seat(place)) * 6);
+            holder.Object.SetActive(index < characters.Count);
+            if (index >= characters.Count) continue;
+            var enemy = characters[index];
+            var isLeader = index == 0 && (characters.Count % 2 == 1 || enemy.Type == CharacterTypes.CharacterTypeBoss);
+            holder.characterStars.Object.Scale = new(DistanceFactor);
+            holder.Bottom(x: MiddleOf(index), y: 86 + Math.Abs(OffsetOf(index)) * 6);
             holder.InitFromPool(token, PoolTag, enemy, new()
             {
                 scale = ScaleOf(enemy, isLeader),
@@ -83,7 +83,7 @@ public sealed class CharacterPreviewsContainerView : Component
         }
     }
 
-    /// The scale of an enemy. Leaves room for a line of text above the tallest ones.
+    /// The scale of an enemy in the stage dialog. Leaves room for a line of text above the tallest ones.
     static float ScaleOf(ICharacter enemy, bool isLeader) => enemy switch
     {
         { IsBigCharacter: true } => BigScale,
@@ -91,19 +91,19 @@ public sealed class CharacterPreviewsContainerView : Component
         _ => isLeader ? LeaderScale : Scale,
     };
 
-    /// The position of an enemy relative to the first one, alternating between both sides.
-    static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
+    /// The place of an enemy in the row of the stage dialog, relative to the first enemy in the middle. The others stand alternately on both sides.
+    static int OffsetOf(int index) => (index + 1) / 2 * (index % 2 == 0 ? 1 : -1);
 
-    /// The factor by which the distances are reduced if there isn't enough room for large characters.
-    float Closeness => Math.Min(1, RowWidth / characters.Sum(WidthOf));
+    /// The factor by which the distances between the enemies in a stage's dialog are reduced if there isn't enough room for large ones.
+    float DistanceFactor => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
     static float WidthOf(ICharacter enemy) =>
-        enemy.IsBigCharacter ? BigWidth : Width + Math.Max(0, Cast.Figure(enemy.CharClass).ShadowBounds.Width - UsualShadow) * Scale;
+        enemy.IsBigCharacter ? BigWidth : Width + Math.Max(0, Cast.Figure(enemy.CharClass).ShadowBounds.Width - DefaultShadow) * Scale;
 
-    float MiddleOf(int place)
+    float MiddleOf(int index)
     {
-        var before = characters.Where((_, other) => Seat(other) < Seat(place)).Sum(WidthOf);
-        return (before + (WidthOf(characters[place]) - characters.Sum(WidthOf)) / 2) * Closeness;
+        var before = characters.Where((_, other) => OffsetOf(other) < OffsetOf(index)).Sum(WidthOf);
+        return (before + (WidthOf(characters[index]) - characters.Sum(WidthOf)) / 2) * DistanceFactor;
     }
 
     void Release()
@@ -112,8 +112,9 @@ public sealed class CharacterPreviewsContainerView : Component
         pool.DespawnAllByTag(PoolTag);
     }
 
-    /// The background: the landscape, or a preview of the board if the stage has its own scenery.
+    /// The background of the enemies in the stage dialog: a landscape, or a preview of the board if the stage has its own scenery.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
-        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StagePreviewPicture(Scenery.Of(stage)),
+        stage.SceneryName is null ? new LandscapePicture(PanelBackgroundsData.All.backgrounds[stage.BattleScenery])
+        : new StagePreviewPicture(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);
 }

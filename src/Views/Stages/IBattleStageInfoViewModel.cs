@@ -18,7 +18,7 @@ public interface IBattleStageInfoViewModel
 {
     event Action? OnRefreshRequired;
 
-    /// Raised to close the dialog when a battle starts.
+    /// Raised to close the dialog with a stage's details when the battle starts.
     event Action? OnCloseRequested { add { } remove { } }
 
     IBattleStageData StageData { get; }
@@ -26,7 +26,7 @@ public interface IBattleStageInfoViewModel
     TopPanelState TopPanelState { get; }
     string TitleText { get; }
 
-    /// The text before the subtitle, for example "Stage 3".
+    /// The text before the subtitle of the stage dialog, for example "Stage 3".
     string? PlaceText => null;
     string? SubtitleText => null;
     string? DescriptionText => null;
@@ -36,7 +36,7 @@ public interface IBattleStageInfoViewModel
     PartyLimitationInfoViewModel? PartyLimitationViewModel => null;
     GuideDataObject? GuideData => null;
 
-    /// The remaining time of the stage. Only shown if it is greater than 0.
+    /// The seconds for which the stage can still be started. Only shown if greater than 0.
     long RemainingSeconds => 0;
 
     bool ShouldShowStars => false;
@@ -56,7 +56,7 @@ public interface IBattleStageInfoViewModel
     BattleCurrencyType BattleCurrency { get; }
     bool ShouldShowBattleCurrencyIcon => true;
 
-    /// The cost of a single battle, including the booster.
+    /// The cost of a single battle, including the effect of the selected reward booster, which multiplies cost and rewards.
     int BattleCurrencyCost { get; }
     string BattleConfigKey { get; }
     ButtonState AutoBattleButtonState => ButtonState.Enabled;

@@ -4,7 +4,7 @@ using Infrastructure.Localization;
 
 namespace Game.Stages;
 
-/// The maximum number of turns for a blitz victory.
+/// The maximum number of turns for a blitz, a quick victory that is worth additional rewards.
 public interface IBlitzVictoryCounterViewModel
 {
     enum State { Active = 0, Failed = 1, Completed = 2 }
@@ -13,7 +13,8 @@ public interface IBlitzVictoryCounterViewModel
     State CounterState { get; }
     InfoTooltipProperties TooltipProperties { get; }
 
-    /// Creates the tooltip that explains a blitz victory. With isTurnsOnlyBlitz, heroes may die.
+    /// Creates the tooltip that explains a blitz victory: the player must win within `goal` turns without losing a hero. With isTurnsOnlyBlitz, heroes may
+    /// die.
     protected static InfoTooltipProperties Explain(int goal, bool isTurnsOnlyBlitz, string footer) => new()
     {
         Title = GameConsts.Blitz.ToolTips.Title,

@@ -6,21 +6,21 @@ using Game.Kit;
 
 namespace Game.Stages;
 
-/// A line that describes which characters are allowed, with their icons. Hidden if there is no restriction.
+/// A line that describes which characters may take part in a battle, with their icons. Hidden if there is no restriction.
 public sealed class PartyLimitationInfoView : Component
 {
-    const int MostIcons = 3;
+    const int MaxIcons = 3;
 
     public required Label text { get; init; }
     public required SpriteGraphic[] icons { get; init; }
 
-    public static PartyLimitationInfoView Build(ISceneElement at, TextStyle style)
+    public static PartyLimitationInfoView Build(ISceneElement parent, TextStyle style)
     {
-        var row = at.Row(spacing: 6).Hidden();
+        var row = parent.Row(spacing: 6).Hidden();
         return row.Object.Add(new PartyLimitationInfoView
         {
             text = row.Text("", style),
-            icons = [.. Enumerable.Range(0, MostIcons).Select(_ => row.Icon("heroes", style.Size * 1.5f))],
+            icons = [.. Enumerable.Range(0, MaxIcons).Select(_ => row.Icon("heroes", style.Size * 1.5f))],
         });
     }
 

@@ -4,7 +4,8 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Stages;
 
-/// The blitz goal of a stage before its battle.
+/// The number of turns within which a stage must be won for a blitz victory, which gives additional rewards, as shown before the battle. With
+/// IsTurnsOnlyBlitz, heroes may die.
 public sealed record StageInfoBlitzVictoryCounterViewModel(int Turns, State CounterState, bool IsTurnsOnlyBlitz) : IBlitzVictoryCounterViewModel
 {
     public InfoTooltipProperties TooltipProperties =>

@@ -11,17 +11,17 @@ namespace Game.Stages;
 /// A preview of a battle's board, seen from its lower edge.
 sealed record StagePreviewPicture(Scenery Scenery) : StaticSprite
 {
-    const float Middle = Landscape.DrawnWidth / 2, Horizon = 172, FirstRow = 22, RowGrowth = 1.32f;
+    const float Middle = LandscapePicture.DrawnWidth / 2, Horizon = 172, FirstRow = 22, RowGrowth = 1.32f;
 
-    /// The width of a tile at the horizon, and its increase per unit of distance below it.
+    /// The width of a board tile at the horizon of the stage's preview, and its increase per unit of distance below it.
     const float FarWidth = 72, Widening = .34f;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        canvas.Scale(size.X / Landscape.DrawnWidth);
+        canvas.Scale(size.X / LandscapePicture.DrawnWidth);
         var layers = Scenery.Landscape.ReadLayers();
         foreach (var layer in layers.Where(layer => layer is not PlacedProp)) layer.Draw(canvas);
-        DrawTiles(canvas, Terrain.All[Scenery.Terrain], bottom: size.Y * Landscape.DrawnWidth / size.X);
+        DrawTiles(canvas, Terrain.All[Scenery.Terrain], bottom: size.Y * LandscapePicture.DrawnWidth / size.X);
         foreach (var prop in layers.OfType<PlacedProp>()) prop.Draw(canvas);
     }
 

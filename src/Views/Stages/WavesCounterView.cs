@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// The number of waves from a portal. A click shows their rewards.
+/// A label with the number of enemy waves in a dungeon where the enemies arrive through a portal. A click shows the rewards for these waves.
 public sealed class WavesCounterView : Component
 {
     const int TooltipWidth = 500;
@@ -31,14 +31,14 @@ public sealed class WavesCounterView : Component
 
     string Title => "Campaign.WavesCounter".Translate(("wavesCount", waves)).InCapitals();
 
-    public static WavesCounterView Build(ISceneElement at)
+    public static WavesCounterView Build(ISceneElement parent)
     {
-        var chip = at.Chip("portal", "", out _, out var label).Center(Widest, 44);
+        var chip = parent.Chip("portal", "", out _, out var label).Center(Widest, 44);
         label.AutoSize(15).Fill(sides: 23, ends: 0).Move(x: 23);
         return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
     }
 
-    /// Shows the number of a portal's waves. Hidden for other stages.
+    /// Shows the number of waves if the stage is a portal, from which enemies arrive in waves. Hidden for other stages.
     public void Init(RovuvodeStageData? stage, SagaDifficulty difficulty)
     {
         stageData = stage;
@@ -50,15 +50,14 @@ public sealed class WavesCounterView : Component
 
     protected override void OnCreate() => button.Clicked += () =>
     {
-        var pays = dungeons.GetWaveConfigForStage(stageData!, waves);
-        List<PlayerReward> rewards = [.. pays.Select(wave => wave.Reward)];
+        var waveConfigs = dungeons.GetWaveConfigForStage(stageData!, waves);
+        List<PlayerReward> rewards = [.. waveConfigs.Select(wave => wave.Reward)];
         rewards.AdjustRewardsToRovuvodeType(stageData!.RovuvodeType);
         tooltips.ShowTooltipUsingPayload(new(text.Object, new()
         {
             Title = Title,
-            Description =
-                $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
-                    + $"{string.Join('\n', pays.Zip(rewards).Select((pair, place) => Describe(place + 1, pair.First, pair.Second)))}",
+            Description = $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n"
+                + $"{string.Join('\n', waveConfigs.Zip(rewards).Select((pair, index) => Describe(index + 1, pair.First, pair.Second)))}",
             WidthOverride = TooltipWidth,
         }));
     };

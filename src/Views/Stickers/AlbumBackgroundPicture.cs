@@ -14,19 +14,19 @@ sealed record AlbumBackgroundPicture : WidgetSprite
     public override bool IsOpaque => true;
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var sky = SKShader.CreateLinearGradient(default, new(0, size.Height),
             [(RgbColor)0x2B4F93, (RgbColor)0x3A7CCB, (RgbColor)0x2C5CB0, (RgbColor)0x24468C], [0, .12f, .5f, 1], SKShaderTileMode.Clamp);
-        pen.Cover(sky);
+        painter.Cover(sky);
         using var pale = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(22) };
         for (var row = 0; row * Step < size.Height + Step; row++)
             for (var x = row % 2 * Step / 2; x < size.Width + Step; x += Step)
             {
-                pen.Canvas.Save();
-                pen.Canvas.Translate(x, row * Step + 70);
-                pen.Canvas.DrawPath(star, pale);
-                pen.Canvas.Restore();
+                painter.Canvas.Save();
+                painter.Canvas.Translate(x, row * Step + 70);
+                painter.Canvas.DrawPath(star, pale);
+                painter.Canvas.Restore();
             }
     }
 

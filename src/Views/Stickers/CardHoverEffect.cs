@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Stickers;
 
-/// Raises a card while the mouse is over it.
+/// Raises a sticker in the album while the mouse is over it.
 sealed class CardHoverEffect(SceneObject card) : Component, IHoverHandler
 {
     const float Height = 10;

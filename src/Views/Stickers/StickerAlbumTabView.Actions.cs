@@ -30,7 +30,7 @@ partial class StickerAlbumTabView
 
     bool IsBusy => packOpener.IsOpening || isClaiming;
 
-    /// Opens new packs automatically, unless the player is doing something else in the album.
+    /// Opens new sticker packs automatically, unless the player is doing something else in the album. True if there were any to open.
     public bool TryOpenPendingPacks()
     {
         if (!IsFocused || IsBusy || isPickingJoker || Album is not { } album || albumManager.GetPendingPackCount(album.AlbumId) == 0) return false;
@@ -64,7 +64,7 @@ partial class StickerAlbumTabView
         if (!IsBusy && Album is { } album && packOpener.ClaimSetRewards(album.AlbumId, setId) is { } paid) _ = Run(token => ShowSetRewards(paid, token));
     }
 
-    /// Animates small rewards at their position. Heroes and artifacts are shown on a separate screen.
+    /// Shows the rewards for a completed sticker set. Small rewards are animated at their position, heroes and artifacts are shown on a separate screen.
     async Task ShowSetRewards(PaidStickerCompletion paid, CancellationToken token)
     {
         if (rewardSlots.Count == 0 || !paid.PaidRewards.All(reward => reward is { IsQuickRewardAllowed: true, IsCharacterReward: false }))
@@ -77,9 +77,9 @@ partial class StickerAlbumTabView
         {
             // the positions are read now, since the page is rebuilt meanwhile
             var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));
-            foreach (var (place, reward) in paid.PaidRewards.Index())
+            foreach (var (index, reward) in paid.PaidRewards.Index())
             {
-                QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(place, places.Count - 1)], isAnimated: true);
+                QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(index, places.Count - 1)], isAnimated: true);
                 await Loop.Delay(.15, unscaled: true, token);
             }
             await Loop.Delay(.6, unscaled: true, token);
@@ -101,7 +101,7 @@ partial class StickerAlbumTabView
         else viewer.Show(sticker).Forget();
     }
 
-    void PopHint(string text, SceneObject at) => labels.PopQuickLabel(this, text.Translate(), playSound: true, at.GetCenterWorldPoint());
+    void PopHint(string text, SceneObject parent) => labels.PopQuickLabel(this, text.Translate(), playSound: true, parent.GetCenterWorldPoint());
 
     void HandleJokerPillClicked()
     {

@@ -12,7 +12,7 @@ namespace Game.Stickers;
 /// The part of the sticker album that shows its pages: the overview of all sets, and the stickers of a set.
 partial class StickerAlbumTabView
 {
-    const int COLUMNS = 3, MostRewards = 4;
+    const int COLUMNS = 3, MaxRewards = 4;
     const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 20, Rim = 14;
     const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, CountWidth = 96;
 
@@ -31,9 +31,9 @@ partial class StickerAlbumTabView
     void BuildHome(StickerAlbumConfigObject album)
     {
         openSetId = HOME;
-        foreach (var (place, set) in album.Sets.Index())
+        foreach (var (index, set) in album.Sets.Index())
         {
-            var (row, column) = Math.DivRem(place, COLUMNS);
+            var (row, column) = Math.DivRem(index, COLUMNS);
             BuildSetTile(album, set).Top(TileWidth, TileHeight, x: (TileWidth + TileGap) * (column - 1), y: Rim + (TileHeight + RowGap) * row);
         }
         SetPageHeight(RowsOf(album.Sets.Count), TileHeight + RowGap, ends: 2 * Rim);
@@ -59,19 +59,19 @@ partial class StickerAlbumTabView
     void BuildSetPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save, StickerSetData set)
     {
         var rows = RowsOf(set.Stickers.Count);
-        var cardHeight = CardWidth * CardPanelExtensions.StickerShape;
+        var cardHeight = CardWidth * CardPanelFactoryExtensions.StickerShape;
         var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
-        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumTabBuilder.HintHeight : 0));
+        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumViewBuilder.HintHeight : 0));
 
         var rewardsWidth = BuildSetRewards(panel, album, set);
         panel.PageArrow(isNext: false).TopLeft(x: 10, y: 12).Clicked += () => StepSet(-1);
         panel.PageArrow(isNext: true).TopRight(x: -10, y: 12).Clicked += () => StepSet(1);
         panel.Text(set.TitleLocKey, TextStyles.Title(38)).Wrapped().AutoSize(18).TopLeft(PageWidth - rewardsWidth - 172, 80, x: 78, y: 12);
 
-        foreach (var (place, sticker) in set.Stickers.Index())
+        foreach (var (index, sticker) in set.Stickers.Index())
         {
-            var (row, column) = Math.DivRem(place, COLUMNS);
+            var (row, column) = Math.DivRem(index, COLUMNS);
             var count = save?.GetCount(sticker.Id) ?? 0;
             var spot = panel.Child("Place").Top(CardWidth, cardHeight, x: (CardWidth + CardGap) * (column - 1), y: PageHead + (cardHeight + CardGap) * row);
             var isWanted = isPickingJoker && count == 0;
@@ -83,7 +83,7 @@ partial class StickerAlbumTabView
             card.Face.Clickable().Clicked += () =>
             {
                 if (isWanted) HandleJokerTargetClicked(sticker.Id);
-                else HandleCardClicked(new(album, set, place), card);
+                else HandleCardClicked(new(album, set, index), card);
             };
         }
     }
@@ -94,17 +94,17 @@ partial class StickerAlbumTabView
         var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);
         var owned = albumManager.GetOwnedInSet(album.AlbumId, set.Id);
         var total = set.Stickers.Count;
-        var rewards = set.Rewards.Take(MostRewards).ToList();
+        var rewards = set.Rewards.Take(MaxRewards).ToList();
         var width = CountWidth + 10 + rewards.Count * (RewardCellSize + 6);
         var pill = panel.Paint(new ChipBackground()).TopRight(width, 80, x: -78, y: 12);
         pill.Object.Name = "Rewards";
         pill.Text($"{owned}/{total}", TextStyles.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream })
             .Left(CountWidth, 36, x: 6, y: 12);
         pill.Text("General.Completed", TextStyles.Bright(19)).AutoSize(11).Left(CountWidth - 12, 26, x: 12, y: -18);
-        foreach (var (place, reward) in rewards.Index())
+        foreach (var (index, reward) in rewards.Index())
             rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize,
                 new() { shouldShowCollectedOverlay = owned == total && !isClaimable })
-                .Left(x: CountWidth + 6 + place * (RewardCellSize + 6)).Object);
+                .Left(x: CountWidth + 6 + index * (RewardCellSize + 6)).Object);
         if (isClaimable)
         {
             pill.GiftBadge();

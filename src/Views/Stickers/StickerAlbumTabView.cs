@@ -27,10 +27,10 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     int openSetId = HOME;
     bool isStale;
 
-    /// Raised when there may be something new to collect, or nothing any more.
+    /// Raised when the sticker album was updated, so that the badge for collectable rewards must be checked again.
     public event Action? Changed;
 
-    /// Raised when the player switches between the overview and a set.
+    /// Raised when the player switches between the overview of the sticker album and the page of a sticker set.
     public event Action? PageChanged;
 
     public required Label titleText { get; init; }
@@ -54,7 +54,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     StickerAlbumConfigObject? Album => albumManager.ActiveAlbum;
     bool IsFocused => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
-    /// Returns from a set to the overview. False if the overview is already shown.
+    /// Returns from the page of a sticker set to the album's overview. False if the overview is already shown.
     public bool TryGoBack()
     {
         if (packOpener.IsOpening) return true;
@@ -93,7 +93,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         introductions.TryPlayTutorial(IntroTutorialType.StickerAlbum, ClaimPendingAlbumCompletion);
     }
 
-    /// Resets the album to its overview.
+    /// Returns from the page of a sticker set to the album's overview, so that the overview is visible when the player comes back.
     protected override void OnDisable()
     {
         var wasOnSetPage = IsOnSetPage;
@@ -101,15 +101,15 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         if (wasOnSetPage) PageChanged?.Invoke();
     }
 
-    /// Marks the display as outdated. Several changes are combined into one update.
+    /// Called when the sticker album has changed. The view is updated later, so that several changes need only one update.
     void OnAlbumChanged(int albumId) => isStale = true;
 
-    /// Shows the next or previous set. After the last one, continues with the first.
+    /// Shows the page of the next or previous sticker set. After the last one, continues with the first.
     void StepSet(int step)
     {
         if (Album is not { Sets.Count: > 0 and var count } album) return;
-        var place = album.Sets.Index().FirstOrDefault(set => set.Item.Id == openSetId).Index;
-        OpenSet(album.Sets[(place + step + count) % count].Id);
+        var index = album.Sets.Index().FirstOrDefault(set => set.Item.Id == openSetId).Index;
+        OpenSet(album.Sets[(index + step + count) % count].Id);
     }
 
     void Refresh()
@@ -134,7 +134,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     void ShowPacks(StickerAlbumConfigObject album)
     {
         var pending = albumManager.GetPendingPackCount(album.AlbumId);
-        foreach (var (image, place) in packImages.Zip(StickerAlbumTabBuilder.Pile))
+        foreach (var (image, place) in packImages.Zip(StickerAlbumViewBuilder.Pile))
         {
             if (album.GetPack(place.Rarity) is { } pack) image.ShowIcon(pack.Icon);
             image.Grey(pending == 0);
@@ -154,8 +154,8 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
         if (jokers < 1 || isComplete) isPickingJoker = false;
         jokerPill.Object.SetActive(!isComplete);
         jokerPill.Text = (isPickingJoker ? "General.Cancel" : jokers < 1 ? "General.Get" : "Stickers.StarDustUse").Translate();
-        jokerPill.Tone = isPickingJoker ? Palette.Red : Palette.Purple;
-        jokerPill.ShowPrice(album.JokerIcon, $"{jokers}/{album.MaxHeldJokers}");
+        jokerPill.Color = isPickingJoker ? Palette.Red : Palette.Purple;
+        jokerPill.ShowAmount(album.JokerIcon, $"{jokers}/{album.MaxHeldJokers}");
         jokerBadge.SetExclamationNotification(albumManager.ShouldBadgeJokers(album.AlbumId));
         if (jokerHint.SetActiveState(isPickingJoker)) jokerHintText.Text = (IsOnSetPage ? "Stickers.JokerPickHint" : "Stickers.JokerPickSetHint").Translate();
     }
@@ -164,7 +164,7 @@ public sealed partial class StickerAlbumTabView : Component, IUpdate
     {
         dustPill.Object.SizeDelta = dustPill.Object.SizeDelta with { X = isComplete ? 684 : 335 };
         dustPill.Text = "Stickers.StarDustUse".Translate();
-        dustPill.ShowPrice(album.StarDustIcon, isComplete ? "Stickers.StarDust".Translate(("Amount", starDust)) : $"{starDust}");
+        dustPill.ShowAmount(album.StarDustIcon, isComplete ? "Stickers.StarDust".Translate(("Amount", starDust)) : $"{starDust}");
         vaultBadge.SetExclamationNotification(albumManager.ShouldBadgeVault(album.AlbumId));
     }
 }

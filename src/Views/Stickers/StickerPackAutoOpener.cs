@@ -12,7 +12,7 @@ namespace Game.Stickers;
 
 /// Opens new sticker packs automatically when the player is idle in the kingdom or in the album. If that fails, they stay in the album.
 public sealed class StickerPackAutoOpener(
-    IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackOpeningFlow packs, PopupCoordinator home, IScreensStackManager stack,
+    IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackOpeningFlow packs, PopupCoordinator popups, IScreensStackManager stack,
     ITutorialService tutorials, IInternetConnectionManager connection, ISceneNavigationService scenes, FrameLoop loop) : IInitializable, IDisposable
 {
     const double CHECK_INTERVAL = .5;
@@ -38,7 +38,7 @@ public sealed class StickerPackAutoOpener(
         lifetime.Cancel();
     }
 
-    /// Opens new packs. Only starts if there are more packs than before, or if the album is new.
+    /// Called when a sticker album has changed. Opens new sticker packs automatically, but only if there are more packs than before or if the album is new.
     void HandleAlbumChanged(int albumId)
     {
         if (albums.ActiveAlbum?.AlbumId != albumId) return;
@@ -61,20 +61,20 @@ public sealed class StickerPackAutoOpener(
                 else if (!MayOpen) continue;
                 else if (stack.TopScreen?.Object.GetAll<StickerAlbumTabView>(includeInactive: false).FirstOrDefault() is { } album)
                     wantsOpen = !album.TryOpenPendingPacks();
-                else if (home.IsPlayerIdle) await OpenAtHome();
+                else if (popups.IsPlayerIdle) await OpenAtHome();
             }
         }
         catch (OperationCanceledException) { }
         finally { isWatching = false; }
     }
 
-    /// Opens the new sticker packs, then shows other pending popups.
+    /// Opens the new sticker packs while the player is idle in the kingdom, then shows other pending popups.
     async Task OpenAtHome()
     {
         wantsOpen = false;
         StickerPackOpenError error;
         using (stack.AnnounceScreen()) error = await packs.OpenPendingPacks();
-        home.ShowNextPopupIfPossible();
+        popups.ShowNextPopupIfPossible();
         if (error == StickerPackOpenError.None) wantsOpen |= Pending > 0;
         else VududuzLogger.LogWarning($"Auto-opening sticker packs failed: {error}; they wait in the album.");
     }

@@ -29,26 +29,26 @@ partial class StickerPackReveal
             ShowClosedPack(shown.FirstPack);
             packsLeft.SetActive(false);
             var tapped = WaitForTap(token);
-            var result = await Arrival(shown.Opening, token);
+            var result = await AwaitOpening(shown.Opening, token);
             if (!result.IsSuccess) return;
-            var tally = new StickerRevealCounter(shown.Album, albums.GetSave(shown.Album.AlbumId), result.Packs);
-            foreach (var (place, opened) in result.Packs.Index())
+            var counter = new StickerRevealCounter(shown.Album, albums.GetSave(shown.Album.AlbumId), result.Packs);
+            foreach (var (index, opened) in result.Packs.Index())
             {
-                if (place > 0)
+                if (index > 0)
                 {
                     ShowClosedPack(opened.Rarity);
                     tapped = WaitForTap(token);
                 }
-                if (packsLeft.SetActiveState(result.Packs.Count > 1)) packsLeftText.Text = $"{place + 1}/{result.Packs.Count}";
+                if (packsLeft.SetActiveState(result.Packs.Count > 1)) packsLeftText.Text = $"{index + 1}/{result.Packs.Count}";
                 await Wait(.3f, token);
                 await tapped;
-                await PlayPack(opened, shown.Album, tally, token);
+                await PlayPack(opened, shown.Album, counter, token);
             }
         }
         finally { if (!token.IsCancellationRequested) Close(); }
     }
 
-    /// A click opens a pack, speeds up the animation, or collects the cards.
+    /// A click opens the sticker pack, speeds up the animation, or collects the revealed stickers.
     void HandleTap()
     {
         if (tap is not { Task.IsCompleted: false } awaited) packSpeed = FastSpeed;
@@ -57,7 +57,7 @@ partial class StickerPackReveal
 
     Task WaitForTap(CancellationToken token) => (tap = new()).Task.WaitAsync(token);
 
-    async Task<StickerPackOpenResult> Arrival(Task<StickerPackOpenResult> opening, CancellationToken token)
+    async Task<StickerPackOpenResult> AwaitOpening(Task<StickerPackOpenResult> opening, CancellationToken token)
     {
         waiting.SetActive(!opening.IsCompleted);
         tapHint.SetActive(opening.IsCompleted);
@@ -85,7 +85,7 @@ partial class StickerPackReveal
 
     string IconOf(ObjectRarity rarity) => reveal!.Album.GetPack(rarity)?.Icon ?? "sticker-card";
 
-    async Task PlayPack(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter tally, CancellationToken token)
+    async Task PlayPack(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter counter, CancellationToken token)
     {
         packSpeed = 1;
         tapHint.SetActive(false);
@@ -94,11 +94,11 @@ partial class StickerPackReveal
         pack.Show(new TornPackPicture(icon, IsStrip: false));
         Sound(nameof(Effects.PackTears));
 
-        var cards = DealCards(opened, album, tally);
+        var cards = DealCards(opened, album, counter);
         var strip = stage.Paint(new TornPackPicture(icon, IsStrip: true)).Center(PackSize, PackSize);
         strip.WorldPosition = pack.GetCenterWorldPoint();
         strip.Object.Scale = new(pack.Object.World.M11 / stage.World.M11);
-        await Task.WhenAll([Tear(strip.Object, token), .. cards.Select((card, place) => Fly(card, .15f + .09f * place, token))]);
+        await Task.WhenAll([Tear(strip.Object, token), .. cards.Select((card, index) => Fly(card, .15f + .09f * index, token))]);
         strip.Object.Destroy();
 
         var best = cards.Count == 0 ? null : cards.First(card => card.Sticker.Stars == cards[^1].Sticker.Stars);
@@ -109,27 +109,28 @@ partial class StickerPackReveal
     }
 
     /// Creates the cards face down, ordered by their number of stars.
-    List<Card> DealCards(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter tally)
+    List<Card> DealCards(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerRevealCounter counter)
     {
         var known = opened.Stickers.Select(grant => (Grant: grant, Sticker: album.TryGetSticker(grant.StickerId, out var sticker, out _) ? sticker : null))
             .Where(each => each.Sticker is not null).OrderBy(each => each.Sticker!.Stars).ToList();
-        return [.. known.Select((each, place) =>
+        return [.. known.Select((each, index) =>
         {
-            var (count, fillsSet) = tally.Add(each.Grant);
+            var (count, fillsSet) = counter.Add(each.Grant);
             var card = stage.StickerCard(each.Sticker!, count, CardWidth);
             var back = card.Paint(new StickerBack()).Fill();
             card.Scale = default;
-            return new Card(card, back.Object, each.Sticker!, each.Grant, fillsSet, PlaceOf(place, known.Count));
+            return new Card(card, back.Object, each.Sticker!, each.Grant, fillsSet, PlaceOf(index, known.Count));
         })];
     }
 
-    /// Arranges the cards in rows of three, or four cards in two rows. Incomplete rows are centred.
-    static Vector2 PlaceOf(int place, int count)
+    /// The position of a sticker's card after a pack was opened. The cards are arranged in rows of three, or four cards in two rows. Incomplete rows are
+    /// centred.
+    static Vector2 PlaceOf(int index, int count)
     {
         const float rowGap = 44, columnGap = 26;
         var columns = count == 4 ? 2 : Math.Min(count, 3);
         var rows = (count + columns - 1) / columns;
-        var (row, column) = (place / columns, place % columns);
+        var (row, column) = (index / columns, index % columns);
         var inRow = Math.Min(columns, count - columns * row);
         return new((CardWidth + columnGap) * (column - (inRow - 1) / 2f), (CardHeight + rowGap) * ((rows - 1) / 2f - row));
     }
@@ -153,10 +154,10 @@ partial class StickerPackReveal
         Sound(nameof(Effects.CardFlies));
         await Tween(.4f, share =>
         {
-            var way = OutCubic(share);
-            card.Object.Position = Vector2.Lerp(from, card.Place, way) + new Vector2(0, 90 * MathF.Sin(MathF.PI * share));
+            var distance = OutCubic(share);
+            card.Object.Position = Vector2.Lerp(from, card.Place, distance) + new Vector2(0, 90 * MathF.Sin(MathF.PI * share));
             card.Object.Scale = new(.2f + .8f * Math.Clamp(OutBack(share), 0, 1));
-            card.Object.Rotation = (1 - way) * spin;
+            card.Object.Rotation = (1 - distance) * spin;
         }, token);
     }
 
@@ -185,7 +186,7 @@ partial class StickerPackReveal
         await Wait(card.FillsSet ? .7f : isBest ? .35f : .12f, token);
     }
 
-    /// Shows a light behind a card, in the colour of its rarity.
+    /// Shows a light behind a sticker's card, in the colour of its rarity. With `swells`, the card also grows.
     Task BuildUp(Card card, bool swells, CancellationToken token)
     {
         var rgbColor = Palette.Rarity(card.Sticker.Rarity);
@@ -203,7 +204,7 @@ partial class StickerPackReveal
         }, token);
     }
 
-    /// An animation whose speed can be changed by a click.
+    /// An animation whose speed can be changed by a click. `step` is called in each frame with the progress from 0 to 1.
     async Task Tween(float seconds, Action<float> step, CancellationToken token)
     {
         for (var time = 0f; time < seconds; time += Loop.UnscaledDelta * packSpeed)

@@ -15,10 +15,10 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
 {
     internal const float PackSize = 330;
 
-    /// The centre of the cards, relative to the top of the page.
+    /// The vertical centre of the sticker cards that are turned over when a pack is opened, relative to the top of the page.
     internal const float Middle = 640;
 
-    const float CardWidth = 200, CardHeight = CardWidth * CardPanelExtensions.StickerShape, FastSpeed = 6;
+    const float CardWidth = 200, CardHeight = CardWidth * CardPanelFactoryExtensions.StickerShape, FastSpeed = 6;
     const int GreatStars = 4;
 
     [Inject] readonly IStickerAlbumManager albums = null!;
@@ -28,7 +28,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     TaskCompletionSource? tap;
     float packSpeed = 1;
 
-    /// True, since the whole screen shows rewards.
+    /// Notifications wait while the player opens sticker packs.
     public override bool ShowsPrize => true;
 
     public required Button tapButton { get; init; }
@@ -49,7 +49,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
         payload.IsShown = true;
     }
 
-    /// The back key doesn't close the screen.
+    /// The back key doesn't close the screen on which sticker packs are opened.
     public override bool OnBackCloseAttempt() => false;
 
     protected override void OnCreate()

@@ -8,10 +8,10 @@ public sealed record StickerRevealSession(StickerAlbumConfigObject Album, Object
 {
     readonly TaskCompletionSource seen = new();
 
-    /// Completes when the player has collected the last card, or when the screen was closed.
+    /// Completes when the player has collected the last sticker from the opened packs, or when the screen was closed.
     public Task Seen => seen.Task;
 
-    /// True once the screen has been shown. Stays false if it couldn't be loaded.
+    /// True once the screen that reveals the stickers has been shown. Stays false if it couldn't be loaded.
     internal bool IsShown { get; set; }
 
     internal void End() => seen.TrySetResult();

@@ -12,15 +12,15 @@ namespace Game.Stickers;
 /// Creates the cards of the album and the labels on them.
 static class StickerUiKit
 {
-    /// The card width for which the labels are designed.
+    /// The width of a sticker card for which its labels are designed.
     const float OwnWidth = 200;
 
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        /// A sticker. Missing ones only show their stars.
+        /// Creates a sticker. `count` is the number of copies that the player has; with 0, only a placeholder with the sticker's stars is shown.
         public SceneObject StickerCard(StickerData sticker, int count, float width)
         {
-            var (unit, card) = (width / OwnWidth, at.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelExtensions.StickerShape));
+            var (unit, card) = (width / OwnWidth, parent.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelFactoryExtensions.StickerShape));
             if (count > 0)
             {
                 card.Sticker(sticker.NameLocKey.Translate(), sticker.Art, sticker.Stars, width).Fill();
@@ -34,19 +34,19 @@ static class StickerUiKit
             return card;
         }
 
-        /// A label that appears at the lower edge of a card with an animation.
+        /// A label that appears at the lower edge of a sticker's card with an animation.
         public SceneObject CardStamp(string text, RgbColor rgbColor)
         {
-            var stamp = at.Child("Stamp").Bottom(0, 0, y: -6);
-            var tag = stamp.Tag(text, rgbColor).Center(124, 42).Turned(5);
+            var stamp = parent.Child("Stamp").Bottom(0, 0, y: -6);
+            var tag = stamp.Tag(text, rgbColor).Center(124, 42).Rotated(5);
             tag.badgeText.AutoSize(12).Fill(sides: 6, ends: 0);
             return stamp.Slams();
         }
 
-        /// A label with the star dust for a duplicate, at the lower edge of a card.
+        /// A label at the lower edge of a sticker's card, with the star dust that the player gets if he already has the sticker.
         public SceneObject DustStamp(int amount)
         {
-            var stamp = at.Child("StarDust").Bottom(0, 0, y: -6);
+            var stamp = parent.Child("StarDust").Bottom(0, 0, y: -6);
             var plate = stamp.Paint(new CaptionBackground()).Center(104, 38);
             plate.Icon("star-dust", 42).Left(x: -4, y: 4);
             plate.Text($"+{amount}", TextStyles.Bright(24)).Fill().Move(x: 16);

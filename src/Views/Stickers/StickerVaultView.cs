@@ -18,14 +18,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// Sells rewards for star dust. The price of each row is its button.
+/// Sells rewards for star dust, which the player gets for duplicate stickers. The price of each row is its button.
 public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
-    const int MostCells = 3;
+    const int MaxCells = 3;
 
     /// After a purchase, clicks are ignored for this time in seconds, so that a double click doesn't buy twice.
-    const double QuietSeconds = .6;
+    const double CooldownSeconds = .6;
 
     [Inject] readonly IStickerVault vault = null!;
     [Inject] readonly IStickerAlbumManager albums = null!;
@@ -35,7 +35,7 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     StickerAlbumConfigObject album = null!;
     bool isStale;
-    double quietUntil;
+    double cooldownEnd;
 
     public required SceneObject dialog { get; init; }
     public required SceneObject rows { get; init; }
@@ -56,7 +56,8 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     void OnAlbumChanged(int albumId) => BuildSoon();
 
-    /// Rebuilds the list after the animation of the clicked button has ended.
+    /// Rebuilds the list of rewards that the player can buy with star dust, the currency that he gets for duplicate stickers. Waits until the animation of
+    /// the clicked button has ended.
     void BuildSoon()
     {
         if (isStale) return;
@@ -83,8 +84,8 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
         row.Paint(new Glow(RgbColor.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
         row.Icon(offer.Icon, 112).Left(x: 28);
         row.Text(offer.TitleLocKey, TextStyles.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
-        foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index())
-            row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * place, y: 14);
+        foreach (var (index, reward) in offer.Rewards.Take(MaxCells).Index())
+            row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * index, y: 14);
 
         var status = vault.GetStatus(album.AlbumId, offer.Id);
         var isSoldOut = status == StickerVaultStatus.SoldOut;
@@ -96,8 +97,8 @@ public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<Stick
 
     void HandleBuyClicked(StickerVaultOfferData offer)
     {
-        if (Loop.UnscaledTime < quietUntil) return;
-        quietUntil = Loop.UnscaledTime + QuietSeconds;
+        if (Loop.UnscaledTime < cooldownEnd) return;
+        cooldownEnd = Loop.UnscaledTime + CooldownSeconds;
         var purchase = vault.Buy(album.AlbumId, offer.Id);
         if (!purchase.IsSuccess) BuildSoon();
         else if (purchase.PaidRewards.Count > 0)
@@ -109,23 +110,23 @@ public static class StickerVaultScene
 {
     public const string Name = "StickerVaultScene";
 
-    const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MostHeight = 920;
+    const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MaxHeight = 920;
 
-    /// The dialog's height for this number of rows. It is limited, so that longer lists scroll.
-    internal static float HeightFor(int rows) => Math.Min(MostHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
+    /// The height of the dialog in which the player buys rewards for star dust, for this number of rewards. It is limited, so that longer lists scroll.
+    internal static float HeightFor(int rows) => Math.Min(MaxHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
 
     [SceneBuilder(Name)]
     public static StickerVaultView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
-        root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
+        var backdrop = root.Fill().BlurBehind();
+        root.CurrencyPanel(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
+        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MaxHeight);
         dialog.Icon("star-dust", 56).TopLeft(x: 46, y: 66);
         dialog.Text("Stickers.VaultHint", TextStyles.Body(26)).AutoSize(18).Top(490, 40, x: 34, y: 76);
-        var list = dialog.Viewport().Tall(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
+        var list = dialog.Viewport().FullHeight(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
         return root.Add(new StickerVaultView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             dialog = dialog.Object,
             rows = list.Object

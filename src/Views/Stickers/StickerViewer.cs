@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
-/// A sticker, given by its set and its index there.
+/// The sticker to show enlarged, given by its set and its index there.
 public sealed record StickerViewerRequest(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
 
 /// Shows a single sticker enlarged, with buttons to the next and previous one.
@@ -69,7 +69,7 @@ public sealed class StickerCardViewer : DismissiblePopup, IUIControllerView<Stic
         var sticker = set.Stickers[index];
         var count = albums.TryGetSave(album.AlbumId, out var save) ? save.GetCount(sticker.Id) : 0;
         var place = cardSlot.Clear().Child("Card").Fill();
-        place = isStep ? place.TakesTurn() : place.Rises();
+        place = isStep ? place.FadesIn() : place.Rises();
         var card = place.StickerCard(sticker, count, CardWidth);
         if (count > 0) card.Pulses(least: 1, most: 1.015f, seconds: 3.2f, pause: 0);
         else card.Text("Stickers.MissingStickerHint", TextStyles.Bright(32)).AutoSize(20).Bottom(360, 48, y: 156);
@@ -86,12 +86,12 @@ public static class StickerViewerScene
     [SceneBuilder(Name)]
     public static StickerCardViewer Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         root.Paint(new Glow(0xFFF3C0, .5f)).Center(900, 900, y: 40);
         var slot = root.Child("CardSlot").Center(440, 600, y: 40);
         return root.Add(new StickerCardViewer
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [root.CloseButton().Center(x: 214, y: 334)],
             cardSlot = slot,
             previousButton = root.PageArrow(isNext: false).Center(x: -304, y: 40),

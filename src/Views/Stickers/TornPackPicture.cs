@@ -9,12 +9,12 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
 {
     const int Teeth = 8;
 
-    /// The position of the tear as a share of the pack's height, measured from the top.
+    /// The height at which the sticker pack is torn open, as a share of the pack's height, measured from the top.
     const float TearAt = .27f;
 
     protected override float Reach => 16;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (middle, tooth) = (size.Height * TearAt, size.Height * .035f);
         using var builder = new SKPathBuilder();
@@ -24,7 +24,7 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
         builder.LineTo(size.Width + Reach, edge);
         builder.Close();
         using var part = builder.Detach();
-        using var ink = new SKPaint
+        using var outlinePaint = new SKPaint
         {
             IsAntialias = true,
             IsStroke = true,
@@ -32,10 +32,10 @@ sealed record TornPackPicture(string Pack, bool IsStrip) : WidgetSprite
             Color = RgbColor.Ink,
             BlendMode = SKBlendMode.SrcATop
         };
-        pen.Canvas.SaveLayer(null);
-        pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
-        pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
-        pen.Canvas.DrawPath(part, ink);                           // only drawn on the pack itself
-        pen.Canvas.Restore();
+        painter.Canvas.SaveLayer(null);
+        painter.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
+        painter.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
+        painter.Canvas.DrawPath(part, outlinePaint);                           // only drawn on the pack itself
+        painter.Canvas.Restore();
     }
 }

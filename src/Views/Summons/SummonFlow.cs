@@ -17,8 +17,8 @@ namespace Game.Summons;
 /// Handles the summoning of characters, beginning with the click on the button: offers what is missing, otherwise performs the summon, shows the animation
 /// and offers another one.
 public sealed class SummonFlow(
-    ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals,
-    ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
+    ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController summonAnimations,
+    ICompletionUIController completion, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
     ILocalPlayerProvider players, IQuickLabelPopper labels, IProjectContextSignalBus signals, FrameLoop loop)
 {
     const double ResultLead = 2;
@@ -26,12 +26,12 @@ public sealed class SummonFlow(
     Task<SummonOutcome?>? latestTen;
 
     /// Summons characters, or shows why that is impossible. Cancelling only ends the display; the player gets the result anyway.
-    public void Call(SummonInstanceData summon, bool isMultiSummon, ISceneElement button, CancellationToken token)
+    public void Summon(SummonInstanceData summon, bool isMultiSummon, ISceneElement button, CancellationToken token)
     {
-        switch (summons.FindHindrance(summon, isMultiSummon))
+        switch (summons.FindBlockReason(summon, isMultiSummon))
         {
-            case SummonBlockReason.None when isMultiSummon: loop.Begin(() => CallMany(summon, button, token)).Forget(); break;
-            case SummonBlockReason.None: loop.Begin(() => CallOne(summon, button, token)).Forget(); break;
+            case SummonBlockReason.None when isMultiSummon: loop.Begin(() => SummonMany(summon, button, token)).Forget(); break;
+            case SummonBlockReason.None: loop.Begin(() => SummonOne(summon, button, token)).Forget(); break;
             case SummonBlockReason.IsOver: CharacterAlertDialog.LoadErrorDialog("Tavern.SummonIsOver".Translate()); break;
             case SummonBlockReason.ArmyIsFull: Ask(new ArmyCapRequestedSignal(maxedOutState: true), button, "GetMore.ArmyCapReached"); break;
             case SummonBlockReason.TooFewTokens: AskForTokens(summon, button); break;
@@ -52,42 +52,42 @@ public sealed class SummonFlow(
     public static string MultiTitle(SummonInstanceData summon)
         => $"{"Summon.Summon".Translate()} x{summon.Config.amountOfMultiSummon}{(summon.MultiSummonSaleBonus > 0 ? $" + {summon.MultiSummonSaleBonus}" : "")}";
 
-    async Task CallOne(SummonInstanceData summon, ISceneElement button, CancellationToken token)
+    async Task SummonOne(SummonInstanceData summon, ISceneElement button, CancellationToken token)
     {
         var hidesRatings = summon.HasPredefinedSummons();
-        var coming = summons.PerformSummon(summon, isMultiSummon: false, token);
-        await reveals.Reveal(new(coming)
+        var pending = summons.PerformSummon(summon, isMultiSummon: false, token);
+        await summonAnimations.Reveal(new(pending)
         {
             Nest = NestOf(summon),
             HidesRatings = hidesRatings,
-            Again = new(() => Call(summon, isMultiSummon: false, button, token), () => PriceOf(summon, isMultiSummon: false),
+            Again = new(() => Summon(summon, isMultiSummon: false, button, token), () => PriceOf(summon, isMultiSummon: false),
                 () => summons.TryCreateSummonAgainButtonTooltipText(summon), () => summonManager.IsOpen(summon)),
         });
-        if (await coming is null && !token.IsCancellationRequested) CharacterAlertDialog.ShowConnectionErrorDialog();
+        if (await pending is null && !token.IsCancellationRequested) CharacterAlertDialog.ShowConnectionErrorDialog();
     }
 
     /// Summons several characters at once. The result opens above the animation, which is then closed.
-    async Task CallMany(SummonInstanceData summon, ISceneElement button, CancellationToken token)
+    async Task SummonMany(SummonInstanceData summon, ISceneElement button, CancellationToken token)
     {
-        results.CloseScreenIfShowing();
-        var coming = latestTen = summons.PerformSummon(summon, isMultiSummon: true, token);
-        var wereSeen = await reveals.RevealMany(new(coming) { Nest = NestOf(summon) });
+        completion.CloseScreenIfShowing();
+        var pending = latestTen = summons.PerformSummon(summon, isMultiSummon: true, token);
+        var wereSeen = await summonAnimations.RevealMany(new(pending) { Nest = NestOf(summon) });
         if (token.IsCancellationRequested) return;
-        if (await coming is not { } report)
+        if (await pending is not { } outcome)
         {
             CharacterAlertDialog.ShowConnectionErrorDialog();
             return;
         }
         var (icon, price, _) = PriceOf(summon, isMultiSummon: true);
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForMultipleSummon(
-            report.Groups, summon.Config.premiumRarities, report.NewHeroIds, isDragonSummon: summon.IsDragonSummon,
+            outcome.Groups, summon.Config.premiumRarities, outcome.NewHeroIds, isDragonSummon: summon.IsDragonSummon,
             summonManager.IsOpen(summon)
                 ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon),
                     () => PriceOf(summon, isMultiSummon: true).CanPay)
                 : null)));
         if (!wereSeen) return;
         await loop.Delay(ResultLead, unscaled: true, token);
-        if (latestTen == coming) reveals.CloseCurrentAnimation();      // otherwise the next summon is already using the animation
+        if (latestTen == pending) summonAnimations.CloseCurrentAnimation();      // otherwise the next summon is already using the animation
     }
 
     void AskForTokens(SummonInstanceData summon, ISceneElement button)
@@ -98,9 +98,9 @@ public sealed class SummonFlow(
             button, currency.IsDragonSummonCurrency() ? "Tavern.NotEnoughEggs" : "Tavern.NotEnoughBrews");
     }
 
-    void Ask<TSignal>(TSignal more, ISceneElement button, string otherwise)
+    void Ask<TSignal>(TSignal more, ISceneElement button, string fallback)
     {
-        if (!router.TryOpen(more)) labels.PopQuickLabel(button, otherwise.Translate(), playSound: true);
+        if (!router.TryOpen(more)) labels.PopQuickLabel(button, fallback.Translate(), playSound: true);
     }
 
     static DragonSummonBackgroundType? NestOf(SummonInstanceData summon) => summon.IsDragonSummon ? summon.Config.dragonBackgroundType : null;

@@ -21,7 +21,7 @@ public sealed class SummonResultView : CollectRewardsView
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
 
-    MultiSummonButtonConfig? again;
+    MultiSummonButtonConfig? againConfig;
 
     public required SceneObject buttons { get; init; }
     public required ActionButton summonAgainButton { get; init; }
@@ -32,10 +32,10 @@ public sealed class SummonResultView : CollectRewardsView
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
         base.LoadState(state);
-        again = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
-        summonAgainButtonTooltip.Tell(again?.TooltipText);
-        if (!summonAgainButton.Object.SetActiveState(again is not null)) return;
-        summonAgainButton.Text = $"{again!.TopTitle} {"General.Again".Translate()}";
+        againConfig = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
+        summonAgainButtonTooltip.ShowText(againConfig?.TooltipText);
+        if (!summonAgainButton.Object.SetActiveState(againConfig is not null)) return;
+        summonAgainButton.Text = $"{againConfig!.TopTitle} {"General.Again".Translate()}";
         ShowPrice();
     }
 
@@ -54,11 +54,11 @@ public sealed class SummonResultView : CollectRewardsView
 
     void ShowPrice()
     {
-        if (again is not null) summonAgainButton.ShowPrice(again.ButtonIcon, again.CostAmount, again.CanPay?.Invoke() != false);
+        if (againConfig is not null) summonAgainButton.ShowPrice(againConfig.ButtonIcon, againConfig.CostAmount, againConfig.CanPay?.Invoke() != false);
     }
 }
 
-sealed class SummonResultViewSource : ICompletionViewSource
+sealed class SummonResultViewFactory : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is MultiSummonCompletionScreenPayload;
 
@@ -67,15 +67,15 @@ sealed class SummonResultViewSource : ICompletionViewSource
         var page = root.Poster();
         page.Backdrop("star-burst", line: 640, at: 640);
         page.Confetti().Top(y: 520);
-        var way = page.Child("WayOn").Bottom(680, 260, y: 56);
-        var buttons = way.Row(spacing: 18).Bottom(680, 122);
-        var hint = SummonAgainTooltip.Build(way, y: 148);
+        var pathContainer = page.Child("WayOn").Bottom(680, 260, y: 56);
+        var buttons = pathContainer.Row(spacing: 18).Bottom(680, 122);
+        var hint = IncreasedChanceTooltip.Build(pathContainer, y: 148);
         var done = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).PressedByEnter();
-        var again = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
-        again.Object.Name = "SummonAgain";
+        var againButton = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122);
+        againButton.Object.Name = "SummonAgain";
         var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
         var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();
-        newcomers.Add(new SummonResultLayout { Area = rewards });
+        newcomers.Add(new SummonResultViewScaler { Area = rewards });
         page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
@@ -83,15 +83,15 @@ sealed class SummonResultViewSource : ICompletionViewSource
             rewardAreaView = rewards,
             collectButton = done,
             dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
-            buttons = way,
-            summonAgainButton = again,
+            buttons = pathContainer,
+            summonAgainButton = againButton,
             summonAgainButtonTooltip = hint,
         });
     }
 }
 
-/// Enlarges the result if the window is wide enough.
-sealed class SummonResultLayout : Component, ILayout
+/// Enlarges the characters that the player has summoned if the window is wide enough.
+sealed class SummonResultViewScaler : Component, ILayout
 {
     const float Largest = 1.45f, Margin = 30;
 

@@ -23,7 +23,7 @@ sealed class SummonScreensInstaller : KingdomInstaller
         services.BindAll<KingdomStructureViewModelTavern>();
         services.BindAll<KingdomStructureViewModelDragonsNest>();
         services.Bind<SummonEventTooltips>();
-        services.BindAll<SummonResultViewSource>();
+        services.BindAll<SummonResultViewFactory>();
         services.Bind<IGetMoreSource, SummonsGetMoreSource>();
     }
 }

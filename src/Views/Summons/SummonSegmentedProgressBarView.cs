@@ -25,10 +25,9 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     protected override ISegmentedProgressBarViewModel viewModel => shown!;
 
-    /// Creates the view with a height of 76.
-    public static SummonSegmentedProgressBarView Build(ISceneElement at, float width)
+    public static SummonSegmentedProgressBarView Build(ISceneElement parent, float width)
     {
-        var root = at.Child("Milestones").Center(width, EndWidth);
+        var root = parent.Child("Milestones").Center(width, EndWidth);
         var bar = root.ProgressBar(BarColor.Prize, part: 0, textSize: 21).Left(width, Height);
         var end = root.Child("End").Right(EndWidth, EndWidth);
         return root.Add(new SummonSegmentedProgressBarView
@@ -44,7 +43,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     public void Init(SummonSegmentedProgressBarViewModel next)
     {
-        Leave();
+        Unsubscribe();
         shown = next;
         next.OnRefreshRequired += Initialize;
         next.OnUpdateSegmentRequired += UpdateSegmentState;
@@ -53,13 +52,13 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
-    /// No texts, since the bar already shows how often the player has summoned characters.
-    protected override string? TextBelow(int place) => null;
+    /// Null, so that there are no texts below the rewards: the progress bar on the summon screen already shows how often the player has summoned characters.
+    protected override string? TextBelow(int index) => null;
 
     /// Empty, since Init sets the view model later.
     protected override void OnCreate() { }
 
-    protected override void OnDestroy() => Leave();
+    protected override void OnDestroy() => Unsubscribe();
 
     protected override void Initialize()
     {
@@ -74,7 +73,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     static void ShowPoolEndedAlert() => CharacterAlertDialog.LoadDefaultDialog("Summon.ShardPoolEndedRewardsSentToInbox".Translate());
 
-    void Leave()
+    void Unsubscribe()
     {
         if (shown is not { } old) return;
         old.RemoveListeners();

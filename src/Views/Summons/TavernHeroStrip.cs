@@ -26,27 +26,27 @@ public sealed class TavernHeroStrip : Component, IUpdate
 
     public IReadOnlyList<ICharacter> Characters => tavernCharacters;
 
-    /// Creates a strip that is as wide as its parent.
-    public static TavernHeroStrip Build(ISceneElement at)
+    /// Creates the scrollable row of characters that can be summoned. It is as wide as its parent.
+    public static TavernHeroStrip Build(ISceneElement parent)
     {
-        var view = at.Viewport();
+        var view = parent.Viewport();
         var strip = view.Child("Strip");
         (strip.AnchorMin, strip.AnchorMax, strip.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
         strip.Add(new Canvas { IsGroup = true, IsInline = true });
         return view.Object.Add(new TavernHeroStrip { scroll = strip.Add(new Scroll { IsTouchTarget = true, IsHorizontal = true, IsVertical = false }) });
     }
 
-    public void Show(SummonInstanceData ofSummon, IReadOnlyList<ICharacter> characters)
+    public void Show(SummonInstanceData newSummon, IReadOnlyList<ICharacter> characters)
     {
-        var isSame = summon == ofSummon && characters.Select(one => one.BaseId).SequenceEqual(tavernCharacters.Select(one => one.BaseId));
-        (summon, tavernCharacters) = (ofSummon, characters);
+        var isSame = summon == newSummon && characters.Select(one => one.BaseId).SequenceEqual(tavernCharacters.Select(one => one.BaseId));
+        (summon, tavernCharacters) = (newSummon, characters);
         LineUp();
         if (!isSame)
-            foreach (var place in shown.Keys.ToArray()) PutAway(place);
-        foreach (var (place, item) in shown) Fill(place, item);
+            foreach (var index in shown.Keys.ToArray()) ReleaseItem(index);
+        foreach (var (index, item) in shown) Fill(index, item);
     }
 
-    /// Lets the characters enter from the side.
+    /// Lets the row of characters that the summon can give enter from the side.
     public void IntroAnimation()
     {
         scroll.Normalized = Vector2.Zero;
@@ -59,19 +59,20 @@ public sealed class TavernHeroStrip : Component, IUpdate
         if (room != scroll.Object.Parent!.Size.X) LineUp();
         entrance -= Loop.UnscaledDelta;
         var position = scroll.Object.Position.X;
-        var way = position - lastHorizontalPosition;
+        var distance = position - lastHorizontalPosition;
         lastHorizontalPosition = position;
-        if (Math.Abs(way) > Step != isWalking) Walk(way > 0);
+        if (Math.Abs(distance) > Step != isWalking) Walk(distance > 0);
         ShowThoseInSight(Math.Max(0, -position) + Edge - start, room);      // during the entrance, loads those who will be visible afterwards
     }
 
     protected override void OnDisable()
     {
-        foreach (var place in shown.Keys.ToArray()) PutAway(place);
+        foreach (var index in shown.Keys.ToArray()) ReleaseItem(index);
         isWalking = false;
     }
 
-    /// Arranges the characters. A few are centred; with more, the distances are adjusted so that none is cut off at the edge.
+    /// Arranges the characters that a summon can give in the scrollable strip. A few are centred; with more, the distances are adjusted so that none is cut
+    /// off at the edge.
     void LineUp()
     {
         room = scroll.Object.Parent!.Size.X;
@@ -80,10 +81,10 @@ public sealed class TavernHeroStrip : Component, IUpdate
         var length = tavernCharacters.Count * width + 2 * Edge;
         start = Edge + Math.Max(0, room - length) / 2;
         scroll.Object.SizeDelta = new(Math.Max(length, room), 0);
-        foreach (var (place, item) in shown) item.Object.Position = item.Object.Position with { X = XOf(place) };
+        foreach (var (index, item) in shown) item.Object.Position = item.Object.Position with { X = XOf(index) };
     }
 
-    float XOf(int place) => start + place * width;
+    float XOf(int index) => start + index * width;
 
     void Walk(bool goesRight)
     {
@@ -95,18 +96,18 @@ public sealed class TavernHeroStrip : Component, IUpdate
     void ShowThoseInSight(float left, float seen)
     {
         var (first, last) = (Math.Max(0, (int)(left / width) - 1), Math.Min(tavernCharacters.Count - 1, (int)((left + seen) / width) + 1));
-        foreach (var place in shown.Keys)
-            if (place < first || place > last) leaving.Add(place);
-        foreach (var place in leaving) PutAway(place);
+        foreach (var index in shown.Keys)
+            if (index < first || index > last) leaving.Add(index);
+        foreach (var index in leaving) ReleaseItem(index);
         leaving.Clear();
-        for (var place = first; place <= last; place++)
-            if (!shown.ContainsKey(place)) Fill(place, shown[place] = spare.TryPop(out var free) ? free : Create());
+        for (var index = first; index <= last; index++)
+            if (!shown.ContainsKey(index)) Fill(index, shown[index] = spare.TryPop(out var free) ? free : Create());
     }
 
-    void PutAway(int place)
+    void ReleaseItem(int index)
     {
-        shown.Remove(place, out var item);
-        item!.Leave();
+        shown.Remove(index, out var item);
+        item!.ClearCharacter();
         item.Hidden();
         spare.Push(item);
     }
@@ -118,13 +119,13 @@ public sealed class TavernHeroStrip : Component, IUpdate
         return item;
     }
 
-    /// Shows a character at this place. Every second one is in the back row.
-    void Fill(int place, TavernItem item)
+    /// Shows a character at this place in the tavern's row of characters. Every second one is in the back row.
+    void Fill(int index, TavernItem item)
     {
-        var isBehind = place % 2 == 1;
-        item.Object.Position = new(XOf(place), isBehind ? BackRow : FrontRow);
+        var isBehind = index % 2 == 1;
+        item.Object.Position = new(XOf(index), isBehind ? BackRow : FrontRow);
         item.Object.Index = isBehind ? 0 : int.MaxValue;
         item.Object.SetActive(true);
-        item.LoadCharacter(tavernCharacters[place], summon!, lastShouldLookRight, isWalking);
+        item.LoadCharacter(tavernCharacters[index], summon!, lastShouldLookRight, isWalking);
     }
 }

@@ -15,7 +15,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
-/// A character in the tavern, with a label for a current event.
+/// A character on a summon screen of the tavern. During an event for this character, also shows the increased chance, or the number of summons after which he
+/// is guaranteed.
 public sealed class TavernItem : Component
 {
     public const float Width = 165;
@@ -32,7 +33,7 @@ public sealed class TavernItem : Component
     public static TemplateInstantiator<TavernItem> Template { get; } = new(Build);
 
     public required LoadCharacterAvatar charLoader { get; init; }
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required Button itemAsButton { get; init; }
     public required Label title { get; init; }
     public required Label rarityLabel { get; init; }
@@ -45,17 +46,17 @@ public sealed class TavernItem : Component
     {
         (Character, isWalking) = (character, walks);
         var rgbColor = Palette.Rarity(character.Rarity);
-        stand.Show(new Pedestal(rgbColor, IsFree: false));
+        pedestal.Show(new Pedestal(rgbColor, IsFree: false));
         title.Says(character.DisplayName.Replace(' ', '\n'));
         rarityLabel.Says(character.Rarity.Translate());
         rarityLabel.Style = rarityLabel.Style with { Color = rgbColor.Light(.35) };
 
-        var (running, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
-        if (boostedBadge.Object.SetActiveState(isFeatured && running?.IsBoostedHero == true))
+        var (activeEvent, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
+        if (boostedBadge.Object.SetActiveState(isFeatured && activeEvent?.IsBoostedHero == true))
             boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", rgbColor);
-        if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && running?.IsGuaranteedHero == true))
+        if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && activeEvent?.IsGuaranteedHero == true))
         {
-            var (made, all) = (summon.summonsSinceLastGuaranteedHero, running!.GuaranteeHeroMaxTries);
+            var (made, all) = (summon.summonsSinceLastGuaranteedHero, activeEvent!.GuaranteeHeroMaxTries);
             guaranteedHeroMercySlider.Color = new(rgbColor.Light(.4), rgbColor);
             guaranteedHeroMercySlider.Part = Math.Clamp(made / (float)all, 0, 1);
             guaranteedHeroMercySlider.Label.Text = $"{made}/{all}";
@@ -73,7 +74,7 @@ public sealed class TavernItem : Component
     }
 
     /// Removes the character, so that the view can be reused.
-    public void Leave()
+    public void ClearCharacter()
     {
         loading?.Cancel();
         charLoader.ClearCharacter();
@@ -88,17 +89,18 @@ public sealed class TavernItem : Component
     async Task Load(ICharacter character, bool shouldLookRight)
     {
         loading?.Cancel();
-        using var mine = loading = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        using var cancellationSource = loading = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
         try
         {
-            var avatar = await charLoader.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+            var avatar = await charLoader.LoadFromPool(cancellationSource.Token, heroesMemoryPool, character.BaseId,
                 nameof(TavernManager), character, shouldLookRight, AvatarScale, shouldIgnoreLruCap: true);
             avatar?.Animations.SetIsMoving(isWalking);
         }
-        finally { if (loading == mine) loading = null; }
+        finally { if (loading == cancellationSource) loading = null; }
     }
 
-    /// Creates the view. Below the feet there is room for the name, which characters in front don't cover.
+    /// Creates the view of a character whom the player can summon in the tavern. Below the feet there is room for the name, which characters in front don't
+    /// cover.
     static TavernItem Build(SceneObject root)
     {
         var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();
@@ -108,8 +110,8 @@ public sealed class TavernItem : Component
         return root.Add(new TavernItem
         {
             charLoader = feet.Add(new LoadCharacterAvatar()),
-            stand = stand,
-            itemAsButton = area.Touchable().Heard(),
+            pedestal = stand,
+            itemAsButton = area.Touchable().WithClickSound(),
             title = area.Text("", TextStyles.Bright(22)).Aligned(Align.Middle, Align.Start).AutoSize(14).Bottom(Width + 20, 56, y: -10)
                 .OnCanvas(SortingLayer.UI),
             rarityLabel = area.Text("", TextStyles.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),

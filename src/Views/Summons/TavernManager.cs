@@ -42,14 +42,15 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
-    /// The distance by which the background is moved, so that on low screens the mugs on the bar aren't behind the texts.
+    /// The distance by which the picture of the tavern behind the summon screen is moved, so that on low screens the mugs on the tavern's bar aren't behind
+    /// the texts.
     const float MugsBelowWords = 30;
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
-    [Inject] readonly SummonFlow calls = null!;
-    [Inject] readonly SummonEventTooltips eventCards = null!;
+    [Inject] readonly SummonFlow summonFlow = null!;
+    [Inject] readonly SummonEventTooltips eventTooltips = null!;
     [Inject] readonly IUIController<SummonStatsDialogRequest> odds = null!;
-    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
+    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory progressBarModels = null!;
     [Inject] readonly ISeasonManager seasonManager = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -78,7 +79,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     public required Button statsButton { get; init; }
     public required SpriteGraphic panel { get; init; }
     public required SummonSegmentedProgressBarView milestones { get; init; }
-    public required Label promise { get; init; }
+    public required Label guaranteeText { get; init; }
     public required ActionButton singleSummonButton { get; init; }
     public required ActionButton multiSummonButton { get; init; }
     public required SceneObject multiSummonSaleNotification { get; init; }
@@ -102,9 +103,9 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         backButton.Clicked += Close;
         statsButton.Clicked += ShowSummonStatsDialog;
         eventTag.backgroundImage.Clickable().Clicked += ShowSummonStatsDialog;
-        topTimerInfoButton.Clicked += () => eventCards.Show(summonInstance!, topTimerInfoButton.Object);
-        singleSummonButton.Clicked += () => calls.Call(summonInstance!, isMultiSummon: false, singleSummonButton, DestroyToken);
-        multiSummonButton.Clicked += () => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken);
+        topTimerInfoButton.Clicked += () => eventTooltips.Show(summonInstance!, topTimerInfoButton.Object);
+        singleSummonButton.Clicked += () => summonFlow.Summon(summonInstance!, isMultiSummon: false, singleSummonButton, DestroyToken);
+        multiSummonButton.Clicked += () => summonFlow.Summon(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken);
         heroes.ItemClicked += character => cards.ShowPreview(character, heroes.Characters);
         featuredDragonButton.Clicked += () =>
         {
@@ -120,7 +121,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (LocalPlayer is { } player)
             ListenWhileOn(() => player.onPlayerInventoryChanged += ReloadScreenData, () => player.onPlayerInventoryChanged -= ReloadScreenData);
         ListenWhileOn<BoostedSummonStateChangedSignal>(FullReloadScreen);
-        ListenWhileOn<MultiSummonAgainSignal>(() => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
+        ListenWhileOn<MultiSummonAgainSignal>(() => summonFlow.Summon(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
     }
 
     /// Hides the barkeeper on low screens, where she would be behind the texts.
@@ -130,7 +131,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
+        Loop.Later(0, CloseIfEnded, token: DestroyToken);
     }
 
     protected override void OnDisable()
@@ -143,7 +144,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     {
         var (summon, isDragon) = (summonInstance!, summonInstance!.IsDragonSummon);
         var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
-        background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
+        background.Show(new LandscapePicture(isDragon ? nest.Background : "tavern"));
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().SceneTitle("");
@@ -161,7 +162,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (summonInstance is null) return;
         if (!summonManager.IsOpen(summonInstance))
         {
-            Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);
+            Loop.Later(0, CloseIfEnded, token: DestroyToken);
             return;
         }
         shownName = summonInstance.DisplayName;                   // an event can add its hero's name
@@ -172,7 +173,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     }
 
     /// Closes the screen if this type of summon has ended. Characters who were just summoned are shown first.
-    void LeaveWhatIsOver()
+    void CloseIfEnded()
     {
         if (!IsFocused || summonInstance is not { } summon || summonManager.IsOpen(summon)) return;
         Close();
@@ -184,20 +185,20 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (summonInstance is null) return;
         RefreshButtonVisuals();
         RefreshTopTimer();
-        if (milestones.Object.SetActiveState(summonInstance.HasMilestoneBar)) milestones.Init(milestonesOf.Create(summonInstance));
-        promise.RichText = PromiseOf(summonInstance) ?? (summonInstance.IsDragonSummon ? "SummonInfo.DragonSummonInfo".Translate() : "");
-        promise.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
+        if (milestones.Object.SetActiveState(summonInstance.HasMilestoneBar)) milestones.Init(progressBarModels.Create(summonInstance));
+        guaranteeText.RichText = GuaranteeOf(summonInstance) ?? (summonInstance.IsDragonSummon ? "SummonInfo.DragonSummonInfo".Translate() : "");
+        guaranteeText.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
     }
 
-    /// Shows the possible characters: featured ones first, then those of the season, each sorted by rarity.
+    /// Shows the characters that the selected summon can give: featured ones first, then those of the season, each sorted by rarity.
     void RecreateHeroes()
     {
         var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];
         var ids = rewards.Select(entry => entry.playerReward).OfType<PlayerReward>()
             .Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).Distinct();
-        ICharacter[] guests = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false))
+        ICharacter[] visitors = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false))
             .OrderByDescending(GetSortScoreForCharacter).ThenBy(one => one.DisplayName, StringComparer.Ordinal)];
-        if (guests.Length > 0) heroes.Show(summonInstance!, guests);
+        if (visitors.Length > 0) heroes.Show(summonInstance!, visitors);
         else VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summonInstance!.Config.displayNameLocKey})");
     }
 
@@ -219,15 +220,16 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 
     void RefreshTopTimer()
     {
-        var (summon, running) = (summonInstance!, summonInstance!.featuredSummonEventData);
-        if (running?.IsBoostedEvent == true && running.eventDto!.endTime.LocalSecondsUntilTimestamp() > 0)
+        var (summon, activeEvent) = (summonInstance!, summonInstance!.featuredSummonEventData);
+        if (activeEvent?.IsBoostedEvent == true && activeEvent.eventDto!.endTime.LocalSecondsUntilTimestamp() > 0)
         {
-            eventTag.Init(BoostedSummonUtils.GetBoostedSummonExtendedText(summon), BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToTone());
-            RunTimer(() => running.eventDto!.endTime.LocalSecondsUntilTimestamp());
+            eventTag.Init(BoostedSummonUtils.GetBoostedSummonExtendedText(summon),
+                BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToRgbColor());
+            RunTimer(() => activeEvent.eventDto!.endTime.LocalSecondsUntilTimestamp());
         }
         else if (summon.Config.HasTimeLimit && summonManager.GetSecondsUntilSummonEndTime(summon) > 0)
         {
-            eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tint.ToTone());
+            eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tint.ToRgbColor());
             RunTimer(() => summonManager.GetSecondsUntilSummonEndTime(summon));
         }
         else topTimerRow.SetActive(false);
@@ -245,9 +247,9 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     {
         var summon = summonInstance!;
         var isAvailable = summonManager.IsOpen(summon);
-        Dress(singleSummonButton, isMultiSummon: false, isAvailable);
-        var paysForMany = Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
-        (singleSummonButton.Tone, multiSummonButton.Tone) = paysForMany ? (Palette.Blue, Palette.Yellow) : (Palette.Yellow, Palette.Blue);
+        RefreshSummonButton(singleSummonButton, isMultiSummon: false, isAvailable);
+        var paysForMany = RefreshSummonButton(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
+        (singleSummonButton.Color, multiSummonButton.Color) = paysForMany ? (Palette.Blue, Palette.Yellow) : (Palette.Yellow, Palette.Blue);
         multiSummonButton.Text = SummonFlow.MultiTitle(summon);
         if (multiSummonSaleNotification.SetActiveState(summon.MultiSummonSaleBonus > 0))
             multiSummonSaleNotification.Get<SimpleBadgeView>()!.Init($"{summon.MultiSummonSaleBonus} {GameConsts.GeneralStrings.FreeUpper}", Palette.Red);
@@ -261,10 +263,10 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     }
 
     /// Updates a summon button. Returns true if the button is visible and the player can pay.
-    bool Dress(ActionButton button, bool isMultiSummon, bool isShown)
+    bool RefreshSummonButton(ActionButton button, bool isMultiSummon, bool isShown)
     {
         if (!button.Object.SetActiveState(isShown)) return false;
-        var (icon, price, canPay) = calls.PriceOf(summonInstance!, isMultiSummon);
+        var (icon, price, canPay) = summonFlow.PriceOf(summonInstance!, isMultiSummon);
         button.ShowPrice(icon, $"{price}", canPay);
         return canPay;
     }
@@ -278,7 +280,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     }
 
     /// Describes the rarest guaranteed character and the number of summons until then. Null if there is none.
-    static string? PromiseOf(SummonInstanceData summon)
+    static string? GuaranteeOf(SummonInstanceData summon)
     {
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER.Reverse())
             if (summon.Config.SafeGuaranteeHeroEveryPerRarity(rarity) is > 0 and var every)

@@ -19,44 +19,44 @@ public static class TavernScene
 {
     public const string Name = "TavernScene";
 
-    const float PanelHeight = 304, Drawn = 1600, CounterTop = 649;
+    const float PanelHeight = 304, LandHeight = 1600, CounterTop = 649;
 
     [SceneBuilder(Name)]
     public static TavernManager Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
-        var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
-        room.SizeDelta = new(0, -PanelHeight - 28);
-        var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
-        var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
-        keeper.Actor("tilda", height: 220).Move(y: -70);
-        room.HeadShade();
-        var strip = TavernHeroStrip.Build(room).Foot(612).FromEdgeToEdge().Move(y: -12);
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
+        var container = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
+        container.SizeDelta = new(0, -PanelHeight - 28);
+        var place = container.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
+        var shopkeeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
+        shopkeeper.Actor("tilda", height: 220).Move(y: -70);
+        container.TopShade();
+        var strip = TavernHeroStrip.Build(container).DockBottom(612).FromEdgeToEdge().Move(y: -12);
 
-        var nest = room.Child("Nest").Bottom(600, 1290, y: 60).Shrinks();
+        var nest = container.Child("Nest").Bottom(600, 1290, y: 60).Shrinks();
         var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);
         var egg = nest.Child("Eggs").Bottom(0, 0);
         egg.Scale = new(.62f);
-        var news = room.Row(spacing: 12).Top(690, 48, y: 222);
+        var news = container.Row(spacing: 12).Top(690, 48, y: 222);
 
-        var panel = root.DarkPanel().Solid().Bottom(688, PanelHeight, y: 14);
+        var panel = root.DarkPanel().BlockTouches().Bottom(688, PanelHeight, y: 14);
         var buttons = panel.Row(spacing: 14).Bottom(650, 124, y: 24);
         var single = buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124);
         var many = buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124);
         (single.Object.Name, many.Object.Name) = ("SummonOne", "SummonMany");
         var counter = panel.Chip("horn", "", out var counterIcon, out var counterText).TopLeft(x: 24, y: -30);
-        var odds = room.HelpButton();
+        var odds = container.HelpButton();
         odds.Object.Name = "Odds";
 
         return root.Add(new TavernManager
         {
             backButton = root.BackButton().Tagged("leave-summon"),
-            topPanel = root.Purse(right: []),
+            topPanel = root.CurrencyPanel(right: []),
             background = place,
-            barkeeper = keeper.Object,
-            title = room.Child("Title").Head(0),
-            description = room.Text("", TextStyles.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
+            barkeeper = shopkeeper.Object,
+            title = container.Child("Title").DockTop(0),
+            description = container.Text("", TextStyles.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
             eventTag = news.Tag("", Palette.Red),
             topTimer = news.Countdown(),
             topTimerRow = news.Object,
@@ -65,11 +65,11 @@ public static class TavernScene
             dragonNest = nest,
             nestedEgg = HatchingEggView.Build(egg),
             featuredDragon = dragon.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
-            featuredDragonButton = dragon.Touchable().Heard(),
+            featuredDragonButton = dragon.Touchable().WithClickSound(),
             statsButton = odds,
             panel = panel,
             milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),
-            promise = panel.Text("", TextStyles.Pale(23)).Rich().Wrapped().AutoSize(15),
+            guaranteeText = panel.Text("", TextStyles.Pale(23)).Rich().Wrapped().AutoSize(15),
             singleSummonButton = single.Tagged("call-one"),
             multiSummonButton = many,
             multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 8, y: -9).Object,
@@ -79,7 +79,8 @@ public static class TavernScene
         });
     }
 
-    /// Places the landscape. It is as high as the highest screen; on lower ones, the end without the horizon is cut off.
+    /// Places the landscape of a summon screen. The picture is made for the highest possible screen; on lower screens it is cut off at the top if its horizon
+    /// is low, otherwise at the bottom.
     internal static SpriteGraphic StandInRoom(this SpriteGraphic land, bool hasLowHorizon)
-        => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
+        => hasLowHorizon ? land.DockBottom(LandHeight).Move(y: -PanelHeight - 28) : land.DockTop(LandHeight);
 }

@@ -48,7 +48,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     public required SpriteGraphic[] mixerItemImages { get; init; }
     public required PanelNotificationController mixerBadge { get; init; }
 
-    ExchangeMixerRequestedSignal Mixer => new(new TalentExchangeMixerItem(talentSlot.Slot!.Category));
+    ItemMergeRequestedSignal Mixer => new(new TalentExchangeMixerItem(talentSlot.Slot!.Category));
 
     public void UpdatePayload(State payload)
     {
@@ -79,14 +79,14 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         Listen<TalentChosenSignal>(CloseIfShowing);
     }
 
-    /// Updates the popup, since the player may have got more runes or diamonds.
+    /// Updates the talent's popup when it is on top again, since the player may have got more runes or diamonds.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
         if (state is not null) UpdatePayload(state);
     }
 
-    void ShowActions(HeroTalentTree talents, TalentSlot slot)
+    void ShowActions(HeroTalentTree talents, TalentSlotData slot)
     {
         var (costs, isEditable) = (slot.Costs, talents.IsEditable);
         var rune = TalentItemIcons.Get(slot.Category, costs.ItemType);
@@ -135,7 +135,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
             DefaultCharacterAlertDialog("HeroCard.Talents.MissingRunes".Translate());
     }
 
-    void AskToReplace(ICharacter hero, TalentSlot slot)
+    void AskToReplace(ICharacter hero, TalentSlotData slot)
     {
         if (manager.HasEnoughResourcesForTalentSwitch(slot.Costs))
             CharacterAlertDialog.LoadDiamondsSpendDialog(slot.Costs.DiamondReplaceCost, "HeroCard.Talents.ReplaceTalentDescription".Translate(),

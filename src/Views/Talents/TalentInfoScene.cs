@@ -18,8 +18,8 @@ public static class TalentInfoScene
     public static TalentInfoPopup Build(SceneObject root)
     {
         root.Fill();
-        root.Purse(right: []);
-        var veil = root.Veil();
+        root.CurrencyPanel(right: []);
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", width: 627, height: 740);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First();
         var description = dialog.SunkField().Top(548, 196, y: 364).Text("", TextStyles.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
@@ -30,7 +30,7 @@ public static class TalentInfoScene
 
         return root.Add(new TalentInfoPopup
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             title = title,
             subTitle = dialog.Text("", TextStyles.Quiet(25)).Top(400, 36, y: 76),
             talentSlot = TalentTreeSlotView.Build(dialog, TalentTreeSlotView.TalentTreeSlotViewMode.Popup, size: 150).Top(y: 128),

@@ -38,23 +38,22 @@ public sealed class TalentTreePreview : Component
     public required Label titleCounter { get; init; }
     public required ActionButton treeButton { get; init; }
 
-    /// True if a talent can be unlocked now.
+    /// True if the player can unlock a talent of the displayed hero now.
     public bool HasActionButtonNotification { get; private set; }
 
-    /// Creates the view with a size of 612 × 124.
-    public static TalentTreePreview Build(ISceneElement at)
+    public static TalentTreePreview Build(ISceneElement parent)
     {
-        var plate = at.ListRow(height: 124).Center(612, 124);
-        var head = plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6);
+        var plate = parent.ListRow(height: 124).Center(612, 124);
+        var header = plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6);
         var strip = plate.Row(spacing: 5).Bottom(600, 46, y: 15);
         return plate.Object.Add(new TalentTreePreview
         {
             slots = [.. Enumerable.Range(0, TalentTreesDataObject.PreviewSlots)
                 .Select(_ => TalentTreeSlotView.Build(strip, TalentTreeSlotView.TalentTreeSlotViewMode.Preview, 44))],
-            titleButton = head.Touchable().Heard(),
-            titleImage = head.Icon("star", 44).Left(),
-            title = head.Text("", TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(290, 44, x: 50),
-            titleCounter = head.Text("", TextStyles.Quiet(23)).Aligned(Align.End).Right(84, 44, x: -4),
+            titleButton = header.Touchable().WithClickSound(),
+            titleImage = header.Icon("star", 44).Left(),
+            title = header.Text("", TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(290, 44, x: 50),
+            titleCounter = header.Text("", TextStyles.Quiet(23)).Aligned(Align.End).Right(84, 44, x: -4),
             treeButton = plate.ActionButton("", Palette.Blue, textSize: 23).TopRight(156, 50, x: -10, y: 7),
         });
     }
@@ -78,7 +77,7 @@ public sealed class TalentTreePreview : Component
             view.LoadState(slot);
             view.badge.SetExclamationNotification(canChoose);
         }
-        treeButton.Tone = colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone();
+        treeButton.Color = colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToRgbColor();
     }
 
     protected override void OnCreate()

@@ -22,10 +22,10 @@ public sealed class TalentTreeRowView : Component
     public required Label selectedRowText { get; init; }
     public required TalentTreeSlotView[] Slots { get; init; }
 
-    public static TalentTreeRowView Build(ISceneElement at, int tier)
+    public static TalentTreeRowView Build(ISceneElement parent, int tier)
     {
-        var row = at.Child($"Tier{tier + 1}").Center(720, Height);
-        var ring = row.Paint(new TalentRingPicture(IsReady: false)).Center(620, 138, x: 34);
+        var row = parent.Child($"Tier{tier + 1}").Center(720, Height);
+        var ring = row.Paint(new TalentTierFramePicture(IsReady: false)).Center(620, 138, x: 34);
         var disc = row.Child("Number").Add(new SpriteGraphic()).Left(54, 54, x: 14);
         disc.Text($"{tier + 1}", TextStyles.Bright(25)).Fill();
         return row.Add(new TalentTreeRowView
@@ -43,9 +43,9 @@ public sealed class TalentTreeRowView : Component
         var (slots, rank) = (talents.Row(tier), HeroTalentTree.RequiredRank(tier));
         var isCurrent = selectedRowHighlight.Object.SetActiveState(talents.IsEditable && tier == talents.UnlockedCount);
         selectedRowText.Text = talents.Character.Rank >= rank ? "HeroCard.Talents.CurrentRowText".Translate() : GameConsts.TalentTree.GetUnlockAtRankText(rank);
-        selectedRowHighlight.Show(new TalentRingPicture(isReady));
-        tierDisc.Show(new TalentPlatePicture(isCurrent && isReady ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentPlatePicture.Reached
-            : TalentPlatePicture.Ahead));
+        selectedRowHighlight.Show(new TalentTierFramePicture(isReady));
+        tierDisc.Show(new TalentNumberPlatePicture(isCurrent && isReady ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentNumberPlatePicture.Reached
+            : TalentNumberPlatePicture.Ahead));
         foreach (var (index, view) in Slots.Index())
             if (view.Object.SetActiveState(index < slots.Length)) view.Center(x: 34 + Step * (index - (slots.Length - 1) / 2f)).LoadState(slots[index]);
     }

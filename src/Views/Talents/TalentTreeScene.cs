@@ -18,10 +18,10 @@ public static class TalentTreeScene
     public static TalentTreeView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("old-tree").Solid();
-        root.Purse(right: []);
-        var tree = root.Viewport().Tall(720, top: 280).Child("Tree").Scrolls();
-        root.HeadShade().Head(420);
+        root.Landscape("old-tree").BlockTouches();
+        root.CurrencyPanel(right: []);
+        var tree = root.Viewport().FullHeight(720, top: 280).Child("Tree").Scrolls();
+        root.TopShade().DockTop(420);
         var title = root.Text("", TextStyles.Title(62)).Aligned(Align.Start).AutoSize(28).TopLeft(430, 84, x: 204, y: 124);
         title.Object.Add(new PageTitleMarker());
 

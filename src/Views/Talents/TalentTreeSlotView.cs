@@ -12,8 +12,8 @@ namespace Game.Talents;
 /// A talent in the tree, in its popup or in the preview.
 public sealed class TalentTreeSlotView : Component
 {
-    /// Slots smaller than SmallestDrawn are drawn in that size and scaled down, so that their borders aren't too thick. ChosenScale enlarges the selected
-    /// slot.
+    /// Talents smaller than SmallestDrawn are drawn in that size and scaled down, so that their borders aren't too thick. ChosenScale enlarges the selected
+    /// talent.
     const float SmallestDrawn = 80, ChosenScale = 1.15f;
 
     public enum TalentTreeSlotViewMode { Tree, Popup, Preview }
@@ -27,11 +27,11 @@ public sealed class TalentTreeSlotView : Component
     public required SceneObject padlock { get; init; }
     public required PanelNotificationController badge { get; init; }
 
-    public TalentSlot? Slot { get; private set; }
+    public TalentSlotData? Slot { get; private set; }
 
-    public static TalentTreeSlotView Build(ISceneElement at, TalentTreeSlotViewMode mode, float size = 94)
+    public static TalentTreeSlotView Build(ISceneElement parent, TalentTreeSlotViewMode mode, float size = 94)
     {
-        var place = at.Child("TalentSlot").Add(new TouchArea()).Center(size, size);
+        var place = parent.Child("TalentSlot").Add(new TouchArea()).Center(size, size);
         var glow = place.Child("Glow").Add(new SpriteGraphic()).Center(size * 2.1f, size * 2.1f);
         var frame = place.Child("Frame").Add(new SpriteGraphic()).Center(Math.Max(size, SmallestDrawn), Math.Max(size, SmallestDrawn));
         var icon = frame.Icon("star", frame.Object.Size.X * .62f);
@@ -50,7 +50,7 @@ public sealed class TalentTreeSlotView : Component
         });
     }
 
-    public void LoadState(TalentSlot slot)
+    public void LoadState(TalentSlotData slot)
     {
         Slot = slot;
         var isInTree = ViewMode == TalentTreeSlotViewMode.Tree;

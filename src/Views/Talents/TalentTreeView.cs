@@ -67,21 +67,21 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     /// Animates the path to a new talent, then plays an effect there.
     public void Update()
     {
-        if (growing is not var (trail, seat, part)) return;
+        if (growing is not var (trail, slotView, part)) return;
         part = Math.Min(1, part + (float)Loop.UnscaledDelta / GrowSeconds);
         trail?.Amount = part;
-        growing = part < 1 ? (trail, seat, part) : null;
+        growing = part < 1 ? (trail, slotView, part) : null;
         if (part < 1) return;
         audio.PlayRawClip(Effects.Reveal);
-        seat.Child("Spark").Center(0, 0, y: -50).Effect("level-up", height: 110);
+        slotView.Child("Spark").Center(0, 0, y: -50).Effect("level-up", height: 110);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        treeInfoButton.Clicked += ()
-            => CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
+        treeInfoButton.Clicked += () =>
+            CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
         Listen<TalentChosenSignal>(chosen => Refresh(chosen.Character == state?.Character ? chosen.Tier : null));
     }
 
@@ -96,7 +96,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     HeroTalentTree? Refresh(int? newTier = null)
     {
         if (state is null || manager.GetTalents(state.Character, state.ViewMode) is not { } talents) return null;
-        ShowHead(talents);
+        ShowHeader(talents);
         while (rows.Count < talents.TierCount) AddRow(rows.Count);
         foreach (var (tier, row) in rows.Index())
             if (row.Object.SetActiveState(tier < talents.TierCount)) row.LoadRow(talents, tier, manager.CanChoose(talents.Preview(tier)));
@@ -106,7 +106,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         return talents;
     }
 
-    void ShowHead(HeroTalentTree talents)
+    void ShowHeader(HeroTalentTree talents)
     {
         var rune = talents.Category.ToTopPanelCurrency(talents.CostsOf(talents.CurrentTier).ItemType);
         TopPanelController!.SetState(talents.IsEditable ? new([rune], [TopPanelCurrency.Diamond]) : TopPanelState.Empty);
@@ -119,10 +119,10 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     void AddRow(int tier)
     {
         rows.Add(TalentTreeRowView.Build(scroll, tier).Top(y: TopOf(tier)));
-        foreach (var seat in rows[^1].Slots) seat.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, seat.Slot!.Index)).Forget();
+        foreach (var slotView in rows[^1].Slots) slotView.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, slotView.Slot!.Index)).Forget();
     }
 
-    /// Shows the required rank before each section except the first.
+    /// Shows before each section of the talent tree, except the first, which rank the hero needs for it.
     void ShowGates(HeroTalentTree talents)
     {
         gates.Clear();
@@ -132,7 +132,8 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
             var isOpen = talents.Character.Rank >= rank;
             var gate = gates.Child("Gate").Top(720, GateHeight, y: TopOf(tier) - GateHeight + 4);
             gate.Paint(new SectionDivider()).Center(644, 5);
-            var plate = gate.Paint(new TalentPlatePicture(isOpen ? TalentPlatePicture.Reached : TalentPlatePicture.Ahead)).Center(260, 46, x: 34);
+            var plate = gate.Paint(new TalentNumberPlatePicture(isOpen ? TalentNumberPlatePicture.Reached : TalentNumberPlatePicture.Ahead))
+                .Center(260, 46, x: 34);
             var stars = plate.Stars(rank, of: rank, size: 38).Fill();
             if (!isOpen) stars.Child("Lock").Center(58, 36).Icon("lock", 34).Right();
         }
@@ -144,14 +145,15 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         SpriteGraphic? newest = null;
         foreach (var (from, to) in talents.Path())
         {
-            var (start, way) = (MiddleOf(from), MiddleOf(to) - MiddleOf(from));
+            var (start, delta) = (MiddleOf(from), MiddleOf(to) - MiddleOf(from));
             var look = new TalentPathPicture(IsTaken: to.State == TalentTreeSlotState.Unlocked);
             var trail = trails.Child("Trail").Add(new SpriteGraphic(() => look) { FillsFrom = FillOrigin.Left, Amount = to.Tier == newTier ? 0 : 1 });
-            trail.Center(way.Length(), TrailWidth, start.X + way.X / 2, start.Y + way.Y / 2).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            trail.Center(delta.Length(), TrailWidth, start.X + delta.X / 2, start.Y + delta.Y / 2)
+                .Rotated(float.RadiansToDegrees(MathF.Atan2(delta.Y, delta.X)));
             if (to.Tier == newTier) newest = trail;
         }
-        growing = newTier is { } tier ? (newest, rows[tier].Slots.First(seat => seat.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;
+        growing = newTier is { } tier ? (newest, rows[tier].Slots.First(slotView => slotView.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;
     }
 
-    Vector2 MiddleOf(TalentSlot slot) => new(rows[slot.Tier].Slots[slot.Index].Object.Position.X, -TopOf(slot.Tier) - TalentTreeRowView.Height / 2);
+    Vector2 MiddleOf(TalentSlotData slot) => new(rows[slot.Tier].Slots[slot.Index].Object.Position.X, -TopOf(slot.Tier) - TalentTreeRowView.Height / 2);
 }

@@ -19,10 +19,10 @@ public sealed class TutorialDialog : Component
     IReadOnlyList<CharacterStoryDialogViewModel.StoryState> storyStates = [];
     int storyIndex;
 
-    /// Raised when the player continues to the last line.
+    /// Raised when the player continues to the last line of the tutorial's dialog.
     public event Action? OnLastStoryState;
 
-    /// The speaker and his text. Lines can move them up by a share of the screen's height.
+    /// The speaker of the tutorial and his text. Each line of the dialog can define how far they are moved up, as a share of the screen's height.
     public required SceneObject dialog { get; init; }
     public required SpriteGraphic characterImage { get; init; }
     public required Label name { get; init; }

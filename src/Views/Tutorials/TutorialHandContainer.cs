@@ -10,7 +10,7 @@ namespace Game.Tutorials;
 /// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// The width that the hand needs beside its target.
+    /// The width that the tutorial hand needs beside its target.
     const float Reach = 40;
 
     [Inject] readonly IScreensStackManager screens = null!;
@@ -22,17 +22,18 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     /// An object in the scene that converts world positions, such as those on the board, to positions on the screen.
     public required ISceneElement world { get; init; }
 
-    /// An object with the size and position of the hand's target.
+    /// An object with the size and position of the place at which the tutorial's hand points.
     public required SceneObject targetArea { get; init; }
 
     public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
-    /// The control at which the hand points. Null if it points at the board.
+    /// The control at which the tutorial's hand points. Null if it points at the board.
     public ISceneElement? Target { get; private set; }
 
-    /// The button that receives the clicks for this button: the button itself, or the one that covers it.
+    /// The button that receives the clicks for this button. If the tutorial only allows a click on this button, that is an invisible one above it, otherwise
+    /// the button itself.
     public Button ClickReceiverFor(Button button) => guarded?.Object == button.Object ? clickCatcher : button;
 
     /// Points the tutorial hand at an object of the given size with its centre at this position.
@@ -46,7 +47,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         }, handRelativePosition);
     }
 
-    /// Blocks all other input. If a button is given, only a click on it continues, otherwise any click does.
+    /// Blocks all input until the player clicks the given button, or anywhere if there is none. Then hides the tutorial hand and calls onBgClicked.
     public void SetupBlockingBg(Action onBgClicked, bool showHand, ISceneElement? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
@@ -73,7 +74,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         clickCatcher.Object.SetActive(false);
     }
 
-    /// Updates the positions, since the target can move when the window's size changes.
+    /// Moves the tutorial hand and the clickable area to their target, since the target can move when the window's size changes.
     public void LateUpdate()
     {
         if (guarded is not null)
@@ -84,40 +85,40 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         if (bounds is null) return;
         var (min, max) = bounds();
         (targetArea.SizeDelta, targetArea.WorldPosition) = (max - min, this.WorldAt((min + max) / 2));
-        hand.SetRotation(SideInSight());
+        hand.SetRotation(FindVisibleSide());
     }
 
     protected override void OnCreate()
     {
         clickCatcher.Shortcut = Key.Enter;
-        clickCatcher.Clicked += GoOn;
+        clickCatcher.Clicked += Continue;
         blockingBg.Clicked += () =>
         {
             if (clickCatcher.Object.ActiveSelf) hand.Pulse();
-            else GoOn();
+            else Continue();
         };
-        Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
+        Listen(() => screens.OnPresentableScreensChanged += HideBehindScreens, () => screens.OnPresentableScreensChanged -= HideBehindScreens);
     }
 
-    /// Hides the hand while a screen is open, since it points at something below.
-    void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
+    /// Hides the tutorial's pointing hand while a screen is open, since it points at something behind the screen.
+    void HideBehindScreens(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
-    /// Updates visibility and position immediately, since screens may have changed while the hand was inactive.
+    /// Updates the tutorial hand's visibility and position immediately, since screens may have changed while the hand was inactive.
     void Begin()
     {
-        GiveWay(screens.ScreenCount);
+        HideBehindScreens(screens.ScreenCount);
         LateUpdate();
     }
 
-    void GoOn()
+    void Continue()
     {
         var then = onBgClicked;
         HideTutorialHand();
         then?.Invoke();
     }
 
-    /// The side from which the hand points. Mirrored if it would be cut off by the window's edge.
-    HandPositions SideInSight()
+    /// The side from which the tutorial hand points at its target. Mirrored if the hand would be cut off by the window's edge.
+    HandPositions FindVisibleSide()
     {
         var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);
         return side switch

@@ -9,29 +9,30 @@ namespace Game.Tutorials;
 public sealed class TutorialHandObject : PointingHand, ILateUpdate
 {
     internal const float FullSize = 96;
-    const float LeastSize = 50;
+    const float MinSize = 50;
 
     /// The hand's size and the fingertip's distance from the parent's edge, as shares of the parent's shorter side.
     /// They keep the parent's text and its neighbours visible.
     const float Size = .8f, Inset = .3f;
 
-    /// The mirroring and rotation for each side, and the fingertip's anchor. The hand is drawn for the lower right.
+    /// The mirroring and rotation of the tutorial hand for each side from which it points, and the anchor of its fingertip. The original picture is drawn for
+    /// the lower right.
     static readonly (Vector2 Mirror, int Angle, Vector2 Anchor)[] HAND_POSITIONS_MULT =
         [(new(1, 1), 0, new(1, .32f)), (new(-1, 1), 0, new(0, .32f)), (new(1, 1), 90, new(1, .68f)), (new(1, -1), 90, new(0, .68f))];
 
     float pulse = 1;
 
-    /// The part of the hand that is scaled to fit the parent.
+    /// The part of the tutorial's pointing hand that is scaled to fit the object at which it points.
     public required SceneObject Arm { get; init; }
 
     public void LateUpdate()
     {
         var shorterSide = Math.Min(Object.Parent!.Size.X, Object.Parent.Size.Y);
         Object.Position = new((Object.AnchorMin.X == 0 ? Inset : -Inset) * shorterSide, 0);
-        Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, LeastSize, FullSize) / FullSize);
+        Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, MinSize, FullSize) / FullSize);
     }
 
-    /// Enlarges the hand twice, to draw attention to it.
+    /// Enlarges the tutorial hand twice for a moment, to draw attention to it.
     public void Pulse()
     {
         const float Seconds = .7f, Growth = .45f;

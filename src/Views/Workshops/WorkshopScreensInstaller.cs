@@ -22,16 +22,16 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
     {
         services.BindAll<TrainingGroundsUIController>();
         services.BindAll<KingdomStructureViewModelTrainingGrounds>();
-        services.BindAll<TrainingPanelRowsProvider>();
+        services.BindAll<TrainingConstructionRowProvider>();
 
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();
         services.BindAll<DragonPitScreenUIController>();
-        services.BindScreen<WorkshopStartDialogView, WorkshopStartRequest>(WorkshopStartScene.Name);
+        services.BindScreen<WorkshopStartDialogView, WorkshopStartDialogRequest>(WorkshopStartScene.Name);
         services.BindAll<WorkshopScreenOpener>();
         services.Bind<WorkshopJobController>();
         services.Bind<IGetMoreSource, WorkshopsGetMoreSource>();
-        foreach (var house in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
-            services.BindStructureViewModel<WorkshopStructureViewModel>(house);
+        foreach (var building in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
+            services.BindStructureViewModel<WorkshopStructureViewModel>(building);
     }
 }

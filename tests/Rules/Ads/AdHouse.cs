@@ -10,7 +10,7 @@ using Tests.Players;
 
 namespace Tests.Ads;
 
-/// A player of ten days and an ads manager on a scripted service. Time passes when the test says so, for clock and frames alike.
+/// An ads manager with a scripted service, for a player of day 10. The test moves both clock and frames.
 sealed class AdHouse : IDisposable
 {
     readonly OverridableValue<SettingsStore>.Scope settingsAtHome = DeviceSettings.Replace(new()), settings;
@@ -18,7 +18,7 @@ sealed class AdHouse : IDisposable
     public AdHouse(ScriptedAds? service = null, IInternetConnectionManager? connection = null)
     {
         Home = new();
-        settings = DeviceSettings.Replace(new());                 // the travelling stage, which comes to every home, writes its log beside this one
+        settings = DeviceSettings.Replace(new());                 // the travelling stage of other homes writes its log to the same settings
         Service = service ?? new();
         Home.Player.data.playingStartTime = new DateTimeOffset(Home.Clock.Now.AddDays(-10)).ToUnixTimeMilliseconds();
         Home.Player.UserId = "ansa";
@@ -35,7 +35,7 @@ sealed class AdHouse : IDisposable
     public RecentAdsLogger Log { get; }
     public AdsManager Manager { get; }
 
-    /// Without their times.
+    /// The lines without their times.
     public IEnumerable<string> Lines => Log.GetLog().Split('\n').Skip(2).Select(line => line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..]);
 
     public void Load()
@@ -50,7 +50,7 @@ sealed class AdHouse : IDisposable
         Hear();
     }
 
-    /// What the service has told arrives.
+    /// Delivers the service's events.
     public void Hear() => Home.Get<FrameLoop>().Step(0);
 
     public void Pass(double seconds)
@@ -71,7 +71,6 @@ sealed class AdHouse : IDisposable
         settingsAtHome.Dispose();
     }
 
-    /// It never changes.
     public sealed class Connection(bool isThere) : IInternetConnectionManager
     {
         public event Action? OnInternetConnectionChanged { add { } remove { } }

@@ -17,13 +17,13 @@ public sealed class AdPlacementTests
 {
     static readonly DateTime noon = new(2026, 5, 4, 12, 0, 0);
 
-    /// Each step: so many hours later, or to a date, one is watched (+), may be watched (y) or may not (n).
+    /// Each step is a number of hours since the start, and whether a play is watched (+), can be watched (y) or can't (n).
     [Theory]
     [InlineData("freeenergy", "0+ 0n 13n 24n 24.1y")]
     [InlineData("dailyquest", "0+ 1n 11.9n 12.1y")]
     [InlineData("freediamond", "0+ 0.1n 0.2+ 0.4+ 0.6+ 0.8+ 1+ 1.2+ 1.4+ 1.6+ 1.8+ 2.1n 12.1y")]
     [InlineData("dailyquest", "0+ 8760y")]                        // a year later, on the same day
-    [InlineData("dailyquest", "0+ 48+ 0.5n 12y")]                 // ahead and back again: no longer than usual from there on
+    [InlineData("dailyquest", "0+ 48+ 0.5n 12y")]                 // the clock was ahead: the limits aren't longer than usual
     [InlineData("freeenergy", "0+ 720+ 1n 26y")]
     public void A_day_has_its_limits(string placement, string story)
     {
@@ -38,22 +38,22 @@ public sealed class AdPlacementTests
         }
     }
 
-    /// In diamonds, with a boost of half an hour at its price in the shop.
+    /// The value of all plays of a first day in diamonds. Half an hour's boost counts with its price in the shop.
     [Fact]
     public void Who_watches_every_play_of_a_first_day_has_a_tenth_more()
     {
         const float Boost = 20 / 6f, FirstDay = 800;
         var (tables, energy) = (RealContent.Tables, new EnergyConfiguration().GetForType(IPlayerEnergyManager.EnergyType.PVE));
-        var worth = tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var diamondValues = tables.Table<RewardTypeToDiamondsConversionDataObject>();
         var goods = tables.Table<ShopLayoutData>().AllItems.Select(item => item.config).ToList();
         var watched = goods.Where(item => item.currency == PurchaseCurrency.RewardedAd)
             .Sum(item => Worth(item.rewards!) * GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(item.rewardedAdPlacement!));
         var doubled = goods.Where(item => item.doubleRewardAdPlacement == DoubleRewardAdPlacement.FreePack).Max(item => Worth(item.rewards!));
         var chest = Worth(tables.Table<MissionConfigsContainer>().dailyMissionConfigs!.CompleteAllMissionsConfig!.Rewards);
-        var all = Boost + watched + doubled + chest + tables.Table<OnlineOfferConfig>().WatchedWorth + Worth([new(RewardType.energy, energy.watchAdEnergyGain, 800)]);
+        var all = Boost + watched + doubled + chest + tables.Table<OnlineOfferScheduleConfig>().WatchedWorth + Worth([new(RewardType.energy, energy.watchAdEnergyGain, 800)]);
         Assert.InRange(all / FirstDay, .05, .101);
 
-        float Worth(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true));
+        float Worth(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => diamondValues.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true));
     }
 
     [Theory]

@@ -11,10 +11,10 @@ using Xunit;
 
 namespace Tests.Ads;
 
-/// The game was killed during a play for ten diamonds. What the next start does with the record.
+/// What the game does at the next start if it was killed during a play for ten diamonds.
 public sealed class AdRecoveryTests
 {
-    /// Signs of life come every five seconds; then the reward (earned), or nothing; then so many seconds pass until the next start.
+    /// The number of signs of life, one every five seconds; whether the reward was earned; and the seconds until the next start.
     [Theory]
     [InlineData(3, "earned", 600, "granted AgeSeconds=600 WatchedSeconds=15", 1)]
     [InlineData(3, "earned offline", 600, "granted AgeSeconds=600 WatchedSeconds=15", 1)]
@@ -58,12 +58,12 @@ public sealed class AdRecoveryTests
         Start(disk, analytics);
 
         Assert.Equal($"AdRewardRecovery GameSource={(result.StartsWith("invalid") ? "unknown" : "freeenergy")} Result={result}", Assert.Single(analytics.Events));
-        Assert.Equal(letters, home.Player.data.msgCache.Count(letter => letter.key!.StartsWith("ad.reward.recovered.freeenergy") && letter.Rewards is [{ amount: 10 }]));
+        Assert.Equal(letters, home.Player.data.msgCache.Count(message => message.key!.StartsWith("ad.reward.recovered.freeenergy") && message.Rewards is [{ amount: 10 }]));
 
         void Start(IDisk left, HeardAnalytics heard) => home.Create<PendingAdRewardRecovery>(new PendingAdRewardStore(home.Clock, left), heard).Initialize();
     }
 
-    /// The stage plays for them, too.
+    /// Plays also work without a connection.
     [Fact]
     public void Who_plays_offline_has_a_record()
     {

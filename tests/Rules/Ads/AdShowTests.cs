@@ -8,7 +8,7 @@ public sealed class AdShowTests
 {
     const string Placement = AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS;
 
-    /// Whatever the service tells, and in whatever order: one answer, its events, and the last line of the log.
+    /// In whatever order the service reports its events, there is exactly one result, with its analytics events and the last line of the log.
     [Theory]
     [InlineData("displayed 15 paid reward 3 hidden", "RewardPlayer", "AdStart AdOpened AdImpressionRecorded AdRevenue AdRewarded AdComplete AdClosed", "REWARDED freediamond watched=15s sinceOpen=15s src=callback")]
     [InlineData("displayed 5 hidden 3", "VideoStopped", "AdStart AdOpened AdClosed AdComplete", "NOREWARD freediamond watched=7s sinceOpen=7s impression=no")]
@@ -39,7 +39,7 @@ public sealed class AdShowTests
         Assert.True(house.Manager.IsAdReady(Placement));
     }
 
-    /// A stage in the game's own window is still playing when the player comes back to it. Where memory is short, it may even be put up only then.
+    /// The stage is shown in the game's own window, so it continues when the player returns. With little memory, it may even appear only then.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -57,7 +57,7 @@ public sealed class AdShowTests
         Assert.Equal(AdsResult.RewardPlayer, Assert.Single(answers).result);
     }
 
-    /// Seconds after which the service was asked to load, each time that it fails with this code.
+    /// The seconds at which loading is tried if it fails with this code each time.
     [Theory]
     [InlineData(-1009, "0 0.5 1.5 3.5 6 36")]
     [InlineData(null, "0 0.5 1.5 3.5 6 36")]

@@ -7,7 +7,7 @@ sealed class ScriptedAds : IAdsService
 {
     public const string Unit = "unit";
 
-    public event Action<AdsInitializationResult?>? Initialized;
+    public event Action<AdsUserRegion?>? Initialized;
     public event Action<string, AdInfo?>? AdLoaded, AdDisplayed, AdRevenuePaid, AdReceivedReward, AdHidden;
     public event Action<string, AdErrorInfo?>? AdLoadFailed, AdDisplayFailed;
 
@@ -40,7 +40,7 @@ sealed class ScriptedAds : IAdsService
 
     public void FailToLoad(int? code) => AdLoadFailed?.Invoke(Unit, code is { } known ? new(known, "no luck") : null);
 
-    /// What the service tells of a show, by the word for it.
+    /// Reports an event of the service by its short name.
     public void Tell(string word)
     {
         switch (word)

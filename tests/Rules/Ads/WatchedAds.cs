@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Tests.Ads;
 
-/// Every advertisement is ready, and ends at once.
+/// All advertisements are ready, and end at once.
 sealed class WatchedAds(AdsResult result, bool canSkip = false) : IAdsManager
 {
     public bool WasAccepted { get; private set; }

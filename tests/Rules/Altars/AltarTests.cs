@@ -114,12 +114,12 @@ public sealed class AltarTests : IDisposable
             (SacrificeObstacle.Training, () => neighbours.Trainee = null),
             (SacrificeObstacle.Locked, hero.ToggleSacrificeLockedState),
             (SacrificeObstacle.Fusion, () => neighbours.WantedForFusion = 0),
-            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactOperations>().TakeOffAll(hero)),
+            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactOperations>().UnequipAll(hero)),
         ];
-        foreach (var (obstacle, clearAway) in locks)
+        foreach (var (obstacle, removeObstacle) in locks)
         {
             Assert.Equal((obstacle, 0), (altar.OnCharacterPressed(hero), altar.SacrificesCount));
-            clearAway();
+            removeObstacle();
         }
         Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
         Assert.NotNull(altar.PerformCharacterUpgrade());
@@ -155,10 +155,10 @@ public sealed class AltarTests : IDisposable
     [Fact]
     public void Whoever_gives_away_one_for_a_fusion_is_asked_about_the_next()
     {
-        var (altar, pip, twin) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
+        var (altar, pip, duplicate) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
         neighbours.WantedForFusion = pip.BaseId;
         Assert.Equal(SacrificeObstacle.Fusion, altar.OnCharacterPressed(pip));
-        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.Fusion), (altar.OnCharacterPressed(pip, ignoreFusion: true), altar.OnCharacterPressed(twin)));
+        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.Fusion), (altar.OnCharacterPressed(pip, ignoreFusion: true), altar.OnCharacterPressed(duplicate)));
         Assert.Equal([pip], altar.SacrificedCharacters);
     }
 
@@ -193,7 +193,7 @@ public sealed class AltarTests : IDisposable
         Assert.Equal((CharacterWorldStatus.RuzOriArena, 0), (hero.Status, altar.SacrificesCount));
         altar.HandleUnAssignInteraction(hero, didAccept: true);
         Assert.Equal((CharacterWorldStatus.Reserves, 1), (hero.Status, altar.SacrificesCount));
-        Assert.Equal([false, true], analytics.Events.Select(told => told.Contains("DidUnassign=True", StringComparison.Ordinal)));
+        Assert.Equal([false, true], analytics.Events.Select(text => text.Contains("DidUnassign=True", StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -269,7 +269,7 @@ public sealed class AltarTests : IDisposable
         Assert.Contains("CountRankUpHeroesBySacrificingDuplicates 1", neighbours.Counted);
     }
 
-    /// From level 1 it takes 30, 66, 109 and 159 to reach levels 2 to 5. The foods bring 20, 60 and 180.
+    /// Levels 2 to 5 need 30, 66, 109 and 159 experience. The foods give 20, 60 and 180.
     [Theory]
     [InlineData(20, 9, 9, 9, 4, "0 2 0", 4)]
     [InlineData(20, 9, 0, 0, 3, "4", 3)]
@@ -328,7 +328,7 @@ public sealed class AltarTests : IDisposable
         return altar;
     }
 
-    sealed class Neighbours : NoQuests, IFusionWarnings, ITrainingGroundsLockHelper
+    sealed class Neighbours : NoQuests, IRequiredHeroWarnings, ITrainingGroundsLockHelper
     {
         public List<string> Counted { get; } = [];
         public ICharacter? Trainee { get; set; }

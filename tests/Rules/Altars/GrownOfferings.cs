@@ -5,7 +5,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Tests.Altars;
 
-/// What the altars take, as it is earned in two days and not yet spent.
+/// The altars' materials that a player earns in two days.
 sealed class GrownOfferings : IGrownShare
 {
     public void Grow(Household home, Pace pace)

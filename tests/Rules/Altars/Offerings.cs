@@ -10,7 +10,7 @@ static class Offerings
 {
     extension(IPlayer player)
     {
-        /// So many of everything that an altar takes, but of the Mega items.
+        /// Adds this amount of all materials for altars, except for the Mega items.
         public void Stock(int amount)
         {
             foreach (var classId in CharacterClassesExtensions.VALUES) player.AddItemToInventory(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(classId), amount);
@@ -27,7 +27,7 @@ static class Offerings
             }
         }
 
-        /// Without a level, at the last one of the rank.
+        /// By default, the hero has the last level of the rank.
         public ICharacter Welcome(ICharacterFactory factory, string name, int rank = 1, int? level = null, int ascension = 0)
         {
             var definition = RealContent.Tables.CharactersBaseData.GetCharacterBaseById(RealContent.IdOf(name));

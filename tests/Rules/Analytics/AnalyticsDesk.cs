@@ -7,7 +7,7 @@ using Tests.Infrastructure;
 
 namespace Tests.Analytics;
 
-/// Analytics as in the game, with files of its own, and all that has reached its three destinations.
+/// Analytics as in the game, with files of its own. Records everything that reaches the three destinations.
 sealed class AnalyticsDesk : IDisposable, ICrashReporter
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("analytics");
@@ -24,16 +24,16 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public MixPanelScratchFile Scratch { get; private set; } = null!;
-    public AnalyticsEventBuffer Client { get; private set; } = null!;
+    public RecentAnalyticsEventStore Client { get; private set; } = null!;
     public AnalyticsLogWriter Diary { get; private set; } = null!;
     public AnalyticsManager Manager { get; private set; } = null!;
     public List<string> Breadcrumbs { get; } = [];
     public string DiaryPath => Path.Combine(folder.FullName, "analytics");
 
-    /// Also again, as at the next start of the game.
+    /// Can be called again, like another start of the game.
     public void Start()
     {
-        Diary?.Save();                                            // what the last one still writes is in its folder
+        Diary?.Save();                                            // waits for the previous one, which may still write to the folder
         Scratch = new(Clock, Path.Combine(folder.FullName, "scratch"));
         Client = new(Scratch, Clock);
         Diary = new(Clock, new AnalyticsLogStore(DiaryPath, Clock));
@@ -42,17 +42,17 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
 
     public IEnumerable<string> Files => Directory.Exists(DiaryPath) ? Directory.GetFiles(DiaryPath).Order(StringComparer.Ordinal) : [];
 
-    /// What follows the time in each line.
+    /// The lines without their times.
     public IReadOnlyList<string> Lines()
     {
         Diary.Save();
         return [.. Files.SelectMany(File.ReadLines).Select(line => line[(line.IndexOf("\",\"") + 2)..^1])];
     }
 
-    /// Name and properties of each event that the client holds.
+    /// Name and properties of each event that the client has stored.
     public IReadOnlyList<string> Queue() =>
     [
-        .. Enumerable.Range(0, 2000).Select(place => Scratch.GetString($"Event{place}")).Where(text => text != "")
+        .. Enumerable.Range(0, 2000).Select(index => Scratch.GetString($"Event{index}")).Where(text => text != "")
             .Select(text => JsonDocument.Parse(text).RootElement).Select(record => $"{record.GetProperty("event")} {record.GetProperty("properties").GetRawText()}"),
     ];
 
@@ -60,12 +60,12 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
     {
         reporter.Dispose();
         settings.Dispose();
-        Diary.Save();                                             // or it writes while the folder goes
+        Diary.Save();                                             // otherwise it could write while the folder is deleted
         folder.Delete(recursive: true);
     }
 
     void ICrashReporter.LeaveBreadcrumb(string message, BreadcrumbType type, IReadOnlyDictionary<string, object?>? metadata) => Breadcrumbs.Add(message);
-    void ICrashReporter.Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances) { }
+    void ICrashReporter.Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> context) { }
     void ICrashReporter.SetContext(string context) { }
     void ICrashReporter.SetUser(string id) { }
     void ICrashReporter.AddMetadata(string tab, string key, object? value) { }

@@ -93,7 +93,7 @@ public sealed class AnalyticsManagerTests
         desk.Manager.Report("Loaded");
         Assert.Equal("""Loaded {"App Build Number":"12","CurrGold":5,"$duration":1.5}""", desk.Queue()[^1]);
         Assert.Equal(["""{"Language":"English"}""", """{"PlayerGuild":"wolves"}"""],
-            Enumerable.Range(0, 2).Select(place => desk.Scratch.GetString($"People{place}")).Select(record => record[8..(record.IndexOf('}') + 1)]));
+            Enumerable.Range(0, 2).Select(index => desk.Scratch.GetString($"People{index}")).Select(record => record[8..(record.IndexOf('}') + 1)]));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class DiaryTests
         for (var i = 0; i < Events; i++)
         {
             desk.Diary.LogEvent("Step", new Dictionary<string, object?> { ["Number"] = i, ["Text"] = "The quick brown fox jumps over" });
-            if (i % 50_000 == 0) desk.Diary.Save();               // while a disk hangs, lines may get lost
+            if (i % 50_000 == 0) desk.Diary.Save();               // lines may be lost while a disk hangs
         }
         int[] numbers = [.. desk.Lines().Select(line => int.Parse(line.Split(':', ',')[4]))];
         Assert.InRange(desk.Files.Sum(file => new FileInfo(file).Length), 10 << 20, 20 << 20);

@@ -36,7 +36,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Tests.Analytics;
 
-/// Those who read diaries go by names, keys, their order and their odd spellings.
+/// Stored events are evaluated by their names and keys, so these, their order and their odd spellings never change.
 public sealed class EventTests
 {
     static readonly EmpireStructureCosts costs = new(GoldCost: 500, WoodCost: 30, IronCost: 20, SecondsCost: 3600);
@@ -70,7 +70,7 @@ public sealed class EventTests
         { "EliteForgePassActivated Season=3 CurrTier=1 GameSource=Shop DaysSinceStart=2 DaysBeforeEnd=9", "", told => told.ReportPassActivated(PassType.ForgePass, isElite: true, 3, 1, "Shop", 2, 9) },
         { "EventPointsEarned EventId=e EventType=Summon Points=1 AccumulatedPoints=2 HoursLeft=3 Type=Tournament GroupId=Unknown IsGuildEvent=False", "",
             told => told.ReportLiveEventPointsEarned("e", MissionType.SummonHeroesEvent, 1, 2, 3, SideQuestType.Tournament, null, "", 5) },
-        { "ForgeStart ForgeLevel=2 GoldCost=500 IronCost=20 WoodCost=30 SecondsCost=3600 IsImmediateDiamondSkip=False", "", told => told.ReportForgeStart(2, costs, isAtOnce: false) },
+        { "ForgeStart ForgeLevel=2 GoldCost=500 IronCost=20 WoodCost=30 SecondsCost=3600 IsImmediateDiamondSkip=False", "", told => told.ReportForgeStart(2, costs, isInstant: false) },
         { "BuildingUpgradeStarted Building=Forge Level=2 WoodUsed=30 IronUsed=20 GoldUsed=500 SecondsCost=3600 IsInstantBuild=True", "",
             told => told.ReportBuildingUpgradeStarted(EmpireStructureType.Forge, 2, costs, isInstantBuild: true) },
         { "SessionStart FirebaseState=Ready", "", told => told.ReportSessionStart(FirebaseStates.Ready, null) },

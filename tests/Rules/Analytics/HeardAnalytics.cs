@@ -2,7 +2,7 @@ using Game.Analytics;
 
 namespace Tests.Analytics;
 
-/// Writes down events as "GoldUsed Sink=mill Amount=5", properties as "CurrGold=20".
+/// Records events as "GoldUsed Sink=mill Amount=5" and properties as "CurrGold=20".
 sealed class HeardAnalytics(List<string>? events = null) : IAnalyticsManager
 {
     public List<string> Events { get; } = events ?? [];

@@ -14,16 +14,16 @@ using Tests.Saves;
 
 namespace Tests.Arena;
 
-/// A player at home before one of the arenas, with a server that keeps to the rules, or is silent.
+/// A player at home with one of the arenas. The server follows the rules, or doesn't answer.
 sealed class ArenaDay : IDisposable, IBattleOrchestrator
 {
     const long Week = 7 * 24 * 60 * 60 * 1000L;
 
-    readonly Container scene;
+    readonly Container sceneContainer;
     readonly Server server;
     readonly FakeDisk disk;
 
-    /// Another server knows the player's home.
+    /// With `earlier`, continues the same player's home.
     public ArenaDay(bool isRaids, ArenaDay? earlier = null, Func<Household, IBackendServices>? online = null, DateTime? now = null,
         GameEconomyDataObject? economy = null)
     {
@@ -32,21 +32,21 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         server = earlier?.server ?? new(this, isRaids);
         server.Day = this;
         Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
-        scene = new("Test", Home.Get<Container>());
-        scene.BindInstance(online?.Invoke(Home) ?? server);
-        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<MainArenaMode>(economy is null ? [] : [economy]);
+        sceneContainer = new("Test", Home.Get<Container>());
+        sceneContainer.BindInstance(online?.Invoke(Home) ?? server);
+        Mode = isRaids ? sceneContainer.Create<TowersArenaRules>() : sceneContainer.Create<MainArenaRules>(economy is null ? [] : [economy]);
         if (earlier == null)
             foreach (var hero in Heroes) Home.Recruit(hero);
     }
 
     public Household Home { get; }
-    public ArenaMode Mode { get; }
+    public ArenaRules Mode { get; }
     public IArenaSaveData Save => Mode.SaveOf(Home.Player.data);
     public IArenaCycleRecord Cycle => Mode.Manager.CurrentCycleProgress!;
     public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
     public bool IsBroken { set => server.IsBroken = value; }
 
-    /// With which the server refuses everything; 0 is none.
+    /// The error with which the server refuses all calls. 0 for none.
     public int ErrorCode { set => server.ErrorCode = value; }
     public int Score { get => server.Score; set => server.Score = value; }
     public int CycleStartScore { get => server.CycleStartScore; set => server.CycleStartScore = server.Score = value; }
@@ -57,9 +57,9 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     static IEnumerable<int> Heroes => RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
         .Where(hero => hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero }).GroupBy(hero => hero.classId).SelectMany(kind => kind.Take(5)).Select(hero => hero.id);
 
-    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => scene.Create<T>(neighbours);
+    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => sceneContainer.Create<T>(neighbours);
 
-    public ArenaDay Restart() => new(Mode is TowersArenaMode, this);
+    public ArenaDay Restart() => new(Mode is TowersArenaRules, this);
 
     public async Task<IReadOnlyList<BattleCardModel>> Opponents()
     {
@@ -70,7 +70,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public BattleInfo Attack(BattleCardModel card)
     {
         var battle = Mode.Battles.CreateBattle(card);
-        foreach (var (place, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = place;
+        foreach (var (index, hero) in Home.Player.AllCharacters.Where(hero => Mode is MainArenaRules || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = index;
         battle.localPlayer!.SetParty(Home.Player.AllCharacters.Where(hero => hero.Position is >= 0 and < 5).Take(5));
         battle.PlayerPartyChanged();
         Mode.Battles.BeginBattle(battle);
@@ -88,7 +88,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 
     public void Dispose()
     {
-        scene.Dispose();
+        sceneContainer.Dispose();
         Home.Dispose();
     }
 
@@ -101,7 +101,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     void IBattleOrchestrator.ForcePlayerRunIfNeeded() { }
     void IBattleOrchestrator.ResetCurrBattleInfo() { }
 
-    /// Counts each battle once, by its id and end.
+    /// Counts each battle once, identified by its id and end.
     sealed class Server(ArenaDay day, bool isRaids) : IBackendServices
     {
         static readonly long start = new DateTime(2026, 5, 4, 0, 0, 0, DateTimeKind.Utc).toTimestamp();
@@ -174,7 +174,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
                 ["defenderDisplayName"] = $"Rival {offered}",
                 ["defenderFirebaseId"] = $"rival-{offered}",
                 ["isAttack"] = true,
-                ["party"] = JsonNode.Parse(Day.Home.Get<ISimulationContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
+                ["party"] = JsonNode.Parse(Day.Home.Get<ISimulatedPlayersContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
                 ["attackStats"] = new JsonObject { ["winScoreDelta"] = 20, ["loseScoreDelta"] = -10 },
                 ["defendStats"] = new JsonObject { ["winScoreDelta"] = 5, ["loseScoreDelta"] = -8 },
                 ["partyClass"] = today,

@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// The same in both arenas, unless it says otherwise.
+/// Tests for both arenas, unless they say otherwise.
 public sealed class AttackTests
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -45,8 +45,8 @@ public sealed class AttackTests
         var cards = await day.Opponents();
         day.IsSilent = true;
         await day.Fight(cards[1]);
-        var end = await day.Fight(cards[0]);
-        Assert.Equal((day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
+        var outcome = await day.Fight(cards[0]);
+        Assert.Equal((day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported, 0), (outcome.ErrorCode, outcome.ScoreDelta));
         for (var look = 0; look < 10; look++) await day.Opponents();
 
         using var restarted = isRestarted ? day.Restart() : null;
@@ -76,13 +76,13 @@ public sealed class AttackTests
         day.Home.Clock.Now += TimeSpan.FromDays(1);
         var cards = (await day.Mode.Manager.GeneratePotentialBattles(default)).Value;
         var owed = day.Cycle.Battle(late.id)!;
-        owed.requiresReporting = false;                           // only this report gets lost
+        owed.requiresReporting = false;                           // only this report is lost
         await day.Fight(cards[0]);
         Assert.NotNull((await day.Fight(cards[1])).Payment!.Milestone);
 
         owed.requiresReporting = true;
-        var payment = Assert.Single((await day.Mode.Manager.ReportUnreportedBattles(default)).Value);
-        Assert.Equal((true, null), (payment.IsWon, payment.Milestone));
+        var battleRewards = Assert.Single((await day.Mode.Manager.ReportUnreportedBattles(default)).Value);
+        Assert.Equal((true, null), (battleRewards.IsWon, battleRewards.Milestone));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -112,8 +112,8 @@ public sealed class AttackTests
         day.IsSilent = false;
         await day.Mode.Manager.ReportUnreportedBattles(default);
         day.IsSilent = true;
-        var end = await day.Fight(card);
-        Assert.Equal((false, day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported), (end.Payment is not null, end.ErrorCode));
+        var outcome = await day.Fight(card);
+        Assert.Equal((false, day.Mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported), (outcome.Payment is not null, outcome.ErrorCode));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -148,11 +148,11 @@ public sealed class AttackTests
         RuzOriVictoryMilestonesConfiguration gold = new([new() { Wins = 1, Reward = new(RewardType.gold, 500) }]);
         using var day = new ArenaDay(isRaids: false, economy: new() { milestonesPerTier = new() { { TierType.Bronze1, gold } } });
         var before = day.Home.Player.gold;
-        var payment = (await day.Fight((await day.Opponents())[0])).Payment!;
-        Assert.Equal((null, 500, before + 500), (payment.Barrel, payment.PlainReward!.amount, day.Home.Player.gold));
+        var battleRewards = (await day.Fight((await day.Opponents())[0])).Payment!;
+        Assert.Equal((null, 500, before + 500), (battleRewards.Barrel, battleRewards.PlainReward!.amount, day.Home.Player.gold));
     }
 
-    /// The first arena goes on with the score that it knows.
+    /// The main arena continues with the last known score.
     [Theory, InlineData(false, ""), InlineData(true, "ServerError 7")]
     public async Task Only_the_raids_tell_that_the_score_is_missing(bool isRaids, string expected)
     {
@@ -242,8 +242,8 @@ public sealed class AttackTests
         day.Tickets.UseEnergy(2, "test");
         var before = day.Tickets.EnergyRemaining;
         day.End(late, BattleInfoResult.Victory);
-        var end = await day.Mode.Battles.EndBattle(late);
-        Assert.Equal(day.Mode.ErrorCodes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
+        var outcome = await day.Mode.Battles.EndBattle(late);
+        Assert.Equal(day.Mode.ErrorCodes.ClientErrorCycleEndedAfterBattle, outcome.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
         if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
     }
@@ -271,7 +271,7 @@ public sealed class AttackTests
         day.Home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = 1;
         var heroes = day.Home.Player.AllCharacters.Take(2).ToArray();
         day.Home.Get<IGameProgressManager>().PersistParty(PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId), null,
-            heroes.Select((hero, place) => new CharacterAssignment(hero.SerialId, 2 * place)));
+            heroes.Select((hero, index) => new CharacterAssignment(hero.SerialId, 2 * index)));
         foreach (var hero in heroes) hero.Position = 3;
         Assert.Equal([0, 2], defense.PartyByPlace.Keys.Order());
     }
@@ -281,7 +281,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids: false);
         var guard = day.Home.Player.AllCharacters[0];
-        day.Home.Get<IGameProgressManager>().PersistParty(PartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
+        day.Home.Get<IGameProgressManager>().PersistParty(PermanentPartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
         (guard.Status, guard.Position) = (CharacterWorldStatus.RuzOriArena, 4);
         var defense = day.Create<ArenaDefenseParty>();
         Assert.Same(guard, Assert.Single(defense.Party));
@@ -294,9 +294,9 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids);
         var reminders = new Reminders();
-        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaMode>() : day.Create<TowersArenaMode>(), reminders);
+        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<MainArenaRules>() : day.Create<TowersArenaRules>(), reminders);
         reminding.Initialize();
-        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
+        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
         {
             Assert.True(reminders.Due.Count == 0, $"after {fought}");
             await day.Fight(card, BattleInfoResult.Defeat);
@@ -315,7 +315,7 @@ public sealed class AttackTests
         Assert.True(day.Home.Player.data.EnemyArtifacts.Count > worn.Count && worn.Count > 0);
         day.Home.Player.data.EnemyArtifacts.Remove(worn[0]);
 
-        day.Home.Get<EnemyArtifactCleaner>().PerformCleanup(day.Home.Player);
+        day.Home.Get<UnusedEnemyArtifactCleaner>().PerformCleanup(day.Home.Player);
         Assert.Equal(worn.Skip(1).Order(), day.Home.Player.data.EnemyArtifacts.Keys.Order());
         Assert.Equal(worn.Skip(1).Order(), day.Cycle.Battles.SelectMany(battle => battle.Defenders).SelectMany(hero => hero.equippedArtifacts!).Order());
         Assert.Equal(10, day.Cycle.Battles.Count());

@@ -26,7 +26,7 @@ public sealed class BotTests : IDisposable
 
         string Bot(int seed)
         {
-            using var dice = GameRandom.ScopedOverride(seed);
+            using var randomScope = GameRandom.ScopedOverride(seed);
             return string.Join(' ', home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(Arena, daysPlayed: 40).Party.Select(hero => (hero.BaseId, hero.Power)));
         }
     }
@@ -34,7 +34,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void The_rarest_are_sent_and_strangers_fill_only_what_a_faction_cannot()
     {
-        using var dice = GameRandom.ScopedOverride(seed: 3);
+        using var randomScope = GameRandom.ScopedOverride(seed: 3);
         var bots = home.Get<IRuzOriBotsGenerator>();
 
         var (count, veterans, _) = bots.GenerateEnemyPartyByDaysPlayed(Arena, daysPlayed: 3000, maxPartySize: 2);
@@ -56,7 +56,7 @@ public sealed class BotTests : IDisposable
         Assert.Equal(joins, home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(bots, daysPlayed: 0, maxPartySize: 1).Party[0].BaseId == aldric);
     }
 
-    /// The first rank's levels cost 520 together, and its rank-up here twice as much. The first ascension of an epic hero costs 10.
+    /// The levels of rank 1 cost 520 experience in total, and the rank-up twice as much here. The first ascension of an epic hero costs 10.
     [Theory]
     [InlineData(0, 10, 1, 1, 0)]
     [InlineData(1559, 11, 10, 1, 1)]
@@ -69,13 +69,13 @@ public sealed class BotTests : IDisposable
         Assert.Equal((level, rank, ascension), (hero.Level, hero.Rank, hero.AscensionLevel));
     }
 
-    /// A set goes by the number of its pieces. The ring is locked for a hero of the first rank.
+    /// The probability of a set is proportional to its number of artifacts. A hero of rank 1 can't wear a ring.
     [Theory]
     [InlineData(3, new[] { 2, 1 }, "1 2 2")]
     [InlineData(4, new[] { 2 }, "2 2 2 2")]
     [InlineData(1, new[] { 4 }, "4")]
     [InlineData(3, new int[0], "")]
-    public void A_hero_wears_whole_sets_as_far_as_they_fit(int pieces, int[] sets, string worn)
+    public void A_hero_wears_whole_sets_as_far_as_they_fit(int pieces, int[] sets, string shownSeason)
     {
         var content = RealContent.Tables with
         {
@@ -89,7 +89,7 @@ public sealed class BotTests : IDisposable
 
         List<ArtifactInstanceData> made = [];
         arena.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(hero, made);
-        Assert.Equal(worn, string.Join(' ', made.Select(piece => piece.artifactSetId).Order()));
+        Assert.Equal(shownSeason, string.Join(' ', made.Select(piece => piece.artifactSetId).Order()));
         Assert.Distinct(made.Select(piece => piece.artifactType));
         Assert.All(made, piece => Assert.Equal(2, piece.rank));
     }

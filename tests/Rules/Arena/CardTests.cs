@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// From what the server sends to a card, into the save and back.
+/// Converts the server's data to a card, to the save and back.
 public sealed class CardTests : IDisposable
 {
     readonly Household home = new(new(), content: RealContent.Tables);
@@ -37,7 +37,7 @@ public sealed class CardTests : IDisposable
         Assert.Equal((shown, isEmpty, false), (card.party.Count, card.isDefensePartyEmpty, card.dragon != null));
     }
 
-    /// Nobody is attacked who can't be shown as he is; the log tells of everybody.
+    /// Opponents with unknown artifacts aren't offered, but the log contains them.
     [Fact]
     public void Gear_that_nobody_knows_is_never_worn()
     {
@@ -52,7 +52,7 @@ public sealed class CardTests : IDisposable
         }
     }
 
-    /// The server leaves the choice to the game at -1. What is saved may be older than the boards.
+    /// With -1, the game selects the battle map. A saved index can be invalid after an update.
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(1, 0)]
@@ -91,7 +91,7 @@ public sealed class CardTests : IDisposable
 
     [Theory, InlineData(0), InlineData(900), InlineData(4000)]
     public void A_tower_has_its_war_machine_however_long_its_owner_has_played(int days) =>
-        Assert.NotNull(home.Get<TowersArenaWarMachineUtils>().TryCreateWarMachine(home.Get<ISimulationContent>().TowerLevelAfter(days)));
+        Assert.NotNull(home.Get<TowersArenaWarMachineUtils>().TryCreateWarMachine(home.Get<ISimulatedPlayersContent>().TowerLevelAfter(days)));
 
     BattleCardModel? Card(PotentialBattleDTO sent, bool allowUnsupported = false) => home.Get<IModelMapper>().MapTo<(PotentialBattleDTO, bool), BattleCardModel?>((sent, allowUnsupported));
 

@@ -17,25 +17,25 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// What others fight stays as strong as it is at home.
+/// The uploaded defenders must be as strong as the heroes at home.
 public sealed class DefenseUploadTests : IDisposable, IBackendServices
 {
     const string Gate = "ruzori-player-setDefenseParty", Tower = "towersArena-player-setDefenseParty";
 
     readonly Household home = GrownPlayer.AtHome(180);
-    readonly Container scene;
+    readonly Container sceneContainer;
     readonly List<(string Function, Dictionary<string, object?> Sent)> heard = [];
     bool isSilent;
 
     public DefenseUploadTests()
     {
-        scene = new("Test", home.Get<Container>());
-        scene.BindInstance<IBackendServices>(this);
-        scene.Bind<MainArenaMode>();
-        scene.Bind<TowersArenaMode>();
-        scene.BindMethod(arenas => (IRuzOriManager)arenas.Get<MainArenaMode>().Manager);
-        scene.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaMode>().Manager);
-        scene.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
+        sceneContainer = new("Test", home.Get<Container>());
+        sceneContainer.BindInstance<IBackendServices>(this);
+        sceneContainer.Bind<MainArenaRules>();
+        sceneContainer.Bind<TowersArenaRules>();
+        sceneContainer.BindMethod(arenas => (IRuzOriManager)arenas.Get<MainArenaRules>().Manager);
+        sceneContainer.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaRules>().Manager);
+        sceneContainer.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
     }
 
     IProjectContextSignalBus Signals => home.Get<IProjectContextSignalBus>();
@@ -43,7 +43,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
 
     public void Dispose()
     {
-        scene.Dispose();
+        sceneContainer.Dispose();
         home.Dispose();
     }
 
@@ -75,14 +75,14 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         Assert.False(home.Player.data.ruzOriSaveData.pendingDefensePartyUpload);
     }
 
-    /// Else the server would go on having those attacked who have left.
+    /// Otherwise other players would still fight against heroes who have left.
     [Fact]
     public async Task A_gate_without_defenders_is_told_too()
     {
         var save = home.Player.data.ruzOriSaveData;
         save.defensePartyBuildNumber = "";
         foreach (var hero in home.Player.AllCharacters) hero.Status = CharacterWorldStatus.Reserves;
-        Assert.True(await scene.Get<IPlayerAssignmentManager>().UploadDefenseParty());
+        Assert.True(await sceneContainer.Get<IPlayerAssignmentManager>().UploadDefenseParty());
         Assert.Empty((List<string>)Assert.Single(heard, call => call.Function == Gate).Sent["characters"]!);
         Assert.Equal(BuildInfo.BUILD_VERSION, save.defensePartyBuildNumber);
     }
@@ -90,10 +90,10 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
     [Fact]
     public async Task A_defense_that_has_not_arrived_is_sent_when_the_player_next_looks()
     {
-        var stats = scene.Get<MainArenaMode>().Stats;
+        var stats = sceneContainer.Get<MainArenaRules>().Stats;
         await stats.UpdateStatsFromBackend();
         isSilent = true;
-        scene.Get<IPlayerAssignmentManager>().UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
+        sceneContainer.Get<IPlayerAssignmentManager>().UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
         isSilent = false;
         heard.Clear();
         await stats.UpdateStatsFromBackend();
@@ -128,7 +128,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         save.hasSeededInitialDefenseParties = true;
         save.pendingDefensePartyUploads.Clear();
 
-        using var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, scene);
+        using var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, sceneContainer);
         new ArenaAtHomeInstaller().Install(kingdom);
         new KingdomLifeInstaller().Install(kingdom);
         kingdom.Start();
@@ -136,7 +136,7 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
             .Select(call => ((CharacterClasses?)(int)call.Sent["towerClass"]!, (int)call.Sent["towerLevel"]!)).Distinct().Single());
     }
 
-    void Open() => scene.Create<DefensePartySyncer>().Initialize();
+    void Open() => sceneContainer.Create<DefensePartySyncer>().Initialize();
 
     string? IBackendServices.UserId { get => "own"; set { } }
     string? IBackendServices.ImpersonateId { get; set; }

@@ -26,7 +26,7 @@ public sealed class LadderTests
     [InlineData(99, 100, "(Bronze1, Bronze2)")]
     [InlineData(100, 99, "(Bronze2, Bronze1)")]
     [InlineData(100, 120, "")]
-    [InlineData(9999, 599, "")]                                    // from the highest
+    [InlineData(9999, 599, "")]                                    // from the highest tier
     public void A_score_may_lead_into_another_tier(int oldScore, int newScore, string expected)
     {
         using var home = new Household(new(), content: RealContent.Tables);
@@ -55,7 +55,7 @@ public sealed class LadderTests
     public void Only_a_cycle_that_is_much_too_short_has_shorter_days(double seconds, int days, double length) =>
         Assert.Equal(length, TowersArenaCycleTiming.GetDayLengthSeconds(seconds, days));
 
-    /// The clocks change in the night to the 29th of March, where they do.
+    /// Daylight saving time begins in the night to the 29th of March.
     [Fact]
     public void A_day_keeps_its_length_when_the_clocks_change() =>
         Assert.Equal(TimeSpan.FromDays(1), TowersArenaCycleTiming.AddRealSeconds(Local("2026-03-28T12:00Z"), 86400).ToUniversalTime() - Local("2026-03-28T12:00Z").ToUniversalTime());

@@ -11,7 +11,7 @@ using static Game.Artifacts.GlyphEnchantError;
 
 namespace Tests.Artifacts;
 
-/// What is chosen for the player, and what is refused.
+/// Automatic selections of artifacts, and refused actions.
 public sealed class AdviceTests : IDisposable
 {
     readonly Household home = new(new(), content: RealContent.Tables);
@@ -20,7 +20,7 @@ public sealed class AdviceTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// A warrior is advised Oathkeeper (four pieces) and Marshal’s Guard (two). A piece is written "set place rank+level stat".
+    /// The recommended sets for a warrior are Oathkeeper (four artifacts) and Marshal’s Guard (two). Artifacts are written "set place rank+level stat".
     [Theory]
     [InlineData("1 Weapon 1+0 | 1 Weapon 2+0", "1 Weapon 2+0")]
     [InlineData("1 Boots 5+12 AddBlockRate | 1 Boots 5+0 MultiplyHealth", "1 Boots 5+0")]
@@ -39,52 +39,52 @@ public sealed class AdviceTests : IDisposable
         home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
         home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
 
-        List<ArtifactInstanceData> worn = [];
-        Artifacts.PopulateEquippedArtifacts(hero, worn);
-        Assert.Equal(chosen, string.Join(" | ", worn.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        Artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
+        Assert.Equal(chosen, string.Join(" | ", equippedArtifacts.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
     }
 
-    /// Of two equals he keeps what he wears.
+    /// Of two equal artifacts, the worn one is kept.
     [Theory]
     [InlineData("AddDefense 100", "AddPierce 80")]
     [InlineData("AddDefense 110", "AddDefense 100")]
     [InlineData("AddHealth 200", "AddAttack 40")]
     [InlineData("AddDefense 100", "AddDefense 100")]
-    public void It_does_not_matter_which_piece_is_worn_and_which_lies_in_the_bag(string better, string other)
+    public void It_does_not_matter_which_piece_is_worn_and_which_lies_in_the_bag(string alternative, string other)
     {
         var hero = home.Recruit(TableHero(CharacterRole.Warrior));
-        var pieces = new[] { better, other }.Select(stat =>
+        var pieces = new[] { alternative, other }.Select(stat =>
         {
             var piece = Give($"1 Helmet 1+0 {stat.Split(' ')[0]}");
             piece.primaryModifier!.UpdateValue(int.Parse(stat.Split(' ')[1]));
             return piece;
         }).ToList();
-        foreach (var worn in pieces)
+        foreach (var equipped in pieces)
         {
-            home.Get<ArtifactOperations>().Equip(hero, worn);
+            home.Get<ArtifactOperations>().Equip(hero, equipped);
             home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
-            Assert.Equal(better == other ? worn : pieces[0], Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
+            Assert.Equal(alternative == other ? equipped : pieces[0], Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
         }
     }
 
-    /// Whole sets are recommended also where single pieces have come much further.
+    /// Complete sets are recommended even if single artifacts have much higher levels.
     [Theory]
     [InlineData(7), InlineData(30), InlineData(180), InlineData(365)]
     public void The_smith_makes_nobody_weaker_and_finds_the_same_for_the_dressed_and_the_bare(int day)
     {
         using var grown = GrownPlayer.AtHome(day);
-        var (smith, deeds) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactOperations>());
+        var (autoEquipManager, operations) = (grown.Get<IArtifactAutoEquipManager>(), grown.Get<ArtifactOperations>());
         foreach (var hero in grown.Player.AllCharacters.Where(hero => hero.HasArtifacts).ToList())
         {
-            var (before, proposed) = (hero.Power, smith.Propose(hero).Then.Power);
-            deeds.AutoEquip(hero);
+            var (before, proposed) = (hero.Power, autoEquipManager.Propose(hero).Then.Power);
+            operations.AutoEquip(hero);
             Assert.Equal(proposed, hero.Power);
             Assert.InRange(hero.Power, before, int.MaxValue);
 
-            deeds.TakeOffAll(hero);
-            deeds.AutoEquip(hero);
+            operations.UnequipAll(hero);
+            operations.AutoEquip(hero);
             Assert.Equal(proposed, hero.Power);
-            Assert.Equal(0, smith.Propose(hero).PutOn);
+            Assert.Equal(0, autoEquipManager.Propose(hero).PutOn);
         }
     }
 
@@ -103,7 +103,7 @@ public sealed class AdviceTests : IDisposable
         ICharacter? Unhappy(ArtifactInstanceData piece) => home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece).BetterDressedWithout;
     }
 
-    /// Of a rank-2 helmet with two hammers.
+    /// The price of a rank-2 helmet with two additional sub-stats.
     [Theory]
     [InlineData("", true)]
     [InlineData("off set:1 rank:2", true)]
@@ -153,7 +153,7 @@ public sealed class AdviceTests : IDisposable
             applicator.CanFilterKeepSomething(data, _ => true, ranks, _ => true, _ => true, _ => true, _ => true);
     }
 
-    /// On a rank-3 weapon with flat attack, pierce and an upgraded flat attack. The player has glyphs for attack up to rank 4.
+    /// The glyph slots of a rank-3 weapon with flat attack, pierce and an upgraded flat attack. The player has glyphs for attack up to rank 4.
     [Theory]
     [InlineData(30, AddAttack, 3, 100_000, None)]
     [InlineData(29, AddAttack, 3, 100_000, FeatureLocked)]
@@ -190,12 +190,12 @@ public sealed class AdviceTests : IDisposable
         Assert.True(glyphs.TryEnchant(new() { rank = 3, level = 4, subModifiers = [Stat(AddAttack)] }, AddAttack, 1, out _, out _, out _));
     }
 
-    static CharacterModifier Stat(ArtifactModifier kind) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), 1);
+    static CharacterModifier Stat(ArtifactModifier artifactModifier) => new(artifactModifier.ToCharacterModifierType(), artifactModifier.ToCharacterModifierOperationType(), 1);
 
     static int TableHero(CharacterRole role) =>
         RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Role == role).id;
 
-    /// Apart from its main stat it gives nothing.
+    /// Creates an artifact that has only its main stat.
     ArtifactInstanceData Give(string piece)
     {
         var words = piece.Split(' ', '+');

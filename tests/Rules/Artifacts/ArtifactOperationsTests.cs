@@ -23,7 +23,7 @@ public sealed class ArtifactOperationsTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Only rank, type and hammers count, not what the player has made of it.
+    /// The price depends only on rank, type and additional sub-stats, not on upgrades.
     [Theory]
     [InlineData(1, 0, 0, 50, 55)]
     [InlineData(1, 1, 4, 60, 66)]
@@ -68,9 +68,9 @@ public sealed class ArtifactOperationsTests : IDisposable
     public void A_deed_that_cannot_be_done_changes_nothing_and_says_why()
     {
         var (hero, rival) = (Hero("aldric"), Hero("pip"));
-        var (weapon, worn, ring) = (Give(Weapon), Give(Weapon), Give(Ring));
+        var (weapon, equipped, ring) = (Give(Weapon), Give(Weapon), Give(Ring));
         ring.artifactSetId = home.Get<IArtifactDataProvider>().GetAccessorySetIdForCharacterFaction(CharacterFaction.Demons);
-        Deeds.Equip(rival, worn);
+        Deeds.Equip(rival, equipped);
 
         Assert.Equal(ArtifactOperationError.SlotLocked, Deeds.Equip(hero, ring));
         (hero.Data.rank, hero.Data.ascensionLevel) = (6, 6);
@@ -80,15 +80,15 @@ public sealed class ArtifactOperationsTests : IDisposable
         Assert.Equal(ArtifactOperationError.InsufficientGold, Deeds.Upgrade(weapon, 4));
         Data.explicitArtifactCap = 0;
         for (var i = Artifacts.UnequippedArtifactsCount; i < Artifacts.MaxUnequippedArtifactsCount; i++) Give(Boots);
-        Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.TakeOff(worn));
+        Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.Unequip(equipped));
         Artifacts.RecordSoldArtifactFromConversion(new(), 1);
         Assert.Equal(ArtifactOperationError.InventoryFull, Deeds.BuyBack([Data.soldArtifacts![0].artifact!]));
-        Assert.Equal((0, rival.SerialId, 0), (weapon.level, worn.characterSerialId, hero.EquippedArtifacts.Count));
+        Assert.Equal((0, rival.SerialId, 0), (weapon.level, equipped.characterSerialId, hero.EquippedArtifacts.Count));
 
-        Assert.Equal((ArtifactOperationError.InventoryFull, rival.SerialId), (Deeds.Equip(hero, worn), worn.characterSerialId));
+        Assert.Equal((ArtifactOperationError.InventoryFull, rival.SerialId), (Deeds.Equip(hero, equipped), equipped.characterSerialId));
         Deeds.Sell([weapon]);
-        Assert.Equal(ArtifactOperationError.None, Deeds.Equip(hero, worn));
-        Assert.Equal([worn.serialId], hero.EquippedArtifacts);
+        Assert.Equal(ArtifactOperationError.None, Deeds.Equip(hero, equipped));
+        Assert.Equal([equipped.serialId], hero.EquippedArtifacts);
         Assert.Empty(rival.EquippedArtifacts);
     }
 
@@ -111,7 +111,7 @@ public sealed class ArtifactOperationsTests : IDisposable
         Assert.Single(Data.msgCache);
     }
 
-    /// Thousands of deeds, with restarts between them: nothing is ever lost, worn twice or given for nothing.
+    /// Thousands of random actions with restarts in between. No artifact may be lost, worn twice or given for free.
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Whatever_a_player_does_the_books_are_right(int seed)
     {
@@ -127,7 +127,7 @@ public sealed class ArtifactOperationsTests : IDisposable
             {
                 case 0 or 1: Give((ArtifactType)random.Next(9), random.Next(1, 7), random.Next(5)); break;
                 case 2 or 3: Deeds.Equip(hero, any); break;
-                case 4: Deeds.TakeOff(any); break;
+                case 4: Deeds.Unequip(any); break;
                 case 5:
                     worth = -Deeds.UpgradeGoldCost(any, any.level + 1);
                     if (Deeds.Upgrade(any, any.level + 1) != ArtifactOperationError.None) worth = 0;
@@ -139,7 +139,7 @@ public sealed class ArtifactOperationsTests : IDisposable
                     if (Deeds.BuyBack([back]) != ArtifactOperationError.None) worth = 0;
                     break;
                 case 8: Deeds.AutoEquip(hero); break;
-                case 9: Deeds.TakeOffAll(hero); break;
+                case 9: Deeds.UnequipAll(hero); break;
                 case 10:
                     home.Get<IPlayerGlyphsManager>().AddGlyph(GlyphType.MultiplyAttack, 1, 1);
                     if (home.Get<IPlayerGlyphsManager>().TryEnchant(any, ArtifactModifier.MultiplyAttack, 1, out _, out _, out _)) worth = -2000;

@@ -9,7 +9,7 @@ using Filter = Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 
 namespace Tests.Artifacts;
 
-/// The bag as the player sees it: sifted, sorted, chosen from.
+/// The inventory as the player sees it: filtered, sorted and selected from.
 public sealed class BagTests : IDisposable
 {
     readonly Household home = GrownPlayer.AtHome(30);
@@ -20,7 +20,7 @@ public sealed class BagTests : IDisposable
     {
         (sets, bag) = (home.Get<IArtifactDataProvider>(), home.Create<ArtifactPickerViewModel>());
         var artifacts = home.Get<IPlayerArtifactsManager>();
-        using var chance = GameRandom.ScopedOverride(7);
+        using var randomScope = GameRandom.ScopedOverride(7);
         foreach (var set in sets.AllArtifactSets.Concat(sets.AllAccessorySets))
             foreach (var type in (sets.AllArtifactSets.Contains(set) ? ArtifactSetType.Artifacts : ArtifactSetType.Accessories).GetAllValidValues())
                 artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(set.Id, type, rank: 1 + set.Id % 6, (int)type % 5), new("Test"));
@@ -31,7 +31,7 @@ public sealed class BagTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// So no piece can be lost among the choices.
+    /// Each artifact must match one option of each filter, so that none is hidden.
     [Theory]
     [InlineData(ArtifactSetType.Artifacts, Filter.Set, Filter.Rarity, Filter.Rank, Filter.ArtifactType, Filter.PrimaryStat, Filter.Status, Filter.Hammers)]
     [InlineData(ArtifactSetType.Accessories, Filter.Set, Filter.Rarity, Filter.Rank, Filter.ArtifactType, Filter.PrimaryStat, Filter.Status, Filter.Hammers, Filter.SetFaction)]
@@ -88,8 +88,8 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void A_hero_is_offered_accessories_of_his_faction_and_nothing_that_he_wears()
     {
-        var (hero, deeds) = (Hero, home.Get<ArtifactOperations>());
-        var dialog = new ArtifactEquipDialogViewModel(hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), deeds);
+        var (hero, operations) = (Hero, home.Get<ArtifactOperations>());
+        var dialog = new ArtifactEquipDialogViewModel(hero, ArtifactType.Weapon, bag, home.Get<IPlayerArtifactsManager>(), operations);
         dialog.OnViewStarted();
         Assert.All(bag.DisplayedArtifacts, artifact => Assert.False(artifact.IsEquipped));
         bag.OnEquippedToggleClicked();
@@ -97,7 +97,7 @@ public sealed class BagTests : IDisposable
         Assert.DoesNotContain(bag.DisplayedArtifacts, artifact => artifact.characterSerialId == hero.SerialId);
         dialog.OnViewStopped();
 
-        dialog = new(hero, ArtifactType.Ring, bag, home.Get<IPlayerArtifactsManager>(), deeds);
+        dialog = new(hero, ArtifactType.Ring, bag, home.Get<IPlayerArtifactsManager>(), operations);
         dialog.OnViewStarted();
         Assert.NotEmpty(bag.DisplayedArtifacts);
         Assert.All(bag.DisplayedArtifacts, artifact => Assert.Equal(hero.Faction, sets.GetSetData(artifact.artifactSetId)!.Faction));
@@ -110,14 +110,14 @@ public sealed class BagTests : IDisposable
         dialog.OnViewStarted();
         dialog.SellStateClicked();
         bag.OnEquippedToggleClicked();
-        var (set, asked) = (sets.GetSetData(home.Player.data.artifacts[Hero.EquippedArtifacts[0]].artifactSetId)!.Id, 0);
-        dialog.OnWornArtifactSelected += _ => asked++;
+        var (set, requestedVersion) = (sets.GetSetData(home.Player.data.artifacts[Hero.EquippedArtifacts[0]].artifactSetId)!.Id, 0);
+        dialog.OnWornArtifactSelected += _ => requestedVersion++;
 
         bag.OnSelectAllInSetClicked(set);
         Assert.Equal((SelectionState.All, SelectionState.Partial), (bag.GetSelectionState(set), bag.GetGlobalSelectionState()));
         Assert.Equal(bag.SetArtifacts(set).Where(artifact => !artifact.IsEquipped), dialog.ArtifactsToSell);
         bag.OnCellClicked(bag.SetArtifacts(set).First(artifact => artifact.IsEquipped));
-        Assert.Equal(1, asked);
+        Assert.Equal(1, requestedVersion);
 
         bag.OnCellClicked(dialog.ArtifactsToSell[0]);
         Assert.Equal(SelectionState.Partial, bag.GetSelectionState(set));

@@ -4,23 +4,23 @@ using Tests.Players;
 
 namespace Tests.Artifacts;
 
-/// The best five wear what the days have brought; as much again and more lies in the bag. Glyphs come last.
+/// The best five heroes wear artifacts of that day's strength, and the inventory contains at least as many more. Glyphs come last.
 sealed class GrownArtifacts : IGrownShare
 {
     const int DaysToGlyphs = 15;
 
-    /// After the army.
+    /// After the army has been created.
     public int Order => 5;
 
     public void Grow(Household home, Pace pace)
     {
         var (artifacts, sets) = (home.Get<IPlayerArtifactsManager>(), home.Get<IArtifactDataProvider>());
         var (rank, level) = pace.Day switch { < 7 => (1, 3), < 30 => (1, 8), < 180 => (2, 8), _ => (5, 12) };
-        using var chance = GameRandom.ScopedOverride(pace.Day);
-        foreach (var (place, hero) in home.Player.AllCharacters.Where(hero => !hero.IsDragon).OrderByDescending(hero => hero.Power).Take(5).Index())
+        using var randomScope = GameRandom.ScopedOverride(pace.Day);
+        foreach (var (index, hero) in home.Player.AllCharacters.Where(hero => !hero.IsDragon).OrderByDescending(hero => hero.Power).Take(5).Index())
             foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues)
             {
-                var piece = Make(type, setPlace: place, rank, hammers: place % 3);
+                var piece = Make(type, setPlace: index, rank, hammers: index % 3);
                 while (piece.level < level) artifacts.UpgradeArtifact(piece);
                 artifacts.EquipArtifact(hero, piece);
             }

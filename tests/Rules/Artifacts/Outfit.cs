@@ -5,7 +5,7 @@ using Game.StaticData;
 
 namespace Tests.Artifacts;
 
-/// Six pieces of one rank and level, as advised for each role. Nothing about them is random.
+/// Six artifacts of one rank and level for each hero, as recommended for his role. They contain nothing random.
 public sealed record Outfit(int Rank, int Level)
 {
     const int LEVELS_PER_SUB_STAT = 4;
@@ -13,10 +13,10 @@ public sealed record Outfit(int Rank, int Level)
     static readonly ArtifactDataProvider data =
         new(DataLoader.gamesStaticData, DataLoader.Table<ArtifactSetsIndex>(), DataLoader.Table<ArtifactCreationDataObject>());
 
-    /// One hero may wear pieces of his own.
+    /// Different artifacts for a single hero.
     public (int BaseId, IReadOnlyList<ArtifactInstanceData> Pieces)? Exception { get; init; }
 
-    /// The owner keeps them. As many pieces as complete the set belong to it, the others to none.
+    /// Gives the artifacts to the hero and his owner. With a set, as many of them belong to it as complete it, and the others to none.
     public void PutOn(ICharacter hero, IPlayer owner, ArtifactSetData? set = null)
     {
         foreach (var piece in hero.BaseId == Exception?.BaseId ? Exception.Value.Pieces : PiecesFor(hero.Role, set, owner.data.artifacts.Count + 1))
@@ -28,18 +28,18 @@ public sealed record Outfit(int Rank, int Level)
 
     public IReadOnlyList<ArtifactInstanceData> PiecesFor(CharacterRole role, ArtifactSetData? set = null, int firstSerialId = 1) =>
     [
-        .. ArtifactTypeExtensions.AllValidArtifactValues.Select((type, place) =>
+        .. ArtifactTypeExtensions.AllValidArtifactValues.Select((type, index) =>
         {
             var piece = Make(type, role);
-            (piece.artifactSetId, piece.serialId) = ((int)type < set?.PieceCount ? set.Id : 0, firstSerialId + place);
+            (piece.artifactSetId, piece.serialId) = ((int)type < set?.PieceCount ? set.Id : 0, firstSerialId + index);
             return piece;
         }),
     ];
 
     ArtifactInstanceData Make(ArtifactType type, CharacterRole role)
     {
-        var (creation, advice) = (data.GetArtifactCreationData(type), DataLoader.Table<ArtifactRecommendationData>().recommendations[role]);
-        var wanted = advice == null ? default : advice[type].primaryStat.ToModifierType();
+        var (creation, recommendation) = (data.GetArtifactCreationData(type), DataLoader.Table<ArtifactRecommendationData>().recommendations[role]);
+        var wanted = recommendation == null ? default : recommendation[type].primaryStat.ToModifierType();
         var main = creation.possiblePrimaryModifiers.OrderByDescending(modifier => modifier.ToCharacterModifierType() == wanted).First();
         return new()
         {
@@ -51,5 +51,5 @@ public sealed record Outfit(int Rank, int Level)
         };
     }
 
-    static CharacterModifier Modifier(ArtifactModifier kind, float value) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), value);
+    static CharacterModifier Modifier(ArtifactModifier artifactModifier, float value) => new(artifactModifier.ToCharacterModifierType(), artifactModifier.ToCharacterModifierOperationType(), value);
 }

@@ -21,7 +21,7 @@ public sealed class SellingFilterTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// What the dialog offers and what the battles bring come from different places.
+    /// The options of the dialog and the rewards of battles come from different code.
     [Theory, InlineData(SagaDifficulty.Normal), InlineData(SagaDifficulty.Hard)]
     public void All_that_a_stage_ever_drops_can_be_chosen(SagaDifficulty difficulty)
     {

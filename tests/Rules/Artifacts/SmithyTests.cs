@@ -20,12 +20,12 @@ public sealed class SmithyTests : IDisposable
     [InlineData(2, 11, Level12, "New at level 12")]
     [InlineData(4, 12, Level16, "Better at level 16")]
     [InlineData(0, 16, OneLevel, null)]
-    public void Steps_improve_the_sub_stats_of_the_hammers_then_bring_new_ones(int hammers, int level, ArtifactAutoUpgradeOptions next, string? promise)
+    public void Steps_improve_the_sub_stats_of_the_hammers_then_bring_new_ones(int hammers, int level, ArtifactAutoUpgradeOptions next, string? text)
     {
         var piece = Give(hammers: hammers);
         while (piece.level < level) home.Get<IPlayerArtifactsManager>().UpgradeArtifact(piece);
         var anvil = home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece);
-        Assert.Equal((next, promise, level < 16), (anvil.SelectedAutoUpgradeOption, anvil.LevelUnlockText, anvil.CanUpgrade));
+        Assert.Equal((next, text, level < 16), (anvil.SelectedAutoUpgradeOption, anvil.LevelUnlockText, anvil.CanUpgrade));
     }
 
     [Theory]
@@ -53,7 +53,7 @@ public sealed class SmithyTests : IDisposable
     {
         var (piece, glyphs) = (Give(rank: 3, hammers: 2), home.Get<IPlayerGlyphsManager>());
         foreach (var glyph in GlyphTypeExtensions.AllValidGlyphTypes)
-            for (var rank = 1; rank <= 6; rank++) glyphs.AddGlyph(glyph, rank, 1000);      // enough for any luck
+            for (var rank = 1; rank <= 6; rank++) glyphs.AddGlyph(glyph, rank, 1000);      // enough for any random result
         var table = home.Create<Factory>().Create(piece);
         table.AutoSelectFirstAvailableGlyph();
         Assert.Equal(1, table.SelectedGlyphRank);

@@ -17,7 +17,7 @@ public sealed class StatRollTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// The first levels raise what an artifact was made with; then new sub-stats come until there are four.
+    /// The first upgrades increase the original sub-stats; then new ones are added until there are four.
     [Theory]
     [InlineData(0, "1 2 3 4")]
     [InlineData(1, "1 2 3 4")]
@@ -44,13 +44,13 @@ public sealed class StatRollTests : IDisposable
         }
     }
 
-    /// Whatever chance gives, stays valid in the save; and what is worse or better than chance can give is put right.
+    /// Extreme random values remain valid in a save, and impossible values are corrected.
     [Fact]
     public void The_worst_and_the_best_roll_are_valid_and_nothing_beyond_them()
     {
         foreach (var extreme in new[] { new Extreme(isLowest: true), new Extreme(isLowest: false) })
         {
-            using var dice = GameRandom.ScopedOverride(extreme);
+            using var randomScope = GameRandom.ScopedOverride(extreme);
             for (var rank = 1; rank <= 6; rank++)
             {
                 var artifact = Artifacts.CreateNewArtifact(1, ArtifactType.Weapon, rank, 4);
@@ -76,11 +76,11 @@ public sealed class StatRollTests : IDisposable
         Assert.Equal(after, MemoryPackSerializer.Serialize(Upgrade(MemoryPackSerializer.Deserialize<ArtifactInstanceData>(before)!)));
     }
 
-    /// Once they were made without stats. At level 8 the last of three raises one of the others.
+    /// Old artifacts have empty stats. At level 8, the third sub-stat has been used to increase one of the others.
     [Theory]
     [InlineData(0, 3)]
     [InlineData(8, 2)]
-    public void Artifacts_of_old_saves_get_their_stats_at_the_start(int level, int distinct)
+    public void Artifacts_of_old_saves_get_their_stats_at_the_start(int level, int distinctCount)
     {
         var boots = home.Player.data.artifacts[7] = new()
         {
@@ -93,7 +93,7 @@ public sealed class StatRollTests : IDisposable
         };
         foreach (var migration in home.Get<IReadOnlyList<IPostInitPermanentMigration>>()) migration.Apply();
         AssertValid(boots);
-        Assert.Equal(distinct, boots.subModifiers!.Select(modifier => modifier.GetFromCharacterModifier()).Distinct().Count());
+        Assert.Equal(distinctCount, boots.subModifiers!.Select(modifier => modifier.GetFromCharacterModifier()).Distinct().Count());
     }
 
     ArtifactInstanceData Give(ArtifactType type, int hammers)

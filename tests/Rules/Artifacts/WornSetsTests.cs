@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Tests.Artifacts;
 
-/// What is worn counts at home, in the explanation of a stat, and in a battle.
+/// The effects of worn artifacts at home, in the explanation of a stat, and in a battle.
 public sealed class WornSetsTests : IDisposable
 {
     readonly Household home = new(new(), content: RealContent.Tables);
@@ -22,7 +22,7 @@ public sealed class WornSetsTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Gravewarden gives 50 % health for two pieces.
+    /// Two artifacts of Gravewarden give 50 % health.
     [Theory, InlineData(1, 0), InlineData(2, 1), InlineData(3, 1), InlineData(4, 2), InlineData(6, 3)]
     public void A_set_counts_for_each_time_that_it_is_complete(int pieces, int times)
     {
@@ -64,7 +64,7 @@ public sealed class WornSetsTests : IDisposable
         ICharacter Copy(ICharacter one) => home.Get<ICharacterFactory>().CreateCharacterFromExisting(one, home.Player, shouldCacheStats: true);
     }
 
-    /// Two of a kind share their pieces, and a boss has none.
+    /// Equal enemies share their artifacts, and bosses have none.
     [Fact]
     public void Enemies_wear_what_suits_their_role_and_difficulty()
     {
@@ -86,7 +86,7 @@ public sealed class WornSetsTests : IDisposable
 
     static float Bonus(string set) => RealContent.Tables.ArtifactSets.First(row => row.Name == set).BonusStatus.Modifiers[0].Value;
 
-    /// Without stats of its own.
+    /// The artifact has no stats.
     void Wear(ICharacter hero, int setId, ArtifactType type)
     {
         var piece = Artifacts.CreateNewArtifact(setId, type, 1, 0);

@@ -14,7 +14,7 @@ public class ActionTests
 
     static BattleAtomicActionAddShields Protect(int shields) => new() { shieldsToAdd = shields, targetSelectionStrategy = Board.Single };
 
-    /// Nobody holds more than five; what a thief can't hold is lost.
+    /// A character can have five shields. Shields that a thief can't take are lost.
     [Fact]
     public void Shields_are_given_stolen_and_broken()
     {
@@ -23,7 +23,7 @@ public class ActionTests
         Assert.Equal((4, 2), (board['A'].CurrShields, board['b'].CurrShields));
     }
 
-    /// Two who strike back at each other stop after one blow each.
+    /// Two characters who retaliate against each other stop after one attack each.
     [Fact]
     public void Whoever_is_struck_strikes_back_once()
     {
@@ -46,7 +46,7 @@ public class ActionTests
         Assert.Equal((1, 2), (board.StatsOf('b').AttacksMade, board.StatsOf('A').AttacksMade));
     }
 
-    /// It comes after the charge, and asks how that went. A blow without one uses it up, too.
+    /// The reaction requires a charge before the attack. It can be used once, also by an attack without a charge.
     [Theory]
     [InlineData(true, 1), InlineData(false, 0)]
     public void A_reaction_knows_the_action_that_set_it_off(bool isChargeFirst, int shields)
@@ -95,7 +95,7 @@ public class ActionTests
             new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
         Assert.Equal((750, 700, 700), (board['A'].CurrHealth, board['b'].CurrHealth, board['b'].MaxHealth));
 
-        // The share is one of all the health, whatever makes it so much.
+        // The percentage refers to the whole maximum health, including its bonuses.
         board = new Board("A.b", (_, plain) => plain with { characterTraits = [new() { Modifiers = Board.Modifiers("ModifyMaxHealth * 400") }] });
         board.Play('A', 'b', new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
         Assert.Equal((280_000, 280_000), (board['b'].CurrHealth, board['b'].MaxHealth));

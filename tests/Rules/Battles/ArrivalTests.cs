@@ -62,7 +62,7 @@ public class ArrivalTests
         };
     }
 
-    /// Its copy can't be brought back a second time, nor can the dead one.
+    /// Neither the copy nor the original can be reanimated again.
     [Fact]
     public void A_fallen_enemy_rises_on_the_other_side_once()
     {
@@ -74,7 +74,7 @@ public class ArrivalTests
         board.CheckPlaces();
     }
 
-    /// With the wounds of its model. What binds the two ends with the copy.
+    /// The copy has the health of the original. Statuses from summoning it end when the copy dies.
     [Fact]
     public void A_copy_takes_after_its_model()
     {

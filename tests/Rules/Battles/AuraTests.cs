@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// A dragon of the pirates gives a fifth more health to heroes who have 1000.
+/// A pirate dragon gives 20 % more health to heroes with 1000 health.
 public sealed class AuraTests : IDisposable
 {
     const int Pirate = 1, Miner = 2, Dragon = 3;

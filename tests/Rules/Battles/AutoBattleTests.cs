@@ -15,7 +15,7 @@ public class AutoBattleTests
         for (var seed = 0; seed < 50; seed++) Assert.Equal(BattleInfoResult.Victory, TrialBattle.Fight(seed).BattleInfo.result);
     }
 
-    /// Nobody is wounded, and no enemy in reach.
+    /// All allies have full health, and no enemy is in reach.
     [Fact]
     public void Nobody_bleeds_for_nothing()
     {
@@ -31,7 +31,7 @@ public class AutoBattleTests
         Assert.Null(new Board("AB......c", Board.Teach('A', transfusion)).Play().Ask('A', hasMovement: false).ability);
     }
 
-    /// Such as a powder keg, which nobody strikes for its own sake.
+    /// For example a powder keg, which the auto-battle doesn't attack without a reason.
     [Fact]
     public void Nobody_bleeds_for_a_blow_at_a_bystander()
     {
@@ -49,7 +49,7 @@ public class AutoBattleTests
         Assert.Null(board.Play().Ask('A', hasMovement: false).ability);
     }
 
-    /// The walk and the charge make four steps, though neither does alone.
+    /// The attack is repeated after three steps. Here walk and charge are long enough only together.
     [Fact]
     public void Whoever_strikes_twice_after_three_steps_takes_a_run_up()
     {
@@ -69,12 +69,12 @@ public class AutoBattleTests
         Assert.Equal(2, new Board("..Ab", (_, plain) => plain with { characterAbilities = [runUp] }).Play().Ask('A').actionOption?.path?.Count);
     }
 
-    /// Another number means another rule: whoever changes it says so.
+    /// A hash of battles. It changes with the rules: update it if that is intended.
     [Fact]
     public void The_rules_are_what_they_were() =>
         Assert.Equal("dfb67c6e2d7aaac0", $"{Enumerable.Range(0, 20).Aggregate(0ul, (hash, seed) => hash * 31 + TrialBattle.Fingerprint(TrialBattle.Fight(seed))):x}");
 
-    /// Whatever was fought before or beside it.
+    /// Independent of battles that were simulated before or at the same time.
     [Fact]
     public void The_same_seed_gives_the_same_battle()
     {

@@ -9,22 +9,22 @@ public sealed class BattleClockTests
 {
     const float Frame = .25f;
 
-    readonly FrameLoop frames = new();
+    readonly FrameLoop frameLoop = new();
     readonly BattleClock clock;
 
-    public BattleClockTests() => clock = new(frames);
+    public BattleClockTests() => clock = new(frameLoop);
 
     [Fact]
     public void It_stands_until_all_who_have_paused_it_let_it_go_on()
     {
-        frames.Step(Frame);
-        clock.Pause();                                            // somebody speaks
-        clock.Pause();                                            // and the player opens the menu
-        frames.Step(Frame);
+        frameLoop.Step(Frame);
+        clock.Pause();                                            // a dialog is shown
+        clock.Pause();                                            // and the player also opens the menu
+        frameLoop.Step(Frame);
         clock.Resume();
-        frames.Step(Frame);
+        frameLoop.Step(Frame);
         clock.Resume();
-        frames.Step(Frame);
+        frameLoop.Step(Frame);
         Assert.Equal(TimeSpan.FromSeconds(2 * Frame), clock.Elapsed);
     }
 
@@ -34,7 +34,7 @@ public sealed class BattleClockTests
         clock.Pause();
         clock.Stop();
         clock.Resume();
-        frames.Step(Frame);
+        frameLoop.Step(Frame);
         Assert.Equal(TimeSpan.Zero, clock.Elapsed);
     }
 
@@ -44,20 +44,20 @@ public sealed class BattleClockTests
         Board board = new("..a\nA..");
         using var content = board.UseContent();
         board.Battle.BattleInfo.IsQuickBattle = true;
-        Speaker speaker = new(frames);
+        Speaker speaker = new(frameLoop);
         using BattleEngine engine = new(board.Battle, BattleControllers.BothAutomated(board.Battle), speaker, clock);
         await engine.Run();
         Assert.True(speaker.HasSpoken);
         Assert.Equal(0, board.Battle.BattleInfo.LeaderboardTimeMs);
     }
 
-    sealed class Speaker(FrameLoop frames) : IBattleListener
+    sealed class Speaker(FrameLoop frameLoop) : IBattleListener
     {
         public bool HasSpoken { get; private set; }
 
         public ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken)
         {
-            frames.Step(Frame);
+            frameLoop.Step(Frame);
             HasSpoken = true;
             return default;
         }

@@ -7,7 +7,7 @@ namespace Tests.Battles;
 
 public class BattleCurrencyTests
 {
-    /// The last one is of a newer world: it counts as the energy of the campaign, and is reported.
+    /// The last type is unknown, as from a newer server. It counts as campaign energy, and is reported.
     [Theory]
     [InlineData(BattleCurrencyType.GuildKeys, 802, TopPanelCurrency.GuildEnergy, 0)]
     [InlineData(BattleCurrencyType.VazovidiBossKeys, 1013, TopPanelCurrency.VazovidiBossKeys, 0)]

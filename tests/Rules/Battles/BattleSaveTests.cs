@@ -18,7 +18,7 @@ public class BattleSaveTests
         if (save != null) Assert.Equal(whole, RandomBattle.Tell(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save).Decisions)));
     });
 
-    /// The auto-battle would never decide like this. In the last three, somebody asks for one modifier as a factor and as a sum.
+    /// Uses random decisions, unlike the auto-battle. The last three seeds use a modifier both as a factor and as a sum.
     [Fact]
     public void What_others_decided_can_be_done_again()
     {

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The arithmetic of a blow of 100 against a defense of 40.
+/// The damage of an attack with 100 attack against 40 defence.
 public class BlowTests
 {
     static readonly BattleAtomicActionAttack strike = new() { targetSelectionStrategy = Board.Single };
@@ -109,7 +109,7 @@ public class BlowTests
         Assert.Equal(isKill, Foretell(board, strike).isGuaranteedKill);
     }
 
-    /// With 45 left to lose.
+    /// The target has 45 health left.
     [Theory]
     [InlineData("", 45)]
     [InlineData("CannotBeKilled", 44)]
@@ -123,7 +123,7 @@ public class BlowTests
         Assert.Equal(shown, seen.Last);
     }
 
-    /// From afar the target would be spared one of the two hits.
+    /// The target's trait prevents one of two hits from a distance.
     [Fact]
     public void Whoever_charges_strikes_from_where_it_arrives()
     {
@@ -139,20 +139,20 @@ public class BlowTests
         Assert.Equal((-90, -60), (Foretell(board, strike).minHealthDelta, Foretell(board, charge, strike).minHealthDelta));
     }
 
-    /// The usual blow of 60 takes it all, the weakest one 48.
+    /// The usual damage is 60, the lowest 48.
     [Theory]
     [InlineData(55, -48, false)]
     [InlineData(48, -48, true)]
     [InlineData(30, -30, true)]
-    public void Only_what_the_weakest_blow_takes_is_surely_lost(int health, int sure, bool dies)
+    public void Only_what_the_weakest_blow_takes_is_surely_lost(int health, int guaranteedAmount, bool dies)
     {
         var board = With("A.b", "", "").Play();
         board['b'].CurrHealth = health;
         var foretold = Foretell(board, strike);
-        Assert.Equal((-health, sure, dies), (foretold.minHealthDelta, foretold.SureHealthDelta, foretold.isGuaranteedKill));
+        Assert.Equal((-health, guaranteedAmount, dies), (foretold.minHealthDelta, foretold.SureHealthDelta, foretold.isGuaranteedKill));
     }
 
-    /// What would happen to b.
+    /// The predicted result for b.
     static ActionPredictionResultPerTarget Foretell(Board board, params BattleAtomicAction[] actions)
     {
         using var scope = board.UseContent();

@@ -17,11 +17,11 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// A small battle drawn as a text, with a letter for each character: capitals are heroes. They have 1000 health, 100 attack, no
-/// defence and no luck, and do what the test tells them, turn by turn.
+/// A small battle, drawn as text with a letter for each character; capitals are heroes. All have 1000 health, 100 attack, no defence and no random effects.
+/// They do what the test tells them, turn by turn.
 public sealed class Board
 {
-    /// Whoever is aflame hurts those more who fear fire; some hit the marked harder.
+    /// Statuses for damage bonuses: against the attacker's or the target's vulnerability.
     public static readonly CharacterStatusBaseData Aflame = new() { DisplayName = "aflame" }, Marked = new() { DisplayName = "marked" };
 
     static readonly BattleRulesConfig rules = new()
@@ -47,25 +47,25 @@ public sealed class Board
         for (var i = 0; i < letters.Length; i++) characters.Add(letters[i], new Character(new CharacterData(definitions[i].id, 1, 1, 0), CharacterDependencies.None));
 
         var map = new BattleMapTextParser("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
-            .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));
+            .Read(string.Concat(drawing.Select(character => !char.IsLetter(character) ? character : char.IsUpper(character) ? 'f' : 'e')));
         Battle = new(new BattleInfo(Side(char.IsUpper), [Side(char.IsLower)]) { PortalSpawns = portal ?? [] }, map, random ?? new DefaultGameRandom(seed));
         script = new(this);
     }
 
     public BattleEngineUtils Battle { get; }
 
-    /// As in the last step of a lesson.
+    /// True if all attacks kill, as in the last step of a tutorial battle.
     public bool KillsForSure { get; set; }
 
     public ICharacter this[char letter] => characters[letter];
 
-    /// For those who run the battle themselves.
+    /// For tests that run the battle themselves.
     public IDisposable UseContent() => DataLoader.Replace(content);
 
     public Statistics StatsOf(char letter) => this[letter].ContextData.GetOrCreateStatsForWave(Battle.BattleState);
     public GridPosition PlaceOf(char letter) => Battle.BattleMapManager.GetCharacterPositions(this[letter]).Origin;
 
-    /// One move after the other, each with all that it sets off. A side that isn't asked for anything skips its turn.
+    /// Plays these moves one after the other, with all reactions. A side without a move skips its turn.
     public Board Play(params (char Actor, CharacterAbilityBaseData Ability, char Target)[] moves)
     {
         using var scope = UseContent();
@@ -77,7 +77,7 @@ public sealed class Board
         return this;
     }
 
-    /// Both sides play by themselves, to the end.
+    /// Both sides play automatically until the end.
     public BattleInfoResult Fight()
     {
         using var scope = DataLoader.Replace(content);
@@ -86,7 +86,7 @@ public sealed class Board
         return Battle.BattleInfo.result;
     }
 
-    /// What the auto-battle would do with one of them.
+    /// The decision of the auto-battle for this character.
     public BattlePlayerAbilityInput Ask(char letter, bool hasMovement = true)
     {
         var state = Battle.BattleState;
@@ -104,14 +104,14 @@ public sealed class Board
     public static CharacterAbilityBaseData Reaction(BattleTrigger trigger, params BattleAtomicAction[] actions) =>
         new() { Id = "reaction", DisplayName = "reaction", newTrigger = trigger, Steps = [new() { Actions = actions }] };
 
-    /// One of them knows more than the others.
+    /// Gives abilities to one of the characters.
     public static Func<char, CharacterBaseData, CharacterBaseData> Teach(char pupil, params CharacterAbilityBaseData[] abilities) =>
         (letter, plain) => letter == pupil ? plain with { characterAbilities = [.. plain.characterAbilities!, .. abilities] } : plain;
 
     public static CharacterStatusBaseData Status(string name, ModifierType modifier, float value = 1, CharacterStatusBaseData.StatusEffectType type = CharacterStatusBaseData.StatusEffectType.Buff) =>
         new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
 
-    /// Written as in the content, with commas between them.
+    /// Parses modifiers written as in the content, separated by commas.
     public static CharacterModifier[] Modifiers(string text) =>
         [.. text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(modifier => CharacterModifier.Parse(modifier, null))];
 
@@ -123,7 +123,7 @@ public sealed class Board
 
     public void CheckPlaces() => CheckPlaces(Battle);
 
-    /// Everybody who lives stands somewhere, alone, and has no more health than it can have.
+    /// Checks that each living character has its own tiles, and at most its maximum health.
     public static void CheckPlaces(BattleEngineUtils battle)
     {
         foreach (var character in battle.BattleState.ActingCharacters)

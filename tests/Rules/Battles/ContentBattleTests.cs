@@ -21,10 +21,10 @@ public class ContentBattleTests
 {
     static readonly GameStaticDataContainer content = RealContent.Tables;
 
-    /// Held, but never of use: no extra turn meets a dazed one.
+    /// These modifiers are used, but never have an effect in the simulated battles.
     static readonly string[] withoutOccasion = ["BlockExtraTurns"];
 
-    /// A thousand are usually enough. Every new hero changes all parties, and then the rarest rules may need four times as many.
+    /// A thousand battles are usually enough. Each new hero changes all parties, so the rarest rules sometimes need four times as many.
     const int MostBattles = 10 * ContentBattles.Count;
 
     [Fact]
@@ -40,7 +40,7 @@ public class ContentBattleTests
         Assert.Empty(reports.Messages);
     }
 
-    /// Whatever is chosen, wherever the hero stands: its own tile is never offered as a way, or as something to strike.
+    /// With any ability and at any place, the hero's own tile is never offered as a destination or target.
     [Fact]
     public async Task Every_skill_leaves_its_hero_marked_as_chosen()
     {
@@ -57,7 +57,7 @@ public class ContentBattleTests
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
-    /// They share the definitions of all fighters, and nothing else.
+    /// Parallel battles share only the definitions of the characters.
     [Fact]
     public void Battles_side_by_side_end_as_they_do_one_after_the_other()
     {
@@ -71,7 +71,7 @@ public class ContentBattleTests
         string Story(int number) => KindCoverage.Fight(battles.Create(number));
     }
 
-    /// One on each stage.
+    /// One battle on each stage.
     [Fact]
     public void A_battle_is_rebuilt_from_its_save_alone()
     {
@@ -102,7 +102,7 @@ public class ContentBattleTests
         Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p", battle.Log.GetLog()));
     }
 
-    /// It has walked already, and could throw a pebble instead.
+    /// The hero has already moved, and could use a weak ranged attack instead.
     [Theory]
     [InlineData("talpa-from-below")]
     [InlineData("krix-for-the-queen")]
@@ -120,7 +120,7 @@ public class ContentBattleTests
         Assert.Equal((6, true), (board.PlaceOf('A').X, board['c'].CurrHealth < 1000));
     }
 
-    /// What such a skill costs or gives besides would be wasted on a friend who still has his turn. B strikes, then A may help.
+    /// Otherwise the ability's price and other effects would be wasted on a hero who still has his turn. A can only help B after B's attack.
     [Fact]
     public void Another_turn_is_offered_only_to_those_who_have_had_theirs()
     {
@@ -145,10 +145,10 @@ public class ContentBattleTests
         });
     }
 
-    /// Looks through all skills of all heroes, as a player would, and then leaves the move to the auto-battle.
+    /// Selects all abilities of all heroes, as a player would, and then lets the auto-battle decide.
     sealed class Browser(BattleEngineUtils battle, HashSet<string> wrong) : IBattlePlayerActionManager
     {
-        readonly AutomatedBattlePlayerActionManager automated = new(battle);
+        readonly AutomatedBattlePlayerActionManager autoActionManager = new(battle);
         readonly CommonBattleActionUtils actions = new(battle);
 
         public bool IsAutomated => true;
@@ -161,7 +161,7 @@ public class ContentBattleTests
                 foreach (var hero in battle.BattleState.ActingTeamTurnCharacters)
                     foreach (var (ability, _) in actions.GetActionableAbilities(hero)) Choose(hero, ability);
             }
-            return automated.GetPlayerAction(cancellationToken);
+            return autoActionManager.GetPlayerAction(cancellationToken);
         }
 
         void Choose(ICharacter hero, CharacterAbility ability)

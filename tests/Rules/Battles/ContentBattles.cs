@@ -18,18 +18,17 @@ using Tests.Saves;
 
 namespace Tests.Battles;
 
-/// Parties of the game's own heroes, grown up, with their dragons and auras, artifacts and the bonuses of their players, on ten
-/// stages: summoners, giants, a portal, other heroes who have all that too.
+/// Battles of the game's own heroes, with dragons, auras, artifacts and bonuses, on ten stages: against summoners, large enemies, a portal, and other players.
 public sealed class ContentBattles : IDisposable
 {
     public const int Count = Parties * Stages * Seeds;
     const int Parties = 10, Stages = 10, Seeds = 10;
     const int Level = 60, Rank = 6, Ascension = 3, Rift = 3002;
 
-    /// Primes: each seed has other parties. Neighbours in the tables, who are of one faction, stand together in every second one only.
+    /// Primes, so that each seed has other parties. In every second one, the heroes are neighbours in the tables, mostly of the same faction.
     const int Offset = 47, Stride = 37;
 
-    /// Hardly anybody outlives the first of these waves, so each comes first at times.
+    /// Parties rarely survive the first of these waves, so their order rotates.
     static readonly int[][] guildBosses = [[367, 634, 1081, 1082], [623, 634, 643, 1121], [634, 644]];
 
     static readonly string[][] artifacts = [["ModifyAttack * 1.1", "ModifyCriticalRate + 5"], ["ModifyMaxHealth * 1.1", "ModifyBlockRate + 5"], ["ModifyDefense + 20"]];
@@ -58,7 +57,7 @@ public sealed class ContentBattles : IDisposable
         dragons = [.. everybody.Where(dragon => dragon.IsDragon)];
     }
 
-    /// Each hundred has another seed.
+    /// A battle by its number. The seed changes every hundred battles.
     public BattleEngineUtils Create(int number)
     {
         var (party, stage, seed) = (number % Parties, number / Parties % Stages, number / Parties / Stages);
@@ -104,18 +103,18 @@ public sealed class ContentBattles : IDisposable
         return player;
     }
 
-    /// As it is written, so that tuning the campaign changes nothing here.
+    /// The enemies without their tuning, so that tuning the campaign doesn't change these battles.
     (string Map, IReadOnlyList<IReadOnlyList<ICharacter>> Waves) Campaign(int episode, int stage)
     {
         const int level = Level * 3 / 2;
-        var plan = content.Rows<EpisodeConfig>().Values.Single(plan => plan.Episode == episode);
-        var waves = new StageEnemiesBuilder(plan, stage, content.Rows<CharacterBaseData>(), content.BattleMaps).Define(default, default).Waves;
-        return (plan.MapOf(stage), new StageEnemyDefinitions(level, CharacterGrowthTables.RankForLevel(level), Ascension, waves).ToWaves(factory));
+        var config = content.Rows<EpisodeConfig>().Values.Single(config => config.Episode == episode);
+        var waves = new StageEnemiesBuilder(config, stage, content.Rows<CharacterBaseData>(), content.BattleMaps).Define(default, default).Waves;
+        return (config.MapOf(stage), new StageEnemyDefinitions(level, CharacterGrowthTables.RankForLevel(level), Ascension, waves).ToWaves(factory));
     }
 
     ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];
 
-    /// Everybody plays somewhere, with others of the same faction and without, and every talent is chosen by somebody.
+    /// Each hero is in some party, both with and without others of his faction, and each talent is selected by some hero.
     ICharacter[] Party(int party, int level, int seed = 0) =>
     [
         .. from place in Enumerable.Range(party % Parties * BattleInfo.MaxPartySize, BattleInfo.MaxPartySize)

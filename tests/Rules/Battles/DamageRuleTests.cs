@@ -11,12 +11,12 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Real blows of A at b, of 100 against a defense of 40, with dice that always show their middle.
+/// Attacks of A against b with 100 attack and 40 defence. Random numbers are always in the middle of their range.
 public class DamageRuleTests
 {
     const string SureCritical = "ModifyCriticalRate + 100, ModifyCriticalDamage + 25";
 
-    /// Each rule holds in one situation, and not in the other.
+    /// Each rule applies in the first situation, but not in the second.
     [Theory]
     [InlineData("", "NonAdjacentDamageModifier * 0.5", "plain", 30, "near", 60)]
     [InlineData("", "MeleeDamageModifier * 1.5", "near", 90, "plain", 60)]

@@ -6,10 +6,10 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// A status decides what a character does.
+/// Tests for statuses that control a character.
 public class ForcedTurnTests
 {
-    /// May it heal, is it weak, is it strong, has it allies, has it minions?
+    /// Conditions: can heal, is weak, is strong, has allies, has minions.
     static readonly AutomatedBattleActionCondition[] questions =
     [
         new AutomatedBattleActionConditionHasAllyToHeal(), new AutomatedBattleActionConditionHasHealthLessThan(50), new AutomatedBattleActionConditionHasHealthEqualsOrGreaterThan(50),
@@ -23,14 +23,14 @@ public class ForcedTurnTests
     [InlineData("A..Cb", ModifierType.ForceDefaultAttackAbility, "strikes C")]
     [InlineData("A..Cb", ModifierType.Provoke, "stays")]
     [InlineData("A...b", ModifierType.Provoke, "strikes A from 1,0")]
-    public void Will_is_taken(string drawing, ModifierType modifier, string deed)
+    public void Will_is_taken(string drawing, ModifierType modifier, string action)
     {
         var board = new Board(drawing, (_, plain) => plain with { AbilityRange = 1, characterAbilities = [TrialBattle.Strike] });
         board.Play('A', 'b', new BattleAtomicActionApplyStatus { status = Board.Status("spell", modifier), duration = 3, targetSelectionStrategy = Board.Single });
         var input = board.Ask('b');
-        Assert.Equal(deed, input == BattlePlayerAbilityInput.SKIP_CHARACTER_TURN_PLAYER_INPUT ? "stays"
+        Assert.Equal(action, input == BattlePlayerAbilityInput.SKIP_CHARACTER_TURN_PLAYER_INPUT ? "stays"
             : input.ability == board['b'].MoveAbility ? $"walks to {input.actionOption!.targetPosition.X},{input.actionOption.targetPosition.Y}"
-            : input.actionOption!.path is [.., var stand] ? $"strikes {input.actionOption.target!.DisplayName} from {stand.X},{stand.Y}"
+            : input.actionOption!.path is [.., var standPosition] ? $"strikes {input.actionOption.target!.DisplayName} from {standPosition.X},{standPosition.Y}"
             : $"strikes {input.actionOption.target!.DisplayName}");
     }
 

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// What sets of tiles answer at once, a search step by step must answer, too.
+/// The optimised calculations must have the same results as a simple search.
 public class GeometryTests
 {
     [Fact]
@@ -29,13 +29,13 @@ public class GeometryTests
                 var (position, other) = (area.PositionOf(tile), area.PositionOf(goal));
                 var distance = Math.Abs(position.X - other.X) + Math.Abs(position.Y - other.Y);
                 Assert.Equal(distance <= 3, area.Within(goal, 3).Contains(tile));
-                Assert.Equal(area[goal]!.CanConnectByGeneralDirection(area[tile]!) && distance == 1, area.Near(goal).Contains(tile));
+                Assert.Equal(area[goal]!.CanConnectByGeneralDirection(area[tile]!) && distance == 1, area.ReachableNeighbours(goal).Contains(tile));
             }
         }
     }
 
-    /// The cheapest next tile, again and again, from the goal backwards.
-    static Dictionary<int, int> Search(WaveArea area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
+    /// Follows the cheapest tiles backwards from the goal.
+    static Dictionary<int, int> Search(EnemyWaveNavigationGrid area, int goal, TileSet passable, bool ignoresConnections, MovementStoppingTilesEffects effect)
     {
         var (found, open) = (new Dictionary<int, int>(), new PriorityQueue<int, int>([(goal, 0)]));
         while (open.TryDequeue(out var tile, out var distance))

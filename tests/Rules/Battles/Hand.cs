@@ -10,7 +10,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Tests.Battles;
 
-/// Plays the heroes of a board by taps, and reads what the tiles offer.
+/// Controls the heroes of a board by taps, and reads the highlights of the tiles.
 public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
 {
     readonly FrameLoop loop = new();
@@ -22,9 +22,9 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
     public Hand(Board board)
     {
         (this.board, content) = (board, board.UseContent());
-        var automated = new AutomatedBattlePlayerActionManager(board.Battle);
-        var manual = new ManualBattlePlayerActionManager(board.Battle, this, uiState, this, automated);
-        Engine = new(board.Battle, new() { Automated = automated, Manual = manual, IsAutoBattleEnabled = () => isAuto });
+        var autoActionManager = new AutomatedBattlePlayerActionManager(board.Battle);
+        var manual = new ManualBattlePlayerActionManager(board.Battle, this, uiState, this, autoActionManager);
+        Engine = new(board.Battle, new() { Automated = autoActionManager, Manual = manual, IsAutoBattleEnabled = () => isAuto });
         Fight = loop.Begin(() => Engine.Run());
         Wait();
     }
@@ -37,10 +37,10 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
     public BattleEngine Engine { get; }
     public Task Fight { get; }
 
-    /// Whom or what the HUD tells about.
+    /// What the HUD describes at the moment.
     public string Panel { get; private set; } = "";
 
-    /// Drawn like the board, rows parted by a blank.
+    /// The highlights of all tiles, in the format of the board, with spaces between rows.
     public string Highlights
     {
         get
@@ -50,7 +50,7 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
         }
     }
 
-    /// A letter is where that character stands, "2,0" a tile, "#2" the second ability.
+    /// Taps separated by spaces: a letter is the tile of that character, "2,0" a tile, "#2" the second ability.
     public Hand Tap(string taps)
     {
         foreach (var tap in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -11,12 +11,13 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Everybody walks two tiles. R shoots three tiles far, H heals as far and sings for all, W sweeps around its target and storms over all, as s does;
-/// C charges; Q stamps on those beside it; N strikes the nearest; D doubles its target; K kicks all in range; g is big.
+/// Characters by letter. All can move two tiles. R shoots three tiles far. H heals at the same range, and also heals all. W hits an area around its target, and
+/// all enemies, as s does. C charges. Q hits all adjacent characters. N attacks the nearest one. D doubles its target's attacks. K hits all in range. g is
+/// large.
 public class HandPlayTests
 {
-    /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
-    /// ? out of sight · i inspected · ! in danger · % caught there · * where help reaches
+    /// Highlights: o selectable · @ selected, + also a target of itself · m reachable · X attack now, x after moving · H, h the same for help · ? no line of
+    /// sight · i inspected · ! in danger · % hit there · * range of help
     [Theory]
     [InlineData("who can act", "A.B..b", "", "o.o...", "")]
     [InlineData("move", "..... A.... ....b", "A", "mm... @mm.. mm...", "A")]
@@ -59,7 +60,7 @@ public class HandPlayTests
         Assert.Equal((name, highlights, panel), (name, hand.Highlights, hand.Panel));
     }
 
-    /// Z waits in a corner, so that the enemies don't get their turn.
+    /// Z waits in a corner, so that the enemies' turn doesn't begin.
     [Theory]
     [InlineData("A...b", "A 2,0", "A 2,0", "")]
     [InlineData("A..b.", "A b", "A 2,0", "b")]
@@ -115,7 +116,7 @@ public class HandPlayTests
         Assert.Equal([1, 0], board['A'].ContextData.CharacterAbilities.Select(ability => ability.Uses));
     }
 
-    /// Whoever brings it back finds its skill as it was.
+    /// After a resurrection, the ability can still be used.
     [Fact]
     public void A_healer_who_falls_on_the_way_has_used_nothing()
     {
@@ -137,7 +138,7 @@ public class HandPlayTests
         var board = Draw("A........b");
         using var hand = new Hand(board).Tap("A 2,0");
         Assert.Equal((1, "..o......."), (board.Battle.BattleState.EnemyTurnsTaken, hand.Highlights));
-        Assert.Equal("mm@mm.....", hand.Tap("A").Highlights);        // by somebody who hasn't seen it yet
+        Assert.Equal("mm@mm.....", hand.Tap("A").Highlights);        // another listener, without highlights so far
         Assert.Equal("..o.......", hand.Tap("A").Highlights);
     }
 

@@ -9,8 +9,7 @@ using Game.Characters;
 
 namespace Tests.Battles;
 
-/// How often each kind of action, strategy, filter, condition and trigger had a part in some battles, and which modifiers have
-/// changed the course of one.
+/// Counts how often battles used each kind of action, strategy, filter, condition and trigger, and records which modifiers have changed a battle.
 public sealed class KindCoverage
 {
     static readonly Type[] families =
@@ -21,7 +20,7 @@ public sealed class KindCoverage
 
     public static readonly Type[] Kinds = [.. typeof(BattleInfo).Assembly.GetTypes().Where(type => !type.IsAbstract && families.Any(type.IsAssignableTo))];
 
-    /// But the one that only changes how somebody looks.
+    /// All modifiers except for the one that only changes a character's appearance.
     public static readonly ModifierType[] Modifiers = [.. Enum.GetValues<ModifierType>().Except([ModifierType.TechnicalAppearanceMaterial])];
 
     readonly Dictionary<Type, int> times = [];
@@ -32,20 +31,20 @@ public sealed class KindCoverage
     public IEnumerable<string> Idle =>
         Counts.Where(count => count.Times == 0).Select(count => count.Name).Concat(Modifiers.Except(decisive).Select(modifier => $"{modifier}"));
 
-    /// Once as it is, and once more without each modifier that has yet to show what it does.
+    /// Simulates a battle, and repeats it without each modifier that hasn't changed a battle so far.
     public void Examine(Func<BattleEngineUtils> create)
     {
-        var tally = new BattleRuleUsageStatistics();
-        var story = Fight(create(), tally);
-        foreach (var (kind, count) in tally.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
-        foreach (var modifier in tally.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
+        var statistics = new BattleRuleUsageStatistics();
+        var story = Fight(create(), statistics);
+        foreach (var (kind, count) in statistics.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
+        foreach (var modifier in statistics.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
             if (Fight(create(), new() { SwitchedOff = modifier }) != story) decisive.Add(modifier);
     }
 
-    /// Tells how it went.
-    public static string Fight(BattleEngineUtils battle, BattleRuleUsageStatistics? tally = null)
+    /// Simulates a battle and returns its log.
+    public static string Fight(BattleEngineUtils battle, BattleRuleUsageStatistics? statistics = null)
     {
-        battle.UsageCounter = tally;
+        battle.UsageCounter = statistics;
         BattleEngine.SimulateToEnd(battle);
         return battle.Log.GetLog();
     }

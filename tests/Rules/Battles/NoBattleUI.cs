@@ -6,7 +6,7 @@ using Game.Tutorials;
 
 namespace Tests.Battles;
 
-/// Shows nothing, and nobody presses anything.
+/// Shows nothing, and never receives input.
 public class NoBattleUI : IBattleUI
 {
     public virtual event Action? OnSkipTurn { add { } remove { } }
@@ -16,9 +16,9 @@ public class NoBattleUI : IBattleUI
     public virtual event Action<CharacterAbility>? OnAbilityActivated { add { } remove { } }
     public virtual event Action? OnAutoBattleActivated { add { } remove { } }
 
-    public virtual IClickableHudElement? SkipButton => null;
-    public virtual IClickableHudElement? AutoBattleButton => null;
-    public virtual IClickableHudElement? ClassDiagramPanel => null;
+    public virtual ITutorialClickTarget? SkipButton => null;
+    public virtual ITutorialClickTarget? AutoBattleButton => null;
+    public virtual ITutorialClickTarget? ClassDiagramPanel => null;
 
     public void SetStageName(string stageTitle) { }
     public void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle) { }
@@ -31,9 +31,9 @@ public class NoBattleUI : IBattleUI
     public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities) { }
     public virtual void ShowTileInfoPanel(BattleMapTileData tile) { }
     public virtual void HideDynamicHudElements(bool shouldHideCharacterInfo) { }
-    public virtual IClickableHudElement? GetAbilityItemAtIndex(int index) => null;
-    public virtual IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index) => null;
-    public virtual void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked) { }
+    public virtual ITutorialClickTarget? GetAbilityItemAtIndex(int index) => null;
+    public virtual ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index) => null;
+    public virtual void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked) { }
     public void ToggleAbilityPickerTooltips(bool shouldEnable) { }
     public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) { }
     public void ToggleCameraPanEnabled(bool shouldEnable) { }

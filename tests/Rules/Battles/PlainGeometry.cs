@@ -6,7 +6,7 @@ using static Game.Characters.Abilities.CharacterAbilityRangeType;
 
 namespace Tests.Battles;
 
-/// Reach, sight and ways, found tile by tile: slow, and plain to read.
+/// Ranges, lines of sight and ways, calculated tile by tile: slow, but easy to read.
 sealed class PlainGeometry(BattleEngineUtils battle)
 {
     IBattleMapManager Map => battle.BattleMapManager;
@@ -29,7 +29,7 @@ sealed class PlainGeometry(BattleEngineUtils battle)
         return rangeType is Ranged or Any or MeleeAndRanged && !Sees(actor, from, to) ? TargetReachability.NotInSight : TargetReachability.InReach;
     }
 
-    /// What the cheapest way to each tile costs; a walker gets onto the tiles of others, but not past all of them.
+    /// The costs of the cheapest way to each tile. Other characters' tiles can be reached, but not all of them can be passed.
     public Dictionary<GridPosition, int> Ways(ICharacter actor, MovementStoppingTilesEffects stopping)
     {
         var start = Map.GetCharacterPositions(actor).Origin;

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The portal p lets out copies of the first one on the board.
+/// The portal p summons copies of the first character on the board.
 public class PortalTests
 {
     [Fact]
@@ -18,7 +18,7 @@ public class PortalTests
         Assert.Equal([1, 40], board.Battle.BattleInfo.SummonTurnsCleared!.Order());
     }
 
-    /// The giant covers four tiles, from the one of its letter to the north and east.
+    /// The large character covers four tiles: that of its letter, and those to the north and east.
     [Theory]
     [InlineData(".......\ng.ABp..", "", 1)]
     [InlineData("...#A.\ng.Bp..", "A", 1)]

@@ -19,7 +19,7 @@ using Tests.Campaign;
 
 namespace Tests.Battles;
 
-/// Clicks on whatever a script's hand points at, and leaves the choice to the auto-battle wherever the script leaves it to the player.
+/// Follows a script by clicking on the highlighted elements, and lets the auto-battle decide whenever the player is free to choose.
 sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresenter, ILocalPlayerProvider, IDisposable
 {
     readonly FrameLoop loop = new();
@@ -33,13 +33,13 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     public Pupil(BattleInfo info, int seed)
     {
         battle = new(info, DataLoader.gamesStaticData.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed), new Board(this)) { CharacterFactory = AutoBattles.Factory };
-        var automated = new AutomatedBattlePlayerActionManager(battle);
+        var autoActionManager = new AutomatedBattlePlayerActionManager(battle);
         var clock = new BattleClock(loop);
-        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, automated, new(info, this), this, clock, new HeardAnalytics());
+        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, autoActionManager, new(info, this), this, clock, new HeardAnalytics());
         engine = new(battle, new()
         {
-            Automated = automated,
-            Manual = new ManualBattlePlayerActionManager(battle, this, uiState, this, automated),
+            Automated = autoActionManager,
+            Manual = new ManualBattlePlayerActionManager(battle, this, uiState, this, autoActionManager),
             Scripted = script,
             IsAutoBattleEnabled = () => isAuto || info.IsIntroBattle && !script.HasRemainingScriptedActions,
         }, script, clock);
@@ -49,19 +49,19 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     public override event Action? OnSkipTurn, OnSkipTutorial, OnAutoBattleActivated;
     public override event Func<CharacterAbility, bool>? OnAbilitySelected;
 
-    public override IClickableHudElement SkipButton => new Control(() => OnSkipTurn!());
-    public override IClickableHudElement ClassDiagramPanel => new Control(() => { });
-    public override IClickableHudElement AutoBattleButton => new Control(() =>
+    public override ITutorialClickTarget SkipButton => new Control(() => OnSkipTurn!());
+    public override ITutorialClickTarget ClassDiagramPanel => new Control(() => { });
+    public override ITutorialClickTarget AutoBattleButton => new Control(() =>
     {
         isAuto = true;
         OnAutoBattleActivated!();
         OnSkipTutorial!();
     });
 
-    /// Before he goes on from what is only said.
+    /// The time before he continues after a dialog.
     float SecondsToRead { get; init; }
 
-    /// How often the hand has led.
+    /// The number of clicks that the script has asked for.
     public int Clicks { get; private set; }
 
     public long Time => battle.BattleInfo.LeaderboardTimeMs;
@@ -69,7 +69,7 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     public IPlayer? LocalPlayer => null;
     public Task<IPlayer> LocalPlayerAsync => throw new NotSupportedException();
 
-    /// The heroes are as a newcomer's who has won all that comes before.
+    /// Creates a battle for heroes like those of a new player who has won all stages before.
     public static Pupil On(CampaignStageData stage, IEnumerable<CharacterData> party, int seed, float secondsToRead = 0) =>
         new(new(party.Select(hero => AutoBattles.Factory.CreateCharacter(new CharacterData(hero), null)), stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory)) { StageData = stage }, seed)
         {
@@ -105,10 +105,10 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
         return battle.BattleInfo.result;
     }
 
-    public override IClickableHudElement? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
-    public override IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
+    public override ITutorialClickTarget? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
+    public override ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
     public override void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct) => inspected = character;
-    public override void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
+    public override void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
 
     public void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight) { }
     public void OnFinishDialog() { }
@@ -119,7 +119,7 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptDialogPresente
     Control? ItemOf(ICharacter? character, int index) =>
         character?.CharacterAbilities.ElementAtOrDefault(index) is { } ability ? new(() => OnAbilitySelected!(ability)) { Ability = ability } : null;
 
-    sealed class Control(Action click) : IClickableHudElement
+    sealed class Control(Action click) : ITutorialClickTarget
     {
         public CharacterAbility? Ability { get; init; }
         public void SimulatedClick() => click();

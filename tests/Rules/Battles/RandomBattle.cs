@@ -10,10 +10,10 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// A battle of random heroes that is watched: nothing may break the rules.
+/// Battles of random heroes that check the rules after each decision.
 public static class RandomBattle
 {
-    /// Without a limit they would take every thread of the pool, and the games of other tests would wait for their pictures.
+    /// Limits the number of threads. Otherwise other tests would wait too long for their pictures, which are drawn in the same pool.
     public static void ForSeeds(int count, Action<int> battle) => Parallel.For(0, count, new() { MaxDegreeOfParallelism = 3 }, battle);
 
     public static void Fight(int seed)
@@ -26,7 +26,7 @@ public static class RandomBattle
         Assert.NotEqual(BattleInfoResult.NotSet, battle.BattleInfo.result);
     }
 
-    /// Stops the battle at some decision, and shows it with one who has to act.
+    /// Stops the battle at a decision, and calls `look` with the character who has to act.
     public static void Interrupt(int seed, Action<BattleEngineUtils, ICharacter> look)
     {
         var heroes = new RandomHeroes(seed);
@@ -38,7 +38,7 @@ public static class RandomBattle
         else Assert.NotEqual(BattleInfoResult.BackendError, battle.BattleInfo.result);
     }
 
-    /// How a reckless battle went, and how it goes when its save's decisions are made again.
+    /// The logs of a battle with random decisions, and of its repetition from the saved decisions.
     public static (string Story, string Again) TellTwice(int seed)
     {
         using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
@@ -47,7 +47,7 @@ public static class RandomBattle
         return (story, Tell(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save!).Decisions)));
     }
 
-    /// Its heroes' content has to be there already.
+    /// Requires the content of its heroes.
     public static string Tell(int seed, Func<BattleEngineUtils, IBattlePlayerActionManager> player, Action<BattleEngine>? look = null)
     {
         var battle = new RandomHeroes(seed).Gather(new DefaultGameRandom(seed));
@@ -76,7 +76,7 @@ public static class RandomBattle
         }
     }
 
-    /// Looks at the board before each decision, and whether thinking has changed it.
+    /// Checks the board before each decision, and that making the decision hasn't changed it.
     sealed class Witness(BattleEngineUtils battle, CountedDice dice, int seed) : IBattlePlayerActionManager
     {
         readonly RecklessPlayer player = new(battle, seed);

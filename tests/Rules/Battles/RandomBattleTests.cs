@@ -10,7 +10,7 @@ namespace Tests.Battles;
 
 public class RandomBattleTests
 {
-    /// Whatever content asks for.
+    /// With any combination of rules.
     [Fact]
     public void Every_battle_ends_by_the_rules() => RandomBattle.ForSeeds(40, RandomBattle.Fight);
 
@@ -33,33 +33,33 @@ public class RandomBattleTests
         Assert.Equal(plain.MovementRange(actor).ToHashSet(), moves.ToHashSet());
     }));
 
-    /// The planner spares itself predictions that can't differ. Here every place gets its own.
+    /// The planner skips predictions that can't differ. This test predicts the result for each position.
     [Fact]
     public void No_place_is_better_than_the_one_that_the_planner_finds() => RandomBattle.ForSeeds(1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
-        var (map, plans, stands) = (battle.BattleMapManager, battle.Planner.PlanFor(actor, hasMovement: true), new List<GridPosition>());
+        var (map, planner, stands) = (battle.BattleMapManager, battle.Planner.PlanFor(actor, hasMovement: true), new List<GridPosition>());
         if (actor.CanMove) map.GetMovementRange(actor, stands);
-        foreach (var (ability, target) in Options(plans, actor))
+        foreach (var (ability, target) in Options(planner, actor))
         {
-            if (plans.Plan(ability, target) is not { } plan || map.GetCharacterOnTile(target) == actor) continue;
-            var own = plan.StandPosition == null || plans.LookAt(ability, target).Here ? Predict(ability, target, null).GetTargetResult(actor)?.score ?? 0 : 0;
-            foreach (var stand in stands.Where(stand => stand != target && CanUseFrom(stand)))
+            if (planner.Plan(ability, target) is not { } plan || map.GetCharacterOnTile(target) == actor) continue;
+            var own = plan.StandPosition == null || planner.LookAt(ability, target).Here ? Predict(ability, target, null).GetTargetResult(actor)?.score ?? 0 : 0;
+            foreach (var standPosition in stands.Where(standPosition => standPosition != target && CanUseFrom(standPosition)))
             {
-                var result = Predict(ability, target, stand);
-                (result.locationScore, result.selfActionScore) = (map.CalcLocationPredictionScore(stand, false, actor, ability), own);
+                var result = Predict(ability, target, standPosition);
+                (result.locationScore, result.selfActionScore) = (map.CalcLocationPredictionScore(standPosition, false, actor, ability), own);
                 var score = result.GetScore(actor, ability.Cooldown);
-                if (stand == plan.StandPosition) Assert.Equal(score, plan.Score);
-                else if (!result.IsResultMeaningless(actor)) Assert.True(score <= plan.Score, $"seed {seed}: {ability} on {target} from {stand}: {score} > {plan.Score}");
+                if (standPosition == plan.StandPosition) Assert.Equal(score, plan.Score);
+                else if (!result.IsResultMeaningless(actor)) Assert.True(score <= plan.Score, $"seed {seed}: {ability} on {target} from {standPosition}: {score} > {plan.Score}");
             }
 
-            bool CanUseFrom(GridPosition stand) => map.CalcTargetReachability(actor, new([stand]), target, ability.RangeType, ability.Category, ability) == TargetReachability.InReach
-                && (ability.RangeType != CharacterAbilityRangeType.Ranged || !map.GetThreatened(actor).Contains(map.Area.NumberOf(stand)));
+            bool CanUseFrom(GridPosition standPosition) => map.CalcTargetReachability(actor, new([standPosition]), target, ability.RangeType, ability.Category, ability) == TargetReachability.InReach
+                && (ability.RangeType != CharacterAbilityRangeType.Ranged || !map.GetThreatened(actor).Contains(map.Area.NumberOf(standPosition)));
         }
 
-        ActionPredictionResult Predict(CharacterAbility ability, GridPosition target, GridPosition? stand)
+        ActionPredictionResult Predict(CharacterAbility ability, GridPosition target, GridPosition? standPosition)
         {
-            actor.ShouldIgnoreLocationBasedContextStatuses = stand != null;
-            var result = plans.Show(new(ability, target, stand, 0, false, false));
+            actor.ShouldIgnoreLocationBasedContextStatuses = standPosition != null;
+            var result = planner.Show(new(ability, target, standPosition, 0, false, false));
             actor.ShouldIgnoreLocationBasedContextStatuses = false;
             return result;
         }
@@ -72,7 +72,7 @@ public class RandomBattleTests
         foreach (var (ability, target) in Options(battle.Planner.PlanFor(actor, hasMovement: true), actor))
         {
             var option = new BattleActionOption();
-            // The first ones fill the lists.
+            // The first calls fill reused lists, so only the lowest value counts.
             var garbage = Enumerable.Range(0, 4).Min(_ =>
             {
                 var before = GC.GetAllocatedBytesForCurrentThread();
@@ -87,9 +87,9 @@ public class RandomBattleTests
         static string Name(BattleAtomicAction action) => $"{action.GetType().Name} {(action as ITargetSelectionStrategyHolder)?.TargetSelectionStrategy?.GetType().Name}";
     }));
 
-    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(CharacterActionPlanner plans, ICharacter actor) =>
+    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(CharacterActionPlanner planner, ICharacter actor) =>
         from ability in actor.CharacterAbilities
         where ability.IsActiveAbility
-        from tile in plans.FindTargets(ability).Take(6).ToArray()
+        from tile in planner.FindTargets(ability).Take(6).ToArray()
         select (ability, tile.Position);
 }

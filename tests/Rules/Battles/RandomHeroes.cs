@@ -14,7 +14,7 @@ using Infrastructure.Chance;
 
 namespace Tests.Battles;
 
-/// Heroes that nobody would write: each can do things of any kinds that there are, with any values.
+/// Random heroes with abilities of all kinds and any values.
 public sealed class RandomHeroes
 {
     const int Heroes = 10, Minions = 3;
@@ -42,14 +42,14 @@ public sealed class RandomHeroes
         Content = new GameStaticDataContainer { CharactersBaseData = new([.. Enumerable.Range(1, Heroes + Minions).Select(MakeHero)]) };
     }
 
-    /// They need it as long as they fight.
+    /// Must be active while they fight.
     public IGameStaticDataContainer Content { get; }
 
-    /// Five against five.
-    public BattleEngineUtils Gather(IGameRandom dice)
+    /// Creates a battle of five against five.
+    public BattleEngineUtils Gather(IGameRandom random)
     {
         var fighters = Enumerable.Range(1, Heroes).Select(id => new Character(new CharacterData(id, 1, 1, 0), CharacterDependencies.None)).ToArray();
-        return new(new BattleInfo(fighters[..(Heroes / 2)], [fighters[(Heroes / 2)..]]) { IsQuickBattle = true }, map, dice);
+        return new(new BattleInfo(fighters[..(Heroes / 2)], [fighters[(Heroes / 2)..]]) { IsQuickBattle = true }, map, random);
     }
 
     CharacterBaseData MakeHero(int id) => new()
@@ -104,7 +104,7 @@ public sealed class RandomHeroes
         return list;
     }
 
-    /// Looks, texts and upgrades decide nothing here.
+    /// Appearance, texts and upgrades don't affect battles.
     static bool IsLeftAlone(PropertyInfo property) => property.Name is "VfxData" or "Upgrades" or "localizationKey" or "manualDescription" or "Id" && property.PropertyType != typeof(string)
         || property.Name is "UnlockAtRank" or "IsAscendedAbility" or "MinimumAppVersion" or "Availability" or "OvershadowsStatuses" or "additionalCalcPower";
 

@@ -51,7 +51,7 @@ public class ReactionTests
             ], offers.Made);
     }
 
-    /// The dead one speaks first. Whoever was killed and revived has not died.
+    /// The dead character's own trigger comes first. A character who was killed and revived doesn't count as dead.
     [Fact]
     public void A_death_is_offered_to_the_dead_and_to_all_others()
     {
@@ -95,7 +95,7 @@ public class ReactionTests
             offers.Made.Where(offer => offer.StartsWith("Applied", StringComparison.Ordinal)));
     }
 
-    /// The entry is the lowest tile, and the watcher sees three tiles far.
+    /// The party enters at the lowest tile, and the enemy's range is three tiles.
     [Theory]
     [InlineData("e\n.\nA\n.\n.", 1)]
     [InlineData("e\n.\nA\n.", 0)]
@@ -106,7 +106,7 @@ public class ReactionTests
         Assert.Equal(noticed, new Board(drawing, Board.Teach('e', watch)).Play()['e'].CurrShields);
     }
 
-    /// It covers the last two tiles of the wave before, and the blade has the place in front of them.
+    /// The dragon covers the last two tiles of the previous wave, and the hero with the blade stands in front of them.
     [Fact]
     public void Nobody_stands_beside_the_dragon_behind_the_party()
     {
@@ -121,7 +121,7 @@ public class ReactionTests
 
     void React(BattleEngineDelta delta)
     {
-        foreach (var controller in BattleEngineTriggerFactory.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
+        foreach (var controller in PostActionTriggerFactory.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
     }
 
     sealed class Offers : IBattleEngineTriggerExecutor
@@ -129,9 +129,9 @@ public class ReactionTests
         public Dictionary<ICharacter, string> Names { get; set; } = [];
         public List<string> Made { get; } = [];
 
-        public bool Listens(TriggerKind kind) => true;
+        public bool Listens(TriggerTypeMask kind) => true;
 
-        public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+        public ValueTask ExecuteTrigger(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
         {
             Made.Add($"{kind.Type.Name["BattleTriggerOn".Length..]}: {Names[actor]}{(target == null ? "" : $", {Names[target]}")}");
             return default;

@@ -3,7 +3,7 @@ using Game.Battles.Flow;
 
 namespace Tests.Battles;
 
-/// Every other time it does anything with anybody, sense or not. So everything happens sooner or later.
+/// Makes random decisions half of the time, so that everything happens sooner or later.
 public sealed class RecklessPlayer(BattleEngineUtils battle, int seed, CancellationTokenSource? stop = null, int after = 0) : IBattlePlayerActionManager
 {
     readonly IBattlePlayerActionManager sensible = BattleControllers.BothAutomated(battle).Automated;

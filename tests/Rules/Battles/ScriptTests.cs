@@ -7,7 +7,7 @@ using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Tests.Battles;
 
-/// The battles that teach, however the dice fall.
+/// Tests for the scripted battles of tutorials, with many random seeds.
 public class ScriptTests
 {
     const int Seeds = 1000;
@@ -16,7 +16,7 @@ public class ScriptTests
 
     public static TheoryData<string> Stages => [.. scripts.scriptedBattleData.Select(script => script.stageId)];
 
-    /// The prologue brings its own heroes.
+    /// The intro battle has its own heroes.
     [Theory, MemberData(nameof(Stages))]
     public void Every_step_of_a_script_can_be_played_and_its_battle_is_won(string stageId)
     {

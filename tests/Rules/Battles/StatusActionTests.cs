@@ -73,10 +73,10 @@ public class StatusActionTests
             new BattleAtomicActionCopyBuffsToSelf { abilitySelection = AtomicActionParamsAbilitySelection.All, appliedStatusDuration = 3, targetSelectionStrategy = Board.Single },
         ];
         string[] left = ["weakness:2", "might:2 haste:2 weakness:2"];
-        foreach (var (taker, rest) in takers.Zip(left))
+        foreach (var (taker, remaining) in takers.Zip(left))
         {
             var board = new Board("A.b").Play('A', 'b', Give(might), Give(haste), Give(weakness), taker);
-            Assert.Equal((rest, "might:2 haste:2"), (Of(board, 'b'), Of(board, 'A')));
+            Assert.Equal((remaining, "might:2 haste:2"), (Of(board, 'b'), Of(board, 'A')));
         }
     }
 

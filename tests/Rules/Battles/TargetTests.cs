@@ -10,10 +10,10 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Whom an action finds, and where it leaves them.
+/// The targets of actions, and their positions afterwards.
 public class TargetTests
 {
-    const string Crowd = """
+    const string VotersNode = """
         ..f..
         .dce.
         ..bg.
@@ -49,7 +49,7 @@ public class TargetTests
     [InlineData("far ones", 'b', "def")]
     public void Shapes_find(string shape, char aim, string found)
     {
-        var board = new Board(Crowd).Play('A', aim, new BattleAtomicActionAttack { targetSelectionStrategy = shapes[shape] });
+        var board = new Board(VotersNode).Play('A', aim, new BattleAtomicActionAttack { targetSelectionStrategy = shapes[shape] });
         Assert.Equal(found, string.Concat("Bbcdefgh".Where(letter => !board[letter].IsFullyHealed)));
     }
 
@@ -70,9 +70,9 @@ public class TargetTests
     [InlineData("switch", "......\nA...b.", 0)]
     [InlineData("switch", ".#....\nA...b.", 4)]
     [InlineData("switch", "...\nAb.", 1)]
-    public void A_giant_is_moved_only_where_all_of_it_has_room(string deed, string drawing, int x)
+    public void A_giant_is_moved_only_where_all_of_it_has_room(string action, string drawing, int x)
     {
-        var board = new Board(drawing, Grow).Play('A', 'b', deed switch
+        var board = new Board(drawing, Grow).Play('A', 'b', action switch
         {
             "push" => new BattleAtomicActionPush { distance = 5, targetSelectionStrategy = Board.Single },
             "pull" => new BattleAtomicActionPull { targetSelectionStrategy = Board.Single },
@@ -96,7 +96,7 @@ public class TargetTests
     {
         var blow = new BattleAtomicActionAttack { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom() };
         var hits = Enumerable.Range(0, 120).Count(seed => !new Board("......\nA.b.cd", Grow, seed).Play('A', 'A', blow)['b'].IsFullyHealed);
-        Assert.InRange(hits, 22, 58);                             // a third; by its tiles it would be two thirds
+        Assert.InRange(hits, 22, 58);                             // one third; it would be two thirds if each tile counted
     }
 
     [Fact]

@@ -14,7 +14,7 @@ using static Game.Characters.Abilities.CharacterAbilityRangeType;
 
 namespace Tests.Battles;
 
-/// Five heroes who fight the same five, weaker, in three waves. They know enough to need each other.
+/// Five heroes against weaker copies of themselves in three waves. Their abilities depend on each other.
 public static class TrialBattle
 {
     const float HeroStrength = 1.55f;
@@ -28,7 +28,7 @@ public static class TrialBattle
         StatusPowerCalcValue = 1,
     };
 
-    /// What everybody can do to a neighbour.
+    /// The basic attack on an adjacent character.
     public static CharacterAbilityBaseData Strike { get; } = Ability("strike", Melee, 0, Attack(1));
     public static CharacterAbilityBaseData Bolt { get; } = Ability("bolt", MeleeAndRanged, 0, Attack(0.7f));
 
@@ -101,7 +101,7 @@ public static class TrialBattle
         return battle;
     }
 
-    /// One number for all that was done to anybody.
+    /// A hash of everything that has happened in the battle.
     public static ulong Fingerprint(BattleEngineUtils battle)
     {
         var info = battle.BattleInfo;

@@ -16,7 +16,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Tests.Battles;
 
-/// Turns and battles come to their end, and nobody is passed over.
+/// Tests for the end of turns and battles, and for the order of characters.
 public class TurnTests
 {
     static readonly BattleAtomicActionAttack strike = new() { targetSelectionStrategy = Board.Single };
@@ -25,7 +25,7 @@ public class TurnTests
 
     static BattleAtomicActionApplyStatus Give(CharacterStatusBaseData status, int turns = 2) => new() { status = status, duration = turns, targetSelectionStrategy = Board.Single };
 
-    /// Nobody strikes the same one twice by itself in one action; the end of the turn is another.
+    /// Within one action, a character attacks the same target automatically only once; the end of the turn is another action.
     [Fact]
     public void What_lasts_for_an_action_is_over_when_the_turn_ends()
     {
@@ -34,7 +34,7 @@ public class TurnTests
         Assert.Equal(2, board.StatsOf('A').AttacksMade);
     }
 
-    /// Else the watch would let the first one pass who walks on.
+    /// The status must end after the movement, so that the guard can attack again.
     [Fact]
     public void What_lasts_for_an_action_is_over_when_all_have_arrived()
     {
@@ -155,7 +155,7 @@ public class TurnTests
             targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyMass { affectedTargetType = CharacterAbilityTargetType.Ally },
         };
         var board = new Board("A.bc", Board.Teach('c', Board.Reaction(new BattleTriggerOnActorDidntUseAbility(), free)));
-        // The script's wish for a hero makes the enemies pass: b loses its turn, then c frees it.
+        // The script selects a hero, so the enemies skip a turn: b is stunned for one turn, then c frees it.
         board.Play(('A', Board.Ability(Give(stun, turns: 5)), 'b'), ('A', wait, 'A'));
         Assert.Equal(2, board.Battle.Decisions.Count(decision => decision.Actor < 0));
     }

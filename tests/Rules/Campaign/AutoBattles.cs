@@ -17,19 +17,19 @@ using Tests.Years;
 
 namespace Tests.Campaign;
 
-/// Stages fought by heroes who belong to nobody, on auto unless somebody else plays.
+/// Simulates battles on stages with heroes who have no player, on auto or with other controls.
 public static class AutoBattles
 {
     public static readonly CharacterFactory Factory = new(CharacterDependencies.None);
 
-    /// Where it is known what artifacts do.
+    /// A home whose services know the effects of artifacts.
     static readonly Lazy<Household> home = new(() => new(new(), content: DataLoader.gamesStaticData));
     static readonly Lazy<ILookup<(SagaDifficulty, CharacterRole), int>> enemyGear = new(MakeEnemyGear);
 
     public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null,
         IEnumerable<PotentialStatus>? glory = null, Action<BattleEngineUtils>? play = null) => Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit, glory: glory, play: play);
 
-    /// The enemies are those who are there at first; a portal brings more. Glory is what their player gives to heroes who wear an outfit.
+    /// `enemies` are those at the beginning, and `summons` those from a portal. `glory` are the player's bonuses for heroes who wear an outfit.
     public static Outcome Fight(
         IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null,
         BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null, Action<BattleEngineUtils>? play = null)
@@ -47,7 +47,7 @@ public static class AutoBattles
 
     public static void PlayByHand(BattleEngineUtils battle) => HandPlay.PlayOut(battle, save => home.Value.Create<BattleRestorer>().Restore(save));
 
-    /// Enemies who wear what is advised for their role, as those of the island do.
+    /// Gives the enemies the artifacts recommended for their roles, as on Mystery Island.
     public static IReadOnlyList<IReadOnlyList<ICharacter>> Armed(Func<ICharacterFactory, IReadOnlyList<IReadOnlyList<ICharacter>>> make, SagaDifficulty difficulty)
     {
         var (gear, waves) = (enemyGear.Value, make(home.Value.Get<ICharacterFactory>()));
@@ -59,7 +59,7 @@ public static class AutoBattles
         return waves;
     }
 
-    /// All at once, since battles are fought side by side.
+    /// Creates all of them at once, since battles run in parallel.
     static ILookup<(SagaDifficulty, CharacterRole), int> MakeEnemyGear()
     {
         var (characters, gear) = (home.Value.Get<ICharacterFactory>(), home.Value.Get<IPveRecommendedArtifactsManager>());
@@ -72,7 +72,7 @@ public static class AutoBattles
         }).ToLookup(piece => piece.Key, piece => piece.piece);
     }
 
-    /// The first level at which a party is so many times as strong.
+    /// The lowest level at which a party has this multiple of its power.
     public static int LevelForStrength(double times, int level, Func<int, IEnumerable<CharacterData>> partyAt, Outfit? outfit)
     {
         var (wanted, grown) = (times * Power(level), level);

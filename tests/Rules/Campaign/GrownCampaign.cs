@@ -3,7 +3,7 @@ using Tests.Players;
 
 namespace Tests.Campaign;
 
-/// Every stage up to the one of that day, with three stars; every fifth has only two.
+/// All stages up to that of the day are won with three stars, and every fifth with two.
 sealed class GrownCampaign : IGrownShare
 {
     public void Grow(Household home, Pace pace)

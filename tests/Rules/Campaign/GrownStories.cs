@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Campaign;
 
-/// The story of every land that the player has entered is told.
+/// The stories of all lands that the player has entered have been shown.
 sealed class GrownStories : IGrownShare
 {
     public void Grow(Household home, Pace pace) =>

@@ -31,12 +31,12 @@ public sealed class LandsTests
             Assert.InRange(land.DistinctBy(stage => stage.BattleMapTemplateRef).Count(), 5, 12);
             Assert.All(Enum.GetValues<SagaDifficulty>(), difficulty => Assert.NotNull(land.Last().GetBossData(difficulty)));
 
-            WaveArea[] boards = [.. land.Skip(land.Key == 1 ? 4 : 0).SelectMany(stage => content.BattleMaps[stage.BattleMapTemplateRef].Areas)];
+            EnemyWaveNavigationGrid[] boards = [.. land.Skip(land.Key == 1 ? 4 : 0).SelectMany(stage => content.BattleMaps[stage.BattleMapTemplateRef].Areas)];
             Assert.True(3 * boards.Count(board => Has(board, tile => tile.Elevation > 0)) >= 2 * boards.Length, "heights");
             Assert.True(2 * boards.Count(board => Has(board, tile => tile.TileConfig.AppliesStatus != null)) >= boards.Length, "tile objects");
         });
 
-        static bool Has(WaveArea board, Func<BattleMapTileData, bool> what) => Enumerable.Range(0, board.Count).Any(tile => what(board[tile]!));
+        static bool Has(EnemyWaveNavigationGrid board, Func<BattleMapTileData, bool> what) => Enumerable.Range(0, board.Count).Any(tile => what(board[tile]!));
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class LandsTests
         Assert.Empty(reports.Messages);
     }
 
-    /// Afterwards all are healthy again.
+    /// The heroes are healed after the battle.
     [Fact]
     public void A_victory_is_flawless_only_if_nobody_has_fallen()
     {
@@ -69,8 +69,8 @@ public sealed class LandsTests
     [InlineData(-99, "2 2 2")]
     public void Waves_grow_as_far_as_their_boards_have_room_and_never_lose_their_boss(int more, string sizes)
     {
-        var forces = new StageEnemiesBuilder(content.Rows<EpisodeConfig>()["red-steppe"], 12, content.Rows<CharacterBaseData>(), content.BattleMaps);
-        var enemies = forces.Define(SagaDifficulty.Nightmare, new(more, Levels: 999));
+        var enemiesBuilder = new StageEnemiesBuilder(content.Rows<EpisodeConfig>()["red-steppe"], 12, content.Rows<CharacterBaseData>(), content.BattleMaps);
+        var enemies = enemiesBuilder.Define(SagaDifficulty.Nightmare, new(more, Levels: 999));
         Assert.Equal(sizes, string.Join(' ', enemies.Waves.Select(wave => wave.EnemyIds.Count)));
         Assert.Single(enemies.Waves[^1].EnemyIds, RealContent.IdOf("khan-ulgar"));
         Assert.Equal((CharacterGrowthTables.HIGHEST_ENEMY_LEVEL, 6), (enemies.Level, enemies.Rank));
@@ -91,11 +91,11 @@ public sealed class LandsTests
     public void The_check_tells_of_recruits_who_never_come_poor_gifts_and_tiers_that_use_up_the_stars()
     {
         using var scope = DataLoader.Replace(content);
-        var gifts = new FtueRewardsDataObject { FtueStageRewardsData = [new() { stageId = stages[1].StageID, rewards = [new(RewardType.gold, 1), new(RewardType.diamond, 5)] }] };
+        var firstRewards = new FtueRewardsDataObject { FtueStageRewardsData = [new() { stageId = stages[1].StageID, rewards = [new(RewardType.gold, 1), new(RewardType.diamond, 5)] }] };
         var real = content.Table<StarsProgressRewardsConfig>();
         var stars = new StarsProgressRewardsConfig { totalStars = 396, totalStarsPerTier = 36, rewardsPerDifficulty = real.rewardsPerDifficulty, finalReward = real.finalReward };
 
-        var mistakes = new CampaignPrizesValidator(content, content.Rows<EpisodeConfig>(), gifts, stars).Mistakes().ToArray();
+        var mistakes = new CampaignPrizesValidator(content, content.Rows<EpisodeConfig>(), firstRewards, stars).Mistakes().ToArray();
 
         Assert.Contains("campaign/first-rewards.json: CampaignStage-E01-S01: without an entry its recruit never comes", mistakes);
         Assert.Equal("campaign/first-rewards.json: CampaignStage-E01-S02: poorer than a plain first victory, which gives 220 gold", Assert.Single(mistakes, text => text.Contains("E01-S02")));

@@ -10,8 +10,8 @@ using Game.Summons;
 
 namespace Tests.Campaign;
 
-/// Plays the campaign with the first hero and whoever joins on the way, at the first level. They win every stage once and learn
-/// from that. The first brew calls whom it calls for everybody. When souls are among the gifts they visit the altar, as the errands ask; they do nothing else to grow.
+/// Plays the campaign with the first hero and the recruits who join on the way, on level 1. He wins each stage once, and his heroes get its experience. His
+/// first summon has the fixed result. If he gets souls he visits the altar, as the errands ask; otherwise he upgrades nothing.
 public sealed class Newcomer
 {
     const int FIRST_HERO = 18;
@@ -19,12 +19,12 @@ public sealed class Newcomer
     readonly List<CharacterData> heroes = [new(FIRST_HERO, 1, 1, 0)];
     int souls, tomes;
 
-    /// The strongest, in the order in which they joined.
+    /// The strongest heroes, in the order in which they joined.
     public IReadOnlyList<CharacterData> Party => [.. heroes.Intersect(Strongest.Take(BattleInfo.MaxPartySize))];
 
     IReadOnlyList<CharacterData> Strongest => [.. heroes.OrderByDescending(hero => AutoBattles.Factory.CreateCharacter(hero, null).Power)];
 
-    /// How many battles of a hundred they would win, and in how many turns.
+    /// The percentage of victories, and the average number of turns.
     public (int Percent, double Turns) Try(CampaignStageData stage, int battles)
     {
         var (content, party) = (DataLoader.gamesStaticData, Party);
@@ -36,7 +36,7 @@ public sealed class Newcomer
         return (fought.Count(battle => battle.IsWon) * 100 / battles, fought.Average(battle => battle.Turns));
     }
 
-    /// They try, and then go on as if they had won.
+    /// Simulates battles, and then continues as if the stage was won.
     public (int Percent, double Turns) Play(CampaignStageData stage, int battles = 100)
     {
         var result = Try(stage, battles);
@@ -63,7 +63,7 @@ public sealed class Newcomer
         if (heroes.All(hero => hero.baseId != id)) heroes.Add(new(id, 1, 1, 0));
     }
 
-    /// The strongest first: tomes bring them to the end of their rank, and souls beyond it.
+    /// Begins with the strongest hero. Tomes are used up to the last level of a rank, souls to reach the next one.
     void VisitAltar()
     {
         foreach (var hero in Strongest)

@@ -20,7 +20,7 @@ using static Game.Campaign.StageStars;
 
 namespace Tests.Campaign;
 
-/// A stage of six enemies, 40 experience and 100 gold, with a blitz in 10 turns, for a party of four.
+/// A stage with six enemies, 40 experience, 100 gold and a blitz in 10 turns, for a party of four.
 public sealed class OutcomeTests : IDisposable
 {
     const string Id = "Fixture";
@@ -69,7 +69,7 @@ public sealed class OutcomeTests : IDisposable
         Assert.Equal((100, Shown.Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount)), (home.Player.gold - gold, home.Player.diamonds - diamonds));
     }
 
-    // The player has 14 % of the stage's experience, rounded up.
+    // The player gets 14 % of the stage's experience, rounded up.
     [Theory]
     [InlineData(Victory, 6, Five, 0, false, 28, "25 50 50 50", "500 gold | |")]
     [InlineData(Victory, 6, RewardsBoosterType.None, 15, false, 6, "5 11 11 11", "115 gold | |")]
@@ -151,7 +151,7 @@ public sealed class OutcomeTests : IDisposable
         var real = home.AllStages[0].stageObject!;
         var battles = home.Create<BattleCompletedHandler>(heard);
         battles.SubscribeBattleEvent(home.Create<CampaignStageOutputHandler>(
-            home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageMissionReporter(heard))));
+            home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageRewardMissionReporter(heard))));
 
         battles.Execute(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
         var lost = home.Ended(new(real, SagaDifficulty.Normal), Defeat, killed: 0);

@@ -41,7 +41,7 @@ public sealed class PrizeTests : IDisposable
         {
             home.Get<IGameProgressManager>().GetStarsCollectionData(Normal).starsCollected = stars;
             bar.RefreshData();
-            return $"{bar.CounterText} {bar.Progress * 100:0}%: {string.Join(' ', bar.RewardsInfo.Select((_, place) => bar.SegmentItemsAmountText(place)))}";
+            return $"{bar.CounterText} {bar.Progress * 100:0}%: {string.Join(' ', bar.RewardsInfo.Select((_, index) => bar.SegmentItemsAmountText(index)))}";
         }
 
         long TakeAll()
@@ -56,7 +56,7 @@ public sealed class PrizeTests : IDisposable
     [Fact]
     public void The_blitz_chest_comes_once_and_only_for_a_whole_episode()
     {
-        var (prizes, stages) = (home.Get<BlitzChestCollector>(), home.AllStages.FindAll(stage => stage.episodeNumber == 1));
+        var (prizes, stages) = (home.Get<QuickVictoryChestCollector>(), home.AllStages.FindAll(stage => stage.episodeNumber == 1));
         foreach (var stage in stages)
         {
             Assert.False(prizes.TryCollect(1, Normal));
@@ -74,5 +74,5 @@ public sealed class PrizeTests : IDisposable
     [InlineData("4444433333", "Blitz Full Full")]
     [InlineData("4444442333", "Blitz Blitz Off")]
     public void The_stars_of_a_land_sum_up_those_of_its_stages(string stages, string expected) =>
-        Assert.Equal(expected, string.Join(' ', StarStateExtensions.SumUp([.. stages.Select(stars => (StageStars)(stars - '0'))])));
+        Assert.Equal(expected, string.Join(' ', StageStarStateExtensions.SumUp([.. stages.Select(stars => (StageStars)(stars - '0'))])));
 }

@@ -51,7 +51,7 @@ public sealed class SavedPartyTests
     {
         using var home = new Household(new FakeDisk(), content: RealContent.Tables);
         var heroes = Enumerable.Range(1, 7).Select(_ => home.Recruit(Household.ANSA)).ToList();
-        foreach (var (place, hero) in heroes.Index()) ((Character)hero).IncreaseLevelTo(place + 1);
+        foreach (var (index, hero) in heroes.Index()) ((Character)hero).IncreaseLevelTo(index + 1);
         var (progress, party) = (home.Get<IGameProgressManager>(), new List<ICharacter>());
 
         progress.GetParty("key", party, withAssignDefault: true);

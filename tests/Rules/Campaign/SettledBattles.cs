@@ -8,7 +8,7 @@ using Tests.Players;
 
 namespace Tests.Campaign;
 
-/// Battles whose end is given, for the services that settle them.
+/// Creates finished battles for the services that handle their results.
 static class SettledBattles
 {
     extension(Household home)
@@ -16,7 +16,7 @@ static class SettledBattles
         public List<StageDescriptor> AllStages =>
             [.. home.Get<IEpisodeMapLookupService>().GetAllStagesInGame().OrderBy(episode => episode.Key.Number).SelectMany(episode => episode.Value)];
 
-        /// As the battle hands it over. The party is the player's; the first of it fall, and of the enemies all if nothing else is said.
+        /// A finished battle as the engine returns it. The first `fallen` heroes of the player's party have died, and by default all enemies.
         public BattleInfo Ended(BattleRequest request, BattleInfoResult result = BattleInfoResult.Victory, int fallen = 0, int turns = 99, int? killed = null)
         {
             var battle = home.BattleCreator()
@@ -30,7 +30,7 @@ static class SettledBattles
         public void Settle(BattleInfo battle) => home.Get<IBattleCompletedHandler>().Execute(battle.result, battle);
     }
 
-    /// At home there is no battle screen to ask for the player's habits.
+    /// At home, there is no battle screen that provides the player's preferences.
     public static IBattleInfoCreator BattleCreator(this Household home) => home.Create<BattleInfoCreator>(new NoPreferences());
 
     sealed class NoPreferences : IBattlePreferencesProvider

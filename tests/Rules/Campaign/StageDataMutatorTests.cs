@@ -54,7 +54,7 @@ public class StageDataMutatorTests
         Assert.Same(other, mutator.ConvertFixedReward(other, SagaDifficulty.Hard));
     }
 
-    /// What lies on the map drops in battle too, only with far more gold.
+    /// Enemies drop the same rewards as the map, but with a much higher share of gold.
     [Fact]
     public void EnemiesDropMostlyGold()
     {

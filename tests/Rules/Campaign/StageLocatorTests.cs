@@ -10,7 +10,7 @@ using static Game.Campaign.SagaDifficulty;
 
 namespace Tests.Campaign;
 
-/// Two lands of two stages. The second holds set 7: boots on its first stage, and the hero Bram; Ansa joins after the very first victory.
+/// Two lands with two stages each. The second land drops set 7, with boots on its first stage, and the hero Bram. Ansa joins after the first victory.
 public sealed class StageLocatorTests : IDisposable
 {
     const int Set = 7;

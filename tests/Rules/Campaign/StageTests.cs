@@ -66,16 +66,16 @@ public class StageTests
         Assert.Equal("2-5", lookup.FindStageInGame(stage => stage is { episodeNumber: > 1, stageNumber: 5 }, EpisodeType.Story)!.DisplayName);
     }
 
-    /// The first lessons are short and need no help.
+    /// The first tutorial stages are short and can be won without upgrades.
     [Fact]
     public void ANewcomerWinsTheFirstSixStagesAndHasToGrowForTheSecondEpisode()
     {
         using var scope = DataLoader.Replace(content);
         var newcomer = new Newcomer();
         var stages = content.Campaign.Stages.Values.ToArray();
-        var (lessons, rest, second) = (stages[..6], stages[6..12], stages[12..24]);
+        var (tutorials, rest, second) = (stages[..6], stages[6..12], stages[12..24]);
 
-        Assert.All(lessons, stage => Assert.True(newcomer.Play(stage, battles: 20) is { Percent: 100, Turns: < 12 }, stage.title));
+        Assert.All(tutorials, stage => Assert.True(newcomer.Play(stage, battles: 20) is { Percent: 100, Turns: < 12 }, stage.title));
         Assert.InRange(second.Average(stage => newcomer.Try(stage, battles: 4).Percent), 0, 10);
         Assert.All(rest, stage => Assert.InRange(newcomer.Play(stage, battles: 20).Percent, 60, 100));
         Assert.InRange(second.Average(stage => newcomer.Play(stage, battles: 10).Percent), 50, 90);

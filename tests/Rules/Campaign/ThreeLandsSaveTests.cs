@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Campaign;
 
-/// Saves written by the game that had three lands and no kingdom, in which heroes and dragons rose in rank by themselves.
+/// Saves of an old version with three lands and no kingdom, in which heroes and dragons ranked up automatically.
 public sealed class ThreeLandsSaveTests
 {
     [Theory]
@@ -19,7 +19,7 @@ public sealed class ThreeLandsSaveTests
     public void It_goes_on_at_the_first_stage_that_is_not_won(string file, string next, int stars, string heroes, string dragon)
     {
         var disk = new FakeDisk();
-        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME),
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME),
             File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "Campaign", "ThreeLands", $"{file}.sdm")));
         using var home = new Household(disk, content: RealContent.Tables);
         var progress = home.Get<IGameProgressManager>();

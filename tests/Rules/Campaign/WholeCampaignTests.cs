@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Tests.Campaign;
 
-/// A player without a screen, who wins every stage and closes the game after each land.
+/// Plays the whole campaign without a screen, and closes the game after each land.
 public sealed class WholeCampaignTests
 {
     [Fact]
@@ -30,7 +30,7 @@ public sealed class WholeCampaignTests
                 Assert.Equal([stage], Ahead(home, SagaDifficulty.Normal));
                 Assert.Equal((episode, SagaDifficulty.Normal), (saga.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal), saga.GetMaxUnlockedDifficulty()));
 
-                // Badly at first, then without a loss, then badly again.
+                // with two losses, with none, and with one
                 foreach (var fallen in (int[])[2, 0, 1]) home.Settle(home.Ended(new(stage.stageObject!, SagaDifficulty.Normal), fallen: fallen));
                 prizes.AddRange(TakePrizes(home));
             }
@@ -74,10 +74,10 @@ public sealed class WholeCampaignTests
     {
         var (bar, taken) = (home.Get<StarsSegmentedProgressBarViewModel>(), new List<PlayerReward>());
         bar.RefreshData();
-        while (bar.RewardsInfo.ToList().FindIndex(segment => segment.State == ProgressBarSegmentState.ReadyToCollect) is >= 0 and var place)
+        while (bar.RewardsInfo.ToList().FindIndex(segment => segment.State == ProgressBarSegmentState.ReadyToCollect) is >= 0 and var index)
         {
-            taken.Add(bar.RewardsInfo[place].Reward!);
-            bar.CollectSegmentRewardClicked(place);
+            taken.Add(bar.RewardsInfo[index].Reward!);
+            bar.CollectSegmentRewardClicked(index);
         }
         return taken;
     }

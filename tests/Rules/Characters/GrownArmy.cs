@@ -6,7 +6,7 @@ using Tests.Players;
 
 namespace Tests.Characters;
 
-/// Five heroes who were raised, and the others as they came; as many as the tables have.
+/// Five upgraded heroes, and many with their initial level, as defined in the table.
 sealed class GrownArmy : IGrownShare
 {
     const int FIRST_HERO = 18, BEST = 5;

@@ -9,7 +9,7 @@ using static Game.Chat.ChatMessage;
 
 namespace Tests.Chat;
 
-/// A channel in which only the test talks.
+/// A channel in which only the test writes messages.
 public sealed class ChatViewModelTests : IDisposable
 {
     readonly Sky sky = new(isPeopled: false);
@@ -47,7 +47,7 @@ public sealed class ChatViewModelTests : IDisposable
         Assert.Equal("hi hi", Shown);
 
         Send("{foo}", out var third);
-        Hear("3", "foo", time: Now + 1, device.UserId);           // as the server writes it
+        Hear("3", "foo", time: Now + 1, device.UserId);           // as the server stores it
         Answer(third, "3");
         Assert.Equal("hi hi foo", Shown);
     }
@@ -61,7 +61,7 @@ public sealed class ChatViewModelTests : IDisposable
     {
         Send("oh", out var sending);
         device.Do(() => sending.SetResult(new(new("no", code), ResultErrorReportMode.None)));
-        Hear("1", "oh", time: Now, device.UserId);                 // another one, with the same words
+        Hear("1", "oh", time: Now, device.UserId);                 // another message with the same text
         Assert.Equal("oh! oh", Shown);
         var failed = chat.GetMessage(0);
         Assert.Equal(reason.Translate(), failed.errorText);
@@ -88,7 +88,7 @@ public sealed class ChatViewModelTests : IDisposable
 
         device.Do(() => device.Player!.MuteOnlinePlayer("friend", toMute: true));
         Assert.Equal("mine notice", Shown);
-        Assert.Equal((0, true), chat.UnreadMessagesCount());       // nobody knows what lies before these
+        Assert.Equal((0, true), chat.UnreadMessagesCount());       // the number of unread messages before these is unknown
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class ChatViewModelTests : IDisposable
     public void What_nobody_heard_leaves_no_hole()
     {
         Hear("1", "old", time: 1);
-        Hear("9", "newest", time: 9);                              // the last of many that came while the machine slept
+        Hear("9", "newest", time: 9);                              // the last of many messages that arrived while the computer was asleep
         device.Do(() => chat.SetChatScreenVisible(true));
         Hear("5", "first", time: 5);
         Assert.Equal(("first newest", true), (Shown, chat.CanLoadOlderMessages));
@@ -119,7 +119,7 @@ public sealed class ChatViewModelTests : IDisposable
     [Fact]
     public void History_comes_by_pages_until_it_ends()
     {
-        Assert.Equal(0, Older(50));                                // without a message there is nothing to begin from
+        Assert.Equal(0, Older(50));                                // without a message, there is nothing to load older ones for
         Hear("9000", "now", time: 9000);
         Assert.Equal((50, true), (Older(50), chat.CanLoadOlderMessages));
         Assert.Equal((49, false), (Older(49), chat.CanLoadOlderMessages));

@@ -15,7 +15,7 @@ public sealed class GuildChatTests
         var device = sky.Playing(isWhole: true).Pass(1);
         var (chat, guilds, own) = (device.Get<GuildChatViewModel>(), device.Get<IGuildBackendServices>(), device.Get<ArenaManager>());
         device.Run(() => chat.SendMessage("Anybody here?"));
-        Assert.Equal(0, chat.ItemCount);                           // no guild, no channel
+        Assert.Equal(0, chat.ItemCount);                           // without a guild, there is no channel
 
         var list = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value;
         Join(list[0]);

@@ -20,10 +20,10 @@ using Xunit;
 
 namespace Tests.Cloud;
 
-/// The game's own classes against the backend in memory.
+/// The game's own classes with the backend in memory.
 public sealed class CallTests : IDisposable
 {
-    /// What a call answers, the first time and the second. A feature with functions adds its rows.
+    /// The result of each call, the first time and when it is repeated. Features with server functions add their rows.
     static readonly Dictionary<string, (Func<Device, Task<object?>> Call, object? First, object? Second)> calls = new()
     {
         ["login"] = (async device => (await device.Backend.Login(device.Player!)).success, true, true),
@@ -122,7 +122,7 @@ public sealed class CallTests : IDisposable
         device.Connect("Rowan").Pass().Run(() => device.Get<ICloudSocialNameSetter>().TrySetName(device.Player));
         device.Run(() => Code(device, "users-characterGlobalStatuses-update",
             ("globalStatuses", """[{"statModifier":{"characterModifierType":1,"modifyOperationType":1,"value":1.5},"filters":[{"classId":[1]}]}]""")));
-        device.Run(() => device.Backend.SaveCurrentPlayer(new(device.Player!, device.UserId)));      // before anything has come from the server
+        device.Run(() => device.Backend.SaveCurrentPlayer(new(device.Player!, device.UserId)));      // before the first answer of the server
         other.Do(() => other.Get<ArenaManager>().RefreshPlayerFullDetails(device.UserId)).Pass(1);
         Assert.Equal(("Rowan", 1, 1.5f), (seen.displayName, seen.charactersAmount, Assert.Single(seen.globalStatuses!).statModifier!.Value));
         Assert.NotEqual(0, seen.totalArmyPower);
@@ -142,13 +142,13 @@ public sealed class CallTests : IDisposable
     public void A_login_that_fails_is_tried_again_by_itself()
     {
         var device = sky.Playing(isWhole: true);
-        var (account, store) = ($"accounts/{device.UserId}", sky.World.Store);
-        var known = store.Read(account)!;
-        sky.Transact(() => store.Delete(account));
+        var (accountId, store) = ($"accounts/{device.UserId}", sky.World.Store);
+        var known = store.Read(accountId)!;
+        sky.Transact(() => store.Delete(accountId));
         device.Player!.LastLogin = default;
         device.Run(device.Get<ArenaManager>().LoginToFirebase);
         Assert.Equal(default, device.Pass(30).Player!.LastLogin);
-        sky.Transact(() => store.Write(account, known));
+        sky.Transact(() => store.Write(accountId, known));
         Assert.Equal(sky.Clock.Now, device.Pass(60).Player!.LastLogin);
     }
 
@@ -169,7 +169,7 @@ public sealed class CallTests : IDisposable
         Assert.DoesNotContain(device.Start().Get<PlayerMessagesManager>().Messages, message => message.key == "gift");
     }
 
-    /// As somebody else, the player is denied the own letters, and gets none of the other's.
+    /// While signed in as another user, the player gets neither his own messages nor the other's.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -180,7 +180,7 @@ public sealed class CallTests : IDisposable
         var own = device.UserId;
         device.Connect("Ansa", maySwitch: true).Pass();
         Assert.Equal(other.UserId, device.UserId);
-        foreach (var userId in new[] { own, other.UserId }) sky.Transact(() => sky.World.Store.SendLetter(userId, $"to-{userId}", [], sky.Clock.Now.toTimestamp()));
+        foreach (var userId in new[] { own, other.UserId }) sky.Transact(() => sky.World.Store.SendInboxMessage(userId, $"to-{userId}", [], sky.Clock.Now.toTimestamp()));
         sky.Clock.Now = sky.Clock.Now.AddMinutes(2);
         device.Pass().Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
 
@@ -221,22 +221,22 @@ public sealed class CallTests : IDisposable
     [InlineData("offline", 0, "Connection issue, please try again later")]
     [InlineData("not logged in", 60, "Connection issue, please try again later")]
     [InlineData("silent", 60, "Request timed out, please try again later")]
-    public void A_call_that_cannot_be_answered_ends_once(string trouble, int seconds, string message)
+    public void A_call_that_cannot_be_answered_ends_once(string failure, int seconds, string message)
     {
-        var device = sky.Playing().GoOnline(trouble != "offline");
-        device.Line.IsSilent = trouble == "silent";
+        var device = sky.Playing().GoOnline(failure != "offline");
+        device.Line.IsSilent = failure == "silent";
         List<string?> heard = [];
         _ = device.Begin(() => device.Get<IBackendServices>().ExecuteRemoteFunctionWithData("users-logEnergyUsage", [], _ => heard.Add("success"), error =>
         {
             heard.Add(error.message);
             throw new InvalidOperationException();
-        }, loginRequired: trouble == "not logged in"));
+        }, loginRequired: failure == "not logged in"));
 
         if (seconds > 0) device.Pass(seconds - 1).Do(() => Assert.Empty(heard));
         device.Pass(2).Line.IsSilent = false;
         device.Pass();
         Assert.Equal([message], heard);
-        Assert.Equal(trouble == "not logged in", device.Analytics.Events.Exists(line => line.StartsWith("BackendLoginWaitStuck Function=users-logEnergyUsage WaitSec=30")));
+        Assert.Equal(failure == "not logged in", device.Analytics.Events.Exists(line => line.StartsWith("BackendLoginWaitStuck Function=users-logEnergyUsage WaitSec=30")));
     }
 
     [Fact]
@@ -251,11 +251,11 @@ public sealed class CallTests : IDisposable
         Assert.Null(await (Task<RedeemResult?>)unheard);
         Assert.True(sky.World.Store.HasSeen("promo", $"{device.UserId}/GIFT"));
 
-        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("TWO")));          // another one comes between
+        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("TWO")));          // another message arrives in between
         Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
         Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodeRedeemer>().Redeem("GIFT")), device.Data.gold));
 
-        device.Kill();                                            // before the gift came to the disk
+        device.Kill();                                            // before the reward was saved
         device.SaveFile = saved;
         device.Start();
         Assert.Equal(0, device.Data.gold);
@@ -344,11 +344,11 @@ public sealed class CallTests : IDisposable
     void Send(Device to, string key, string json) => Send(sky, to, key, json);
 
     static void Send(Sky sky, Device to, string key, string json) =>
-        sky.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
+        sky.Transact(() => sky.World.Store.SendInboxMessage(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
 
     static Func<Device, Task<object?>> Redeem(string code) => async device => await device.Get<PromoCodeRedeemer>().Redeem(code);
 
-    /// Who is on record after the report.
+    /// The heroes whom the server has recorded after the report.
     static async Task<object?> Summoned(Device device, int hero)
     {
         var summons = device.Get<ISummonBackendServices>();
@@ -356,7 +356,7 @@ public sealed class CallTests : IDisposable
         return answer.IsOk ? string.Join(' ', (await summons.GetSummonsInfo(default, 2, 38, 5)).Value.summons!.Select(known => known.Value.summonedHeroId)) : $"refused {answer.Error.code}";
     }
 
-    /// Null for a success.
+    /// The error code of a call. Null if it succeeded.
     static async Task<object?> Code(Device device, string function, params (string, object?)[] parameters)
     {
         var backend = device.Get<IBackendServices>();

@@ -2,14 +2,14 @@ using Infrastructure.Cloud;
 
 namespace Tests.Cloud;
 
-/// Attacks on defenses, which end as the test wants.
+/// Simulated attacks with a result that the test defines.
 sealed class DecidedBattles : IDefenseBattleSimulator
 {
     public bool IsFree { get; set; } = true;
     public bool IsHeld { get; set; }
-    public List<DefenseBattleRequest> Fought { get; } = [];
+    public List<BattleSimulationRequest> Fought { get; } = [];
 
-    bool IDefenseBattleSimulator.IsHeld(DefenseBattleRequest battle)
+    bool IDefenseBattleSimulator.IsWonByDefenders(BattleSimulationRequest battle)
     {
         Fought.Add(battle);
         return IsHeld;

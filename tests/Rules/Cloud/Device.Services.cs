@@ -18,38 +18,38 @@ sealed partial class Device
 {
     static readonly InstallerSet ground = new(typeof(Container).Assembly), rules = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
 
-    void InstallAll(Container project)
+    void InstallAll(Container projectContainer)
     {
-        project.BindInstance<IDisk>(Disk);
-        project.BindInstance(rules);
-        rules.Install(project);
+        projectContainer.BindInstance<IDisk>(Disk);
+        projectContainer.BindInstance(rules);
+        rules.Install(projectContainer);
     }
 
-    /// So few that a device starts within a millisecond.
-    void InstallFew(Container project)
+    /// Only the services for saves and cloud, so that a device starts within a millisecond.
+    void InstallFew(Container projectContainer)
     {
-        BindFrames(project);
-        ground.Install(project);
-        new CloudInstaller().Install(project);
-        new CloudSavesInstaller().Install(project);
-        project.BindInstance<IAnalyticsManager>(Analytics);
-        project.BindInstance(new SaveFolder(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
-        project.Bind<SaveBlockTracker>();
-        project.Bind<IDataFileLoader, SaveFileReader>();
-        project.BindAll<SaveFileWriter>();
-        project.BindAll<SavedDataProvider>();
-        project.BindAll<LocalPlayerProvider>();
-        project.Bind<ISaveGameService, SavesAtOnce>();
-        project.Bind<IGameDataManager, GameDataManager>();
+        BindFrames(projectContainer);
+        ground.Install(projectContainer);
+        new CloudInstaller().Install(projectContainer);
+        new CloudSavesInstaller().Install(projectContainer);
+        projectContainer.BindInstance<IAnalyticsManager>(Analytics);
+        projectContainer.BindInstance(new SaveFileStore(Disk, VududuzAndroidUtils.FilesDirPath, sky.Clock));
+        projectContainer.Bind<SaveBlockReasonTracker>();
+        projectContainer.Bind<IDataFileLoader, SaveFileReader>();
+        projectContainer.BindAll<SaveFileWriter>();
+        projectContainer.BindAll<SavedDataProvider>();
+        projectContainer.BindAll<LocalPlayerProvider>();
+        projectContainer.Bind<ISaveGameService, SavesAtOnce>();
+        projectContainer.Bind<IGameDataManager, GameDataManager>();
     }
 
-    void BindFrames(Container project)
+    void BindFrames(Container projectContainer)
     {
         var updates = new Updates();
         loop.Input += updates.Pass;
-        project.BindInstance<IUpdateManager<IManagedUpdatable>>(updates);
-        project.BindInstance<IFrameScheduler>(loop);
-        project.BindInstance(new Application());
+        projectContainer.BindInstance<IUpdateManager<IManagedUpdatable>>(updates);
+        projectContainer.BindInstance<IFrameScheduler>(loop);
+        projectContainer.BindInstance(new Application());
     }
 
     sealed class Updates : IUpdateManager<IManagedUpdatable>
@@ -65,12 +65,12 @@ sealed partial class Device
         }
     }
 
-    /// Without a thread of its own, so that a seed always plays the same way.
-    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
+    /// Saves without another thread, so that a seed always has the same result.
+    sealed class SavesAtOnce(IDataFileSaver writer, SaveBlockReasonTracker blocks, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ISaveGameService
     {
         bool hasSaved;
 
-        public SaveBlockTracker Blocks => blocks;
+        public SaveBlockReasonTracker Blocks => blocks;
         public bool IsAllWritten => true;
 
         public void Save(bool forceCloudSave)

@@ -22,7 +22,7 @@ using Tests.Saves;
 
 namespace Tests.Cloud;
 
-/// A computer with its own disk and settings, on which the game is started and killed. Its frames come only when the test asks.
+/// A computer with its own disk and settings, on which the game can be started and killed. Frames only run when the test asks for them.
 sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 {
     public const int FirstHero = 18;
@@ -37,19 +37,19 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
     public MemoryDisk Disk { get; } = new();
     public SettingsStore Settings { get; } = new();
     public HeardAnalytics Analytics { get; } = new();
-    /// What the player answers when asked for a name.
+    /// The account name that the player enters.
     public string? Name { get; set; }
     public string? Password { get; set; } = "open sesame";
     public bool WantsNewKingdom { get; set; } = true;
-    /// Keys of the texts that have asked for a restart in this run, or "update".
+    /// The text keys of all dialogs that have requested a restart in this run, or "update".
     public List<string> LastWords { get; } = [];
     public ConflictResolutionArgs? Conflict { get; private set; }
     public CloudSyncStateChangedArgs? LinkState { get; private set; }
     public Line Line { get; private set; } = null!;
-    /// Null over the network.
+    /// Null if the device uses the network.
     public LocalCloud Cloud { get; private set; } = null!;
     public RemoteCloud? Remote { get; private set; }
-    /// Null where the game has the world's own clock.
+    /// The device's own clock. Null if it uses the server's.
     public SetClock? Clock { get; set; }
 
     public bool IsRunning => services != null;
@@ -66,12 +66,12 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
         set => Disk.Files[SaveFilePath] = value!;
     }
 
-    static string SaveFilePath => Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME);
+    static string SaveFilePath => Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME);
     public PlayerSaveData? InCloud => sky.World.Store.ReadObject(SavePath) is { } bytes ? SaveCodec.Decode(bytes) : null;
 
     public T Get<T>() where T : class => services!.Get<T>();
 
-    /// Until the game is played, or cannot be. Who has no user connects under the name, if there is one.
+    /// Starts the game until it is playable or has failed. Without a user, the device signs in with `Name`, if it has one.
     public Device Start()
     {
         SwitchOn();
@@ -93,7 +93,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
         });
     }
 
-    /// As the program does it when its window is closed: there are no more frames.
+    /// Closes the game like its window, after which no frames run.
     public Device Close() => Do(() =>
     {
         Get<Application>().End();
@@ -132,12 +132,12 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
         });
     }
 
-    /// As when the player comes back to the window.
+    /// Checks for newer saves, as when the player returns to the window.
     public Device Look() => Do(Get<IGameDataManager>().CheckMultiDeviceChanges);
 
     public Device Pass(double seconds = 10) => Frames((int)Math.Ceiling(seconds * 3));
 
-    /// A third of a second each.
+    /// Each frame lasts a third of a second.
     public Device Frames(int count)
     {
         using var scope = Enter();
@@ -177,10 +177,10 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 
     NetworkReachability Reachability => IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 
-    /// A frame here takes no time, and the network does.
+    /// Waits for the network, since frames take no real time here.
     void Settle()
     {
-        for (var waited = Stopwatch.StartNew(); Remote is { IsQuiet: false } && waited.Elapsed < longestAnswer;)
+        for (var waited = Stopwatch.StartNew(); Remote is { IsIdle: false } && waited.Elapsed < longestAnswer;)
         {
             loop.FinishPosted();
             Thread.Sleep(1);
@@ -193,7 +193,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
         for (var frame = 0; !task.IsCompleted; frame++)
         {
             Frames(frame < 3 * 600 ? 1 : throw new TimeoutException("It doesn't end within ten minutes."));
-            if (frame > 3) Thread.Sleep(1);                       // other threads have their part in it, and frames here take no time
+            if (frame > 3) Thread.Sleep(1);                       // gives other threads time, since frames take no real time here
         }
         task.GetAwaiter().GetResult();
         return task;
@@ -201,18 +201,18 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 
     void Open(Container? engine)
     {
-        var project = services = new("Project", engine);
+        var projectContainer = services = new("Project", engine);
         Line = new(loop);
         if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line, () => services is null ? null : ISaveOwners.LastOf(services), clock);
-        else Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
-        project.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
-        project.BindInstance<IPlatformAccountPrompt>(this);
-        if (isWhole) InstallAll(project);
-        else InstallFew(project);
-        using (ProjectServicesLocator.Replace(project)) project.Start();
+        else Cloud = new(sky.World, Line, () => projectContainer.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
+        projectContainer.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
+        projectContainer.BindInstance<IPlatformAccountPrompt>(this);
+        if (isWhole) InstallAll(projectContainer);
+        else InstallFew(projectContainer);
+        using (ProjectServicesLocator.Replace(projectContainer)) projectContainer.Start();
 
         Get<IProjectContextSignalBus>().Subscribe<CloudRestartRequiredSignal>(signal => LastWords.Add(signal.textKey));
-        Get<IProjectContextSignalBus>().Subscribe<CloudSaveNeedsUpdateSignal>(_ => LastWords.Add("update"));
+        Get<IProjectContextSignalBus>().Subscribe<CloudSaveTooNewSignal>(_ => LastWords.Add("update"));
         Get<IGameDataManager>().OnBlocked += () => LastWords.Add("update");
         Get<ICloudConnectionViewModel>().OnConflictResolutionRequired += conflict => Conflict = conflict;
         Get<ICloudConnectionViewModel>().OnRefreshRequired += state => LinkState = state;
@@ -239,7 +239,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformAccountPrompt
 
         Get<IMutableSavedDataProvider>().Set(save);
         Get<IMutableLocalPlayerProvider>().Set(isWhole ? Get<IPlayerFactory>().Create(save) : Owner.Of(save));
-        Get<SaveBlockTracker>().Lift(SaveBlockReason.Starting);
+        Get<SaveBlockReasonTracker>().Lift(SaveBlockReason.Starting);
         Get<IMutableLocalPlayerProvider>().TriggerReady();
         Get<ISaveGameService>().Save();
         if (isWhole) _ = Get<ArenaManager>().Init();

@@ -1,7 +1,7 @@
 namespace Tests.Cloud;
 
-/// The way between a device and the cloud. While it is silent, questions and answers wait on it.
-sealed class Line(SynchronizationContext frames) : SynchronizationContext
+/// The connection between a device and the cloud. While it is silent, requests and answers wait.
+sealed class Line(SynchronizationContext synchronizationContext) : SynchronizationContext
 {
     readonly List<(SendOrPostCallback Work, object? State)> held = [];
 
@@ -12,12 +12,12 @@ sealed class Line(SynchronizationContext frames) : SynchronizationContext
         {
             field = value;
             if (value) return;
-            foreach (var (work, state) in held) frames.Post(work, state);
+            foreach (var (work, state) in held) synchronizationContext.Post(work, state);
             held.Clear();
         }
     }
 
-    /// What waits on it never arrives.
+    /// Discards all waiting requests and answers.
     public void Break()
     {
         held.Clear();
@@ -27,6 +27,6 @@ sealed class Line(SynchronizationContext frames) : SynchronizationContext
     public override void Post(SendOrPostCallback work, object? state)
     {
         if (IsSilent) held.Add((work, state));
-        else frames.Post(work, state);
+        else synchronizationContext.Post(work, state);
     }
 }

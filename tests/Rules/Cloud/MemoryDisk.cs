@@ -5,20 +5,20 @@ using Infrastructure.Storage;
 
 namespace Tests.Cloud;
 
-/// Quick, and never loses power.
+/// A disk in memory, which is fast and never fails.
 sealed class MemoryDisk : IDisk
 {
     public ConcurrentDictionary<string, byte[]> Files { get; } = [];
     public bool IsFull { get; set; }
 
-    /// While it is closed, saves wait on their own thread, and the game hears nothing of them.
+    /// While this is reset, saves wait on their own thread, and the game gets no confirmation.
     public ManualResetEventSlim SavesPass { get; } = new(initialState: true);
 
-    public bool Exists(string path) => path.EndsWith($"{SaveFolder.PLAYER_DATA_FILE_NAME}.spare") && !IsFull || Files.ContainsKey(path);
+    public bool Exists(string path) => path.EndsWith($"{SaveFileStore.PLAYER_DATA_FILE_NAME}.spare") && !IsFull || Files.ContainsKey(path);
     public byte[] Read(string path) => Files[path];
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
-        if (path.EndsWith($"{SaveFolder.PLAYER_DATA_FILE_NAME}.temp")) SavesPass.Wait();
+        if (path.EndsWith($"{SaveFileStore.PLAYER_DATA_FILE_NAME}.temp")) SavesPass.Wait();
         Files[path] = IsFull ? throw new IOException("No space left") : bytes.ToArray();
     }
 

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Cloud;
 
-/// How a game finds and follows other players, and the network.
+/// Tests for finding other players, following their changes, and the network's state.
 public sealed class RecordTests : IDisposable
 {
     readonly Sky sky = new();
@@ -114,12 +114,12 @@ public sealed class RecordTests : IDisposable
 
         void Test() => device.Do(() =>
         {
-            device.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;      // else it knows the last answer
+            device.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;      // otherwise it knows only the previous state
             _ = connection.RefreshConnectionStatusIfNeeded(force: true);
         });
     }
 
-    /// A line is open a moment before it tells so. A game that looks just then must not take that for old news.
+    /// The connection is available a moment before the event reports it. Checking it in between mustn't have a lasting effect.
     [Fact]
     public void Who_looks_before_the_network_tells_that_it_is_back_is_online_all_the_same()
     {
@@ -138,7 +138,7 @@ public sealed class RecordTests : IDisposable
 
     void Follow(params string[] userIds) => device.Do(() => Array.ForEach(userIds, device.Backend.ListenToPlayerChanges)).Pass(2);
 
-    /// Tells of the network only when it is asked to.
+    /// Reports changes of the network only when the test asks for it.
     sealed class QuietCloud(ICloud cloud) : ICloud
     {
         public event Action? ReachabilityChanged;
@@ -150,11 +150,11 @@ public sealed class RecordTests : IDisposable
         public IObjectStorage Storage => cloud.Storage;
         public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
         public IPushMessaging Messaging => cloud.Messaging;
-        public IPlatformAccount Platform => cloud.Platform;
+        public IPlayerAccount Platform => cloud.Platform;
 
         public void Tell() => ReachabilityChanged?.Invoke();
         public Task<DependencyStatus> CheckDependencies() => cloud.CheckDependencies();
         public Task FixDependencies() => cloud.FixDependencies();
-        public Task<bool> Reaches(string address) => cloud.Reaches(address);
+        public Task<bool> CanReach(string address) => cloud.CanReach(address);
     }
 }

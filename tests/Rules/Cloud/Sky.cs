@@ -16,13 +16,13 @@ using Tests.Network;
 
 namespace Tests.Cloud;
 
-/// One online world above any number of devices, with a clock that only the test moves.
-sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalog
+/// An online world for any number of devices. Only the test moves its clock.
+sealed class Sky : IDisposable, IDeservedHeroRatingProvider, ISummonEventScheduler, IOnlineOfferGenerator
 {
     public const int RatedHero = 300, LostHero = 301;
 
-    /// The game's own plan.
-    public static LiveEventCatalog Events { get; } = new(RealContent.Tables.Table<LiveEventScheduleConfig>(), RealContent.Tables.Table<OnlineOfferConfig>(),
+    /// The schedule of the real game.
+    public static LiveEventScheduler Events { get; } = new(RealContent.Tables.Table<LiveEventScheduleConfig>(), RealContent.Tables.Table<OnlineOfferScheduleConfig>(),
         RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject, RealContent.Tables.Rows<CharacterBaseData>(), RealContent.Tables.Table<SeasonConfigsContainer>());
 
     readonly List<Device> devices = [];
@@ -30,9 +30,9 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
     public Sky(BackendStore? store = null, bool isPeopled = true, bool isServed = false, params string[] serverSettings)
     {
         var now = Clock.Now.toTimestamp();
-        var game = new Container("Game");
-        game.BindInstance<ITimeProvider>(Clock);
-        game.BindInstance<IPromoCodeCatalog>(new PromoCodeTable
+        var container = new Container("Game");
+        container.BindInstance<ITimeProvider>(Clock);
+        container.BindInstance<IPromoCodeCatalog>(new PromoCodeTable
         {
             DailyLimit = 2,
             Codes =
@@ -41,20 +41,20 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
                 new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
             ],
         });
-        game.BindInstance<IHeroRatingCatalog>(this);
-        game.BindInstance<ISummonCatalog>(this);
-        game.BindInstance<IOfferCatalog>(this);
-        game.BindInstance<ILiveEventCatalog>(Events);
-        game.BindInstance<ISimulationContent>(new PlainWorld(isPeopled));
-        game.BindInstance<IDefenseBattleSimulator>(Attacks);
-        World = new(store ?? BackendStoreFactory.InMemory(), game);
+        container.BindInstance<IDeservedHeroRatingProvider>(this);
+        container.BindInstance<ISummonEventScheduler>(this);
+        container.BindInstance<IOnlineOfferGenerator>(this);
+        container.BindInstance<ILiveEventScheduler>(Events);
+        container.BindInstance<ISimulatedPlayersContent>(new PlainWorld(isPeopled));
+        container.BindInstance<IDefenseBattleSimulator>(Attacks);
+        World = new(store ?? BackendStoreFactory.InMemory(), container);
         if (isServed) Server = new(World, serverSettings);
     }
 
     public bool IsKnown(int summonId, int characterId) => characterId != LostHero;
     public string EventsBetween(long start, long end, int worldSeed) => $$"""[{ "id": "2-1", "startTime": {{start - 1}}, "endTime": {{end}}, "summonId": 2, "minAppVersion": "1.0" }]""";
 
-    /// A window a day; each offer names the level for which it is.
+    /// There is one offer window per day. Each offer contains the player's level as its price tier.
     public IReadOnlyList<string> WindowsAt(long now) => [$"day-{now / 86_400_000}"];
     public string OffersIn(IReadOnlyDictionary<string, int> levelPerWindow, string userId, string languageCode) =>
         $$"""{ "offers": [{{string.Join(',', levelPerWindow.Select(window => $$"""{ "id": "{{window.Key}}", "bundleId": "server.bundle.0", "tier": {{window.Value}} }"""))}}] }""";
@@ -62,17 +62,17 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public World World { get; }
 
-    /// Where the devices reach it over the network.
+    /// The server, if the devices use the network.
     public OpenServer? Server { get; }
     public DecidedBattles Attacks { get; } = new();
 
-    /// Those from 1 to the rated hero.
-    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits => field ??= Enumerable.Range(1, RatedHero)
-        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingArea.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
+    /// The ratings of all heroes up to RatedHero.
+    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Scores => field ??= Enumerable.Range(1, RatedHero)
+        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => HeroRatingCategory.All.Select(category => (int)category.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;
 
-    /// A change of the world beside all calls.
+    /// Changes the world directly, without a call from a device.
     public void Transact(Action work)
     {
         if (Server == null) World.Transact(work);
@@ -83,14 +83,14 @@ sealed class Sky : IDisposable, IHeroRatingCatalog, ISummonCatalog, IOfferCatalo
         }).Wait();
     }
 
-    /// Switched off. A whole one has all the rules of the game, else only those of saves and cloud.
+    /// Adds a device that is switched off. With `isWhole` it has all services of the game, otherwise only those for saves and cloud.
     public Device Add(bool isWhole = false)
     {
         devices.Add(new(this, isWhole));
         return devices[^1];
     }
 
-    /// With a new game whose first save has gone up.
+    /// Adds a device with a new game whose first save has been uploaded.
     public Device Playing(bool isWhole = false, string? linkedAs = null)
     {
         var device = Add(isWhole).Start();

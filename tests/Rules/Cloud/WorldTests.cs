@@ -15,7 +15,7 @@ using Xunit;
 
 namespace Tests.Cloud;
 
-/// The backend alone: its sessions, its queries and its file.
+/// Tests for the backend alone: its sessions, queries and file.
 public sealed class WorldTests : IDisposable
 {
     static readonly Dictionary<string, string> noMetadata = [];
@@ -60,7 +60,7 @@ public sealed class WorldTests : IDisposable
         ], Denied);
         Assert.Contains("\"code\":1", Assert.Throws<CloudException>(() => nobody.Call("main-users-login", "{}")).Message);
 
-        static void Denied(Action deed) => Assert.Equal(CloudException.PermissionDenied, Assert.Throws<CloudException>(deed).Code);
+        static void Denied(Action action) => Assert.Equal(CloudException.PermissionDenied, Assert.Throws<CloudException>(action).Code);
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class WorldTests : IDisposable
         Assert.Equal([9, 8, 7, 6, 5], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
     }
 
-    /// Six days with a letter each; what is done after a day's first hours comes into the next day's copy.
+    /// Sends a message on each of six days. The daily backup is made in a day's first hours, so the message is only in the next one.
     [Theory]
     [InlineData("none", 6)]
     [InlineData("cut", 5)]
@@ -150,9 +150,9 @@ public sealed class WorldTests : IDisposable
         {
             using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
             world.Clock.Now += TimeSpan.FromDays(day);
-            world.World.Live();
+            world.World.SimulatePlayers();
             Assert.True(SpinWait.SpinUntil(() => folder.GetFiles($"world.db.copy-*.{world.Clock.Now:yyyy-MM-dd}T*").Length > 0, TimeSpan.FromSeconds(20)));
-            world.World.Transact(() => world.World.Store.SendLetter("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
+            world.World.Transact(() => world.World.Store.SendInboxMessage("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
         }
         var copies = folder.GetFiles("world.db.copy-*").Select(copy => copy.FullName).Order().ToList();
         Assert.Equal(4, copies.Count);
@@ -164,8 +164,8 @@ public sealed class WorldTests : IDisposable
         var lostCopies = damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 };
         foreach (var copy in copies.TakeLast(lostCopies)) File.WriteAllBytes(copy, bytes);
 
-        if (damage == "none") BackendStoreFactory.OpenSound(FilePath).Dispose();
-        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<CorruptStoreException>(() => BackendStoreFactory.OpenSound(FilePath)).Copy);
+        if (damage == "none") BackendStoreFactory.OpenIntact(FilePath).Dispose();
+        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<CorruptStoreException>(() => BackendStoreFactory.OpenIntact(FilePath)).Copy);
         using var again = BackendStoreFactory.Open(FilePath);
         Assert.Equal(letters, again.Children("messages/somebody").Count);
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
@@ -173,28 +173,28 @@ public sealed class WorldTests : IDisposable
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
     }
 
-    /// Copied over, the file keeps its place on the disk; moved, it comes with another.
+    /// A file that is copied over keeps its identity on the disk; one that is moved gets another.
     [Theory]
     [InlineData("removed", 4)]
     [InlineData("copied over", 1)]
     [InlineData("moved over", 1)]
-    public async Task A_world_whose_file_is_taken_away_promises_nothing_more_and_spoils_no_other(string deed, int letters)
+    public async Task A_world_whose_file_is_taken_away_promises_nothing_more_and_spoils_no_other(string action, int letters)
     {
-        if (OperatingSystem.IsWindows()) return;                                                            // lets nobody do so
+        if (OperatingSystem.IsWindows()) return;                                                            // prevents deleting open files
         var (other, away) = (Path.Combine(folder.FullName, "other.db"), Path.Combine(folder.FullName, "away.db"));
         using (var store = BackendStoreFactory.Open(other)) Send(store, "hello");
         using (var store = BackendStoreFactory.Open(FilePath))
         {
             foreach (var key in (string[])["one", "two", "three", "four"]) Send(store, key);
-            await store.Kept;
+            await store.Flushed;
             Assert.False(store.IsLost);
-            if (deed == "removed") File.Move(FilePath, away);
-            else if (deed == "moved over") File.Move(other, FilePath, overwrite: true);
+            if (action == "removed") File.Move(FilePath, away);
+            else if (action == "moved over") File.Move(other, FilePath, overwrite: true);
             else File.WriteAllBytes(FilePath, File.ReadAllBytes(other));
             Assert.True(store.IsLost);
-            await Assert.ThrowsAsync<IOException>(() => store.Kept);
+            await Assert.ThrowsAsync<IOException>(() => store.Flushed);
         }
-        using var left = BackendStoreFactory.OpenSound(deed == "removed" ? away : FilePath);
+        using var left = BackendStoreFactory.OpenIntact(action == "removed" ? away : FilePath);
         Assert.Equal(letters, left.Children("messages/somebody").Count);
     }
 
@@ -202,10 +202,10 @@ public sealed class WorldTests : IDisposable
     public void The_last_copies_and_one_of_each_day_stay_whatever_the_clock_says()
     {
         using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
-        File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // as they were called before
+        File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // the former name of backups
         Pass(5, hours: 1, "2026-05-03", "copy-000002", "copy-000003", "copy-000004", "copy-000005");
         world.Clock.Now += TimeSpan.FromMinutes(50);
-        world.World.Live();                                                                                 // too soon for another
+        world.World.SimulatePlayers();                                                                                 // too early for the next backup
         Pass(1, hours: -24 * 200, "2026-05-03", "copy-000003", "copy-000004", "copy-000005", "copy-000006");
         Pass(4, hours: 24, "copy-000007", "copy-000008", "copy-000009", "copy-000010");
 
@@ -215,7 +215,7 @@ public sealed class WorldTests : IDisposable
             {
                 var newest = Names().Last();
                 world.Clock.Now += TimeSpan.FromHours(hours);
-                world.World.Live();
+                world.World.SimulatePlayers();
                 Assert.True(SpinWait.SpinUntil(() => Names().Last() != newest, TimeSpan.FromSeconds(20)));
             }
             SpinWait.SpinUntil(() => Names().SequenceEqual(left), TimeSpan.FromSeconds(20));
@@ -225,11 +225,11 @@ public sealed class WorldTests : IDisposable
         List<string> Names() => [.. folder.GetFiles("world.db.*-*").Select(file => file.Name.Split('.')[2]).Order(StringComparer.Ordinal)];
     }
 
-    /// The first leaves no JSON behind, the second another name than the index has.
+    /// The first damage makes the JSON invalid, the second makes the name differ from the index.
     [Theory]
     [InlineData("\"name\":\"Ansa", 0, 2)]
     [InlineData("Ansa", 3, 1)]
-    public void A_record_that_is_damaged_while_the_world_is_open_harms_only_itself(string text, int place, byte bit)
+    public void A_record_that_is_damaged_while_the_world_is_open_harms_only_itself(string text, int index, byte bit)
     {
         var ids = new List<string>();
         using (var before = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false))
@@ -243,16 +243,16 @@ public sealed class WorldTests : IDisposable
         }
         using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
         var bytes = File.ReadAllBytes(FilePath);
-        bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + place] ^= bit;
+        bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + index] ^= bit;
         using (var disk = File.OpenHandle(FilePath, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) RandomAccess.Write(disk, bytes, 0);
         using var other = new SqliteConnection($"Data Source={FilePath};Pooling=False");
         other.Open();
-        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();                              // what others have written is read anew
+        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();                              // a change by another process discards the cache
 
         var store = world.World.Store;
-        var passing = new Session(world.World);
-        passing.SignInAnonymously();
-        passing.DeleteAccount();                                                                            // looks at everybody's records
+        var matching = new Session(world.World);
+        matching.SignInAnonymously();
+        matching.DeleteAccount();                                                                            // reads the records of all users
         Assert.Equal(["Bram", "Cyra"], store.ChildrenBy("users", "playerLevel", "5").Select(user => (string?)user.Parse()["name"]).Order());
         foreach (var id in ids) world.World.Transact(() => store.ChangeUser(id, record => record["playerLevel"] = 6));
         Assert.Equal(3, store.ChildrenBy("users", "playerLevel", "6").Count);
@@ -272,10 +272,10 @@ public sealed class WorldTests : IDisposable
             session.Put($"UserSaveFiles/{id}/data.sdm", Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat("Forgotten", 2000))), noMetadata);
             session.Call("main-summon-performSummons", $$"""{ "summons": [{{string.Join(',', Enumerable.Range(100 * i, 100).Select(serial =>
                 $$"""{ "summonId": 1, "summonSerial": {{serial}}, "summonedHeroId": 1, "extraHeroId": 0, "summonedHeroRarity": 1 }"""))}}] }""");
-            for (var other = 0; other < 10; other++) new Session(onDisk.World).SignInAnonymously();          // their records lie between
+            for (var other = 0; other < 10; other++) new Session(onDisk.World).SignInAnonymously();          // so that other records are stored in between
         }
         session.DeleteAccount();
-        while (!onDisk.World.ScrubABit()) { }
+        while (!onDisk.World.ScrubStep()) { }
         onDisk.Dispose();
         Assert.All(folder.GetFiles(), file => Assert.DoesNotMatch($"Forgotten|{id}", File.ReadAllText(file.FullName, Encoding.Latin1)));
     }
@@ -301,7 +301,7 @@ public sealed class WorldTests : IDisposable
         session.Put($"UserSaveFiles/{id}/data.sdm", new byte[5_000_000], noMetadata);
         session.DeleteAccount();
         var bites = 1;
-        while (!world.World.ScrubABit()) bites++;
+        while (!world.World.ScrubStep()) bites++;
         Assert.True(bites > 1);
     }
 
@@ -313,9 +313,9 @@ public sealed class WorldTests : IDisposable
         var id = session.SignInAnonymously().UserId;
         var letters = 0;
         session.Listen(new($"messages/{id}", "didCollect", EqualTo: "false"), all => letters = all.Children().Count, _ => { });
-        game.World.HearOfOthers();
-        tool.World.Transact(() => tool.World.Store.SendLetter(id, "hello", new JsonObject(), 0));
-        game.World.HearOfOthers();
+        game.World.CheckExternalChanges();
+        tool.World.Transact(() => tool.World.Store.SendInboxMessage(id, "hello", new JsonObject(), 0));
+        game.World.CheckExternalChanges();
         Assert.Equal(1, letters);
     }
 
@@ -338,11 +338,11 @@ public sealed class WorldTests : IDisposable
         using var holder = new SqliteConnection($"Data Source={FilePath};Pooling=False");
         holder.Open();
         using var hold = isHeld ? holder.BeginTransaction() : null;
-        var (settings, loop, game) = (new SettingsStore(), new FrameLoop(), new Container("Game"));
+        var (settings, loop, container) = (new SettingsStore(), new FrameLoop(), new Container("Game"));
         using var device = DeviceSettings.Replace(settings);
         settings.SetString("userid", "somebody");
-        game.BindInstance<ITimeProvider>(sky.Clock);
-        using var cloud = new LocalCloud(game, loop, file != null ? Task.FromResult(file) : Task.FromException<BackendStore>(new IOException("No space left")));
+        container.BindInstance<ITimeProvider>(sky.Clock);
+        using var cloud = new LocalCloud(container, loop, file != null ? Task.FromResult(file) : Task.FromException<BackendStore>(new IOException("No space left")));
         var (check, upload, values) = (cloud.CheckDependencies(), cloud.Put("UserSaveFiles/somebody/data.sdm", [1], null), cloud.Fetch(TimeSpan.Zero));
         loop.FinishPosted();
 
@@ -351,7 +351,7 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(("somebody", NetworkReachability.NotReachable), (cloud.CurrentUser?.UserId, cloud.Reachability));
     }
 
-    static void Send(BackendStore store, string key) => store.Transact(() => store.SendLetter("somebody", key, new JsonObject(), 0));
+    static void Send(BackendStore store, string key) => store.Transact(() => store.SendInboxMessage("somebody", key, new JsonObject(), 0));
 
     Session SignUp()
     {

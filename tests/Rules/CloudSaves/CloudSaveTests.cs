@@ -19,7 +19,7 @@ public sealed class CloudSaveTests : IDisposable
     public void Devices_left_to_chance_lose_nothing_and_keep_what_was_chosen()
     {
         Schedule[] schedules = [.. Enumerable.Range(1, 100).Select(seed => new Schedule(seed))];
-        Assert.All(schedules, schedule => Assert.True(schedule.Run() is var fault && fault == null, fault));
+        Assert.All(schedules, schedule => Assert.True(schedule.Run() is var error && error == null, error));
         Assert.Contains(schedules, schedule => schedule.Losers > 0 && schedule.Choices > 0);
     }
 
@@ -44,13 +44,13 @@ public sealed class CloudSaveTests : IDisposable
     [Theory]
     [InlineData("offline")]
     [InlineData("silent")]
-    public void A_cloud_that_cannot_be_asked_is_not_taken_for_an_empty_one(string trouble)
+    public void A_cloud_that_cannot_be_asked_is_not_taken_for_an_empty_one(string failure)
     {
         var device = sky.Playing();
-        device.GoOnline(trouble != "offline").SwitchOn(shouldLoad: false);
-        device.Pass(2).Line.IsSilent = trouble == "silent";
+        device.GoOnline(failure != "offline").SwitchOn(shouldLoad: false);
+        device.Pass(2).Line.IsSilent = failure == "silent";
         var gameData = device.Get<IGameDataManager>();
-        device.Do(gameData.Load).Pass(trouble == "silent" ? 11 : 1);
+        device.Do(gameData.Load).Pass(failure == "silent" ? 11 : 1);
         Assert.True(gameData.DidFinishLoading);
         Assert.Equal(FileStatus.Unknown, device.Backend.StorageManager.Status);
     }
@@ -63,7 +63,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(0, device.Pass(100).InCloud!.playerData.playerXp);
         Assert.Equal(1, device.Pass(20).InCloud!.playerData.playerXp);
 
-        device.Play(isUrgent: false).Get<CloudUploader>().Uptime = () => TimeSpan.MaxValue;               // the night has passed, and no frame
+        device.Play(isUrgent: false).Get<CloudUploader>().Uptime = () => TimeSpan.MaxValue;               // the computer was asleep for a night, without any frames
         Assert.Equal(2, device.Pass(10).InCloud!.playerData.playerXp);
     }
 
@@ -104,7 +104,7 @@ public sealed class CloudSaveTests : IDisposable
             line => Assert.StartsWith("SaveUploadStallEnded skipReason=UploadDisabled outcome=unblocked", line));
     }
 
-    /// The other device has saved more often but earned less: by its values it would be behind.
+    /// The other device has saved more often, but earned less, so its values alone would be older.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -189,7 +189,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(lastWord, device.LastWords.SingleOrDefault());
         Assert.Equal(xpOnDisk, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
         if (xpOnDisk == 0) Assert.Equal(bytes, sky.World.Store.ReadObject(path));
-        if (lastWord == "update") Assert.False(device.Get<SaveBlockTracker>().IsSavingEnabled);
+        if (lastWord == "update") Assert.False(device.Get<SaveBlockReasonTracker>().IsSavingEnabled);
     }
 
     [Theory]
@@ -205,7 +205,7 @@ public sealed class CloudSaveTests : IDisposable
         {
             sky.World.Transact(() => store.PutObject(path, [1, 2, 3], store.FindObject(path)!.Custom));
             device.Disk.Files.Clear();
-            Assert.Null(device.Start().Player);                   // no new game begins over it
+            Assert.Null(device.Start().Player);                   // the damaged save isn't replaced by a new game
         }
 
         Assert.False(sky.World.Transact(() => store.RestoreSave(user, generation + 9)));
@@ -214,18 +214,18 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(41, device.Play().Pass().Start().InCloud!.playerData.playerXp);
     }
 
-    /// Ours has 5 of each.
+    /// The other save has 5 of each value.
     [Theory]
     [InlineData(4, 9, 9, 9, MetadataEquality.Older, "Purchases Version")]
     [InlineData(5, 6, 0, 0, MetadataEquality.Newer, "PlayerXp Version")]
     [InlineData(5, 5, 9, 4, MetadataEquality.Older, "Gold SavesCounter Version")]
     [InlineData(5, 5, 9, 5, MetadataEquality.Newer, "Gold Version")]
     [InlineData(5, 5, 5, 5, MetadataEquality.Equal, "")]
-    public void Purchases_count_before_experience_and_the_counter_before_gold(int purchases, int xp, int gold, int counter, MetadataEquality result, string told)
+    public void Purchases_count_before_experience_and_the_counter_before_gold(int purchases, int xp, int gold, int counter, MetadataEquality result, string text)
     {
         var analytics = new HeardAnalytics();
         Assert.Equal(result, SaveSyncUtils.CompareSaveDatas(new(5, 0, 5, 0, 0, 0, 0, 5, 5, "1.0"), new(purchases, 0, xp, 0, 0, 0, 0, gold, counter, "1.0"), analytics));
-        Assert.Equal(told, string.Join(' ', analytics.Events.Select(line => line.Split(' ', '=')[2])));
+        Assert.Equal(text, string.Join(' ', analytics.Events.Select(line => line.Split(' ', '=')[2])));
     }
 
     [Fact]
@@ -251,7 +251,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData("A", 10, 9, CloudSyncState.Unknown)]
     [InlineData("mine", 15, 10, CloudSyncState.Unknown)]
     public void Who_has_played_since_save_10_of_device_A(string uploader, int remote, int local, CloudSyncState expected) =>
-        Assert.Equal(expected, CloudSyncBaseStore.ClassifyAgainstSyncBase(new("A", 10), "mine", uploader, local, remote));
+        Assert.Equal(expected, LastSyncedSaveStore.ClassifyAgainstSyncBase(new("A", 10), "mine", uploader, local, remote));
 
     [Fact]
     public void Deleting_the_account_needs_the_cloud_and_leaves_only_a_backup()
@@ -271,12 +271,12 @@ public sealed class CloudSaveTests : IDisposable
         Assert.NotNull(other.InCloud);
         Assert.Equal(FirebaseStates.WaitingForAuthChoice, device.Backend.Status);
 
-        // it is regretted
+        // the restored save can be undone
         Assert.True(sky.World.Transact(() => sky.World.Store.RestoreSave(other.UserId, 1, "backup.sdm", fromUser: user)));
         Assert.Equal(3, other.Start().Data.playerXp);
     }
 
-    /// Both have the same save, which the first has uploaded last.
+    /// Two devices with the same save, which the first one has uploaded last.
     (Device, Device) TwoDevices()
     {
         var (first, second) = (sky.Playing(linkedAs: "Ansa"), sky.Add());

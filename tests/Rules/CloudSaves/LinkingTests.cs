@@ -18,7 +18,7 @@ public sealed class LinkingTests : IDisposable
 
     public void Dispose() => sky.Dispose();
 
-    /// "Ansa" is another user's name, "Mine" the device's own, "Free" nobody's.
+    /// "Ansa" is the name of another user, "Mine" that of this device, and "Free" is unused.
     [Theory]
     [InlineData(true, "Mine", false, "", Success, "same", "linkType=alreadyLinked")]
     [InlineData(true, "Free", false, "", Success, "same", "linkType=existing")]
@@ -32,7 +32,7 @@ public sealed class LinkingTests : IDisposable
     [InlineData(false, "Ansa", false, "", Success, "other", "linkType=new")]
     [InlineData(false, "Free", false, "", Success, "new", "linkType=new")]
     [InlineData(true, "", true, "", Failure, "same", "reason=Credential is null")]
-    public void With_which_account_the_game_goes_on(bool isSignedIn, string name, bool maySwitch, string owner, LinkWithCloudProviderResult result, string user, string told)
+    public void With_which_account_the_game_goes_on(bool isSignedIn, string name, bool maySwitch, string owner, LinkWithCloudProviderResult result, string user, string text)
     {
         var device = isSignedIn ? sky.Playing(linkedAs: name == "Mine" ? name : null) : sky.Add();
         if (!isSignedIn) device.SwitchOn(shouldLoad: false);
@@ -41,12 +41,12 @@ public sealed class LinkingTests : IDisposable
         string[] owners = owner switch { "" => [], "other" => [other, "stranger"], _ => [owner] };
 
         Assert.Equal(result, device.Run(() => device.Get<CloudAccountLinker>().Link(
-            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlatformAccount.ProviderId, code) : null,
+            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlayerAccount.ProviderId, code) : null,
             shouldUnlinkPreviousAccount: true, maySwitch, owners)));
         Assert.NotEmpty(sky.World.Store.ChildrenBy("accounts", "platformName", "\"Ansa\""));
         Assert.Equal(user, device.Backend.UserId == before ? "same" : device.UserId == other ? "other" : "new");
         Assert.Equal(result == CredentialOwnedByOtherAccount ? other : null, device.Backend.LastForeignCredentialOwnerUid);
-        Assert.Contains(device.Analytics.Events, line => line.Contains(told));
+        Assert.Contains(device.Analytics.Events, line => line.Contains(text));
     }
 
     [Theory]
@@ -73,7 +73,7 @@ public sealed class LinkingTests : IDisposable
     public void A_code_holds_once_and_for_a_minute(int secondsLater, int uses)
     {
         var device = sky.Playing(linkedAs: "Ansa");
-        var credential = new CloudCredential(IPlatformAccount.ProviderId, device.Run(device.Cloud.RequestAuthorizationCode)!);
+        var credential = new CloudCredential(IPlayerAccount.ProviderId, device.Run(device.Cloud.RequestAuthorizationCode)!);
         sky.Clock.Now = sky.Clock.Now.AddSeconds(secondsLater);
         if (uses == 2) Assert.Equal(device.UserId, device.Run(() => device.Cloud.FindOwner(credential)));
         Assert.Throws<CloudException>(() => device.Run(() => device.Cloud.FindOwner(credential)));
@@ -115,15 +115,15 @@ public sealed class LinkingTests : IDisposable
     [InlineData("silent since the start")]
     [InlineData("offline")]
     [InlineData("taken")]
-    public void A_connect_that_fails_says_so_unless_the_player_gave_up_and_uploads_go_on(string trouble)
+    public void A_connect_that_fails_says_so_unless_the_player_gave_up_and_uploads_go_on(string failure)
     {
         sky.Playing(linkedAs: "Ansa");
-        var device = sky.Playing().GoOnline(trouble != "offline");
-        if (trouble == "silent since the start") device.SwitchOn(shouldLoad: false);
-        device.Line.IsSilent = trouble.StartsWith("silent");
-        device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(trouble == "silent since the start" ? 65 : 15);
+        var device = sky.Playing().GoOnline(failure != "offline");
+        if (failure == "silent since the start") device.SwitchOn(shouldLoad: false);
+        device.Line.IsSilent = failure.StartsWith("silent");
+        device.Connect(failure == "cancelled" ? null : "Ansa").Pass(failure == "silent since the start" ? 65 : 15);
 
-        var expected = trouble switch
+        var expected = failure switch
         {
             "cancelled" => "",
             "offline" or "silent" or "silent since the start" => GameConsts.Cloud.NoInternetConnection,
@@ -140,7 +140,7 @@ public sealed class LinkingTests : IDisposable
     public void A_name_that_is_given_up_is_free_for_another_kingdom()
     {
         var (first, second) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
-        Assert.Equal(1, first.Connect("Ansa").Play().Pass().InCloud!.playerData.playerXp);     // the question is left unanswered
+        Assert.Equal(1, first.Connect("Ansa").Play().Pass().InCloud!.playerData.playerXp);     // the dialog about the conflict stays open
         first.Do(first.Get<ICloudConnectionViewModel>().Disconnect).Pass();
         Assert.Equal(CloudSyncConnectionState.NotConnected, first.LinkState!.connectionState);
         Assert.Equal(CloudSyncConnectionState.JustBecameConnected, second.Connect("ansa").Pass().LinkState!.connectionState);
@@ -166,7 +166,7 @@ public sealed class LinkingTests : IDisposable
         if (!choice.EndsWith("killed"))
         {
             device.Pass();
-            Assert.Equal(choice == "cancel" ? [] : ["Cloud.RestartRequired"], device.LastWords);      // guild and letters are still the other user's
+            Assert.Equal(choice == "cancel" ? [] : ["Cloud.RestartRequired"], device.LastWords);      // guild and messages are still those of the other user
         }
 
         Assert.Equal(xp, device.Start().Data.playerXp);
@@ -177,7 +177,7 @@ public sealed class LinkingTests : IDisposable
         Assert.True(other.Get<ICloudLinkProvider>().IsCloudSyncEnabled);
     }
 
-    /// Who began while no world could be reached has a save that belongs to nobody.
+    /// A game that began without a connection has a save without a user.
     [Theory]
     [InlineData("local", false)]
     [InlineData("cloud", false)]
@@ -207,7 +207,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(choice == "local" ? 4 : 80, other.Start().Data.playerXp);
     }
 
-    /// Its save was lost while the server was off, and somebody has begun anew. Neither the cancelled question nor a connection that comes later decides.
+    /// The save was lost while the server was off, and the player began a new game. Cancelling the dialog or connecting later must not select a save.
     [Theory]
     [InlineData("local", 4, 80)]
     [InlineData("local", 80, 4)]
@@ -248,7 +248,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal((stays, stays, user), (device.Data.playerXp, device.InCloud!.playerData.playerXp, device.UserId));
     }
 
-    /// There is no former account to go back to.
+    /// Without the lost sign-in, there is no previous account to return to.
     [Fact]
     public void Who_signs_in_to_the_own_account_again_and_chooses_neither_kingdom_plays_on()
     {
@@ -297,7 +297,7 @@ public sealed class LinkingTests : IDisposable
         Assert.True(device.Run(device.Get<IGameDataManager>().DeleteAccount));
     }
 
-    /// One computer has deleted the account. The uploads of the other have failed since, until it links its kingdom anew.
+    /// The first device has deleted the account, so the second one can't upload until it links its save again.
     [Fact]
     public void Whoever_looks_for_a_name_finds_the_kingdom_as_soon_as_it_is_linked()
     {
@@ -311,7 +311,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(82, third.Start().Data.playerXp);
     }
 
-    /// It was made before anybody had signed in. The cloud may be reached only after it has been played.
+    /// The backup was made before the first sign-in. The cloud may become reachable only after some play.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -324,7 +324,7 @@ public sealed class LinkingTests : IDisposable
         save.playerData.userIDsHistory.Clear();
         (save.playerData.playerXp, save.savesCounter) = (4, 1);
         device.Kill();
-        var (copy, main) = (CloudSaveTests.Pack(save), device.Disk.Files.Keys.Single(path => path.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
+        var (copy, main) = (CloudSaveTests.Pack(save), device.Disk.Files.Keys.Single(path => path.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME)));
         foreach (var path in device.Disk.Files.Keys.Where(path => path.StartsWith(main)).ToList()) device.Disk.Files.Remove(path, out _);
         (device.SaveFile, device.Disk.Files[$"{main}.2026-01-01.{Convert.ToHexString(SHA256.HashData(copy))[..8]}.day"]) = ([1, 2, 3], copy);
 
@@ -346,7 +346,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal([1, 2, 3], sky.World.Store.ReadObject(path));
     }
 
-    /// Only a name that leads to a kingdom can find one. Who plays may also take up one that was given up.
+    /// Only names that lead to a save are listed. The player of a save can also use its former names.
     [Fact]
     public void A_name_that_was_declined_is_on_no_list()
     {
@@ -359,7 +359,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(["Rowan", "Ansa"], first.Run(first.Cloud.KnownNames));
     }
 
-    /// Several folders may share a world.
+    /// Several installations can share a world.
     [Fact]
     public void Who_deletes_an_account_is_not_led_into_the_kingdom_of_somebody_else()
     {
@@ -379,12 +379,12 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal((80, 4), (device.Conflict?.localSaveData.playerData.playerXp, other.InCloud!.playerData.playerXp));
     }
 
-    /// There is nothing to choose, but guild, tournaments and letters are still the former user's.
+    /// No choice is necessary, but guild, tournaments and messages are still those of the former user.
     [Fact]
     public void Who_moves_to_an_account_without_a_save_restarts_and_goes_on_there()
     {
         var (other, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing().Play(xp: 5).Pass());
-        var (account, path) = (other.UserId, other.SavePath);
+        var (accountId, path) = (other.UserId, other.SavePath);
         other.Kill();
         sky.Transact(() => sky.World.Store.DeleteObject(path));
         device.Data.guildItemData = new() { guildId = "larks" };
@@ -393,7 +393,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Null(device.Conflict);
         Assert.Equal(["Cloud.RestartRequired"], device.LastWords);
         device.Start();
-        Assert.Equal((account, 5, null), (device.UserId, device.Data.playerXp, device.Data.guildItemData));
+        Assert.Equal((accountId, 5, null), (device.UserId, device.Data.playerXp, device.Data.guildItemData));
         Assert.Equal(5, device.InCloud!.playerData.playerXp);
     }
 
@@ -455,7 +455,7 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(0, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
     }
 
-    /// The save is lost, and another is begun that knows no account.
+    /// Replaces the save by a new game that doesn't know its account.
     static void BeginAnew(Device device, int xp, bool isSignInLost = false)
     {
         var save = device.InCloud!;
@@ -466,7 +466,7 @@ public sealed class LinkingTests : IDisposable
         device.SaveFile = CloudSaveTests.Pack(save);
     }
 
-    /// Under the name "Ansa", with a younger save than this, which has never had an owner.
+    /// Connects as "Ansa" with an older copy of this save that has no user.
     static Device ConnectAsNobody(Sky world, PlayerSaveData save)
     {
         var device = world.Add();

@@ -5,8 +5,8 @@ using Tests.Cloud;
 
 namespace Tests.CloudSaves;
 
-/// Two or three devices and a cloud, left to chance: they play, go offline, are killed, start again, link and choose.
-/// Each play is a mark that follows from the one before; a save bears its last mark as its number of days.
+/// Random sequences of actions on two or three devices with a cloud: playing, going offline, kills, restarts, linking and choosing a save. Each play creates a
+/// mark that follows the previous one. A save stores its last mark as its number of days.
 sealed class Schedule(int seed)
 {
     const int Steps = 40;
@@ -17,7 +17,7 @@ sealed class Schedule(int seed)
     readonly List<Device> devices = [];
     readonly HashSet<string> users = [];
     readonly HashSet<int> kingdomsOfNobody = [];
-    readonly HashSet<int> givenUp = [];                           // a question that stood open for long may bring one back, but not for good
+    readonly HashSet<int> givenUp = [];                           // an old dialog can restore a rejected save, but not permanently
     readonly Dictionary<byte[], int> marks = [];
     readonly Dictionary<Device, int> rejected = [];
     readonly List<string> story = [];
@@ -25,11 +25,11 @@ sealed class Schedule(int seed)
     Sky sky = null!;
     int choicesForLocal, answers;
 
-    /// How often a save has given way to one that doesn't follow from it, and how often the player has chosen.
+    /// How often a save was replaced by one that isn't based on it, and how often the player has chosen.
     public int Losers { get; private set; }
     public int Choices { get; private set; }
 
-    /// Null when all is well.
+    /// Returns the first mistake. Null if there is none.
     public string? Run()
     {
         using var world = sky = new();
@@ -49,7 +49,7 @@ sealed class Schedule(int seed)
         for (var more = random.Next(1, 3); more > 0; more--)
         {
             var device = sky.Add();
-            device.Name = random.Next(2) == 0 ? Name : null;      // the others begin a game of their own
+            device.Name = random.Next(2) == 0 ? Name : null;      // otherwise it begins its own game
             if (random.Next(3) == 0) PlayAsNobody(device, devices[0].InCloud!);
             else Play(device.Start()).Pass(3);
             devices.Add(device);
@@ -91,7 +91,7 @@ sealed class Schedule(int seed)
         if (choice == 0)
         {
             device.Run(viewModel.Cancel);
-            if (device.Player == null) device.Name = null;        // who was nobody goes on with an account of his own
+            if (device.Player == null) device.Name = null;        // a save without a user continues with its own account
             return;
         }
         _ = device.Begin(() => viewModel.HandleConflictResolution(conflict, useLocal: choice == 1));
@@ -100,7 +100,7 @@ sealed class Schedule(int seed)
         if (choice == 1) choicesForLocal++;
     }
 
-    /// Has begun while no account could be had.
+    /// Begins a game without an account, since none was available.
     void PlayAsNobody(Device device, PlayerSaveData save)
     {
         parents.Add(0);
@@ -110,7 +110,7 @@ sealed class Schedule(int seed)
         device.SaveFile = CloudSaveTests.Pack(save);
     }
 
-    /// Its save was lost, and the cloud could not be asked.
+    /// Loses its save while the cloud isn't available.
     void BeginAnew(Device device)
     {
         story.Add("begins anew");
@@ -141,10 +141,10 @@ sealed class Schedule(int seed)
         Check();
     }
 
-    /// With a network and a few starts, all devices of a user have the save that the cloud has.
+    /// After some restarts with a network, all devices of a user have the same save as the cloud.
     void ComeToRest()
     {
-        const int MostRounds = 4;                                 // one that has never seen the cloud wins by its values, and loses again by its counter
+        const int MostRounds = 4;                                 // a save that was never uploaded first wins by its values, and then loses by its counter
         for (var round = 0; round < 2 || devices.Exists(IsApart); round++)
         {
             if (round == MostRounds) throw new InvalidDataException($"device {devices.FindIndex(IsApart)} and its cloud stay apart");
@@ -174,7 +174,7 @@ sealed class Schedule(int seed)
         if (answers < 0) throw new InvalidDataException("a kingdom has vanished without a question");
         living = now;
 
-        // Of two devices that each insist on their own save, one has to yield.
+        // If two devices both insist on their own save, one of them is rejected.
         foreach (var (device, root) in rejected)
             if (choicesForLocal < 2 && RootOf(MarkOf(device.SaveFile)) == root) throw new InvalidDataException($"device {devices.IndexOf(device)} has back what it rejected");
     }
@@ -191,7 +191,7 @@ sealed class Schedule(int seed)
 
     bool Follows(int mark, int earlier) => mark == earlier || (mark > earlier && Follows(parents[mark], earlier));
 
-    /// 0 for all that have begun under an account.
+    /// 0 for all games that have begun with an account.
     int KingdomOf(int mark) => kingdomsOfNobody.Contains(RootOf(mark)) ? RootOf(mark) : 0;
 
     int RootOf(int mark) => parents[mark] == 0 ? mark : RootOf(parents[mark]);

@@ -10,7 +10,7 @@ namespace Tests.Completion;
 
 public sealed class CountTests
 {
-    /// A is a healer, B a fighter; c an enemy, d a minion.
+    /// A is a healer, B a fighter, c an enemy and d a minion.
     readonly Board board = new("AB.cd", (letter, plain) => letter switch
     {
         'A' => plain with { classId = CharacterClasses.Faith },

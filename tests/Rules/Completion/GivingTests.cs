@@ -35,11 +35,11 @@ public sealed class GivingTests : IDisposable
         chests.amount = 2;
         home.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(_ => Assert.Equal((wood + 5, shards + 16), (Wood(), Shards)));
 
-        var given = Gifts.HandleRewards([chests, new(RewardType.item, 5, 1073)], "Test");
+        var grantedRewards = Gifts.HandleRewards([chests, new(RewardType.item, 5, 1073)], "Test");
 
-        Assert.Equal(given, Assert.IsType<CompletionScreenPayload>(Assert.Single(shown)).MainRewards);
-        Assert.DoesNotContain(given, reward => reward.IsChanceReward);
-        Assert.Equal([8, 8], ResolvedContainerReward.Group(given.OfType<ContainerResolvedPlayerReward>()).Select(chest => chest.Rewards.Single(reward => reward.IsShardReward).amount));
+        Assert.Equal(grantedRewards, Assert.IsType<CompletionScreenPayload>(Assert.Single(shown)).MainRewards);
+        Assert.DoesNotContain(grantedRewards, reward => reward.IsChanceReward);
+        Assert.Equal([8, 8], ResolvedContainerReward.Group(grantedRewards.OfType<ContainerResolvedPlayerReward>()).Select(chest => chest.Rewards.Single(reward => reward.IsShardReward).amount));
 
         int Wood() => home.Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, 1073);
     }

@@ -18,16 +18,16 @@ public sealed class DailyCalendarTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Whether there is a gift, after each turn of the clock; the last one was taken at noon.
+    /// Whether a reward is available after each change of the clock. The last one was collected at noon.
     [Theory]
     [InlineData("11:59", false)]
     [InlineData("12:00", true)]
     [InlineData("5.00:00", true)]
     [InlineData("-1.00:00", false)]
-    public void Every_midnight_brings_one_gift(string later, bool isThereOne)
+    public void Every_midnight_brings_one_gift(string later, bool hasNext)
     {
         home.Clock.Now += TimeSpan.Parse(later);
-        Assert.Equal(isThereOne, Collect());
+        Assert.Equal(hasNext, Collect());
         Assert.False(Collect());
         home.Clock.Now = new DateTime(2026, 5, 4, 12, 0, 0);
         Assert.False(Collect());
@@ -59,7 +59,7 @@ public sealed class DailyCalendarTests : IDisposable
         Assert.True(Collect());
     }
 
-    /// Two years of gifts: each day has one and only one, and every hero of a banner has come.
+    /// Collects the rewards of two years. Each day has exactly one, and all promised heroes are given.
     [Fact]
     public void No_day_is_without_a_gift()
     {
@@ -90,7 +90,7 @@ public sealed class DailyCalendarTests : IDisposable
         Assert.Equal(isOpen, season.IsUnlocked(Calendars));
     }
 
-    /// On the first evening the player has enough to see.
+    /// On the first evening, the player sees enough new things.
     [Fact]
     public void The_first_calendar_waits_for_the_second_visit()
     {

@@ -5,7 +5,7 @@ using Tests.Players;
 
 namespace Tests.DailyCalendar;
 
-/// A gift for each day so far, also for today.
+/// One reward for each day so far, including today.
 sealed class GrownCalendar : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -17,7 +17,8 @@ public sealed class DiamondMineTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Eight fit in, one an hour: what there is after some time, and how many minutes the next one still takes once they are collected.
+    /// The mine holds eight diamonds and produces one an hour: how many there are after a time, and in how many minutes the next one follows after collecting
+    /// them.
     [Theory]
     [InlineData(.5, 0, Empty, 30)]
     [InlineData(2.5, 2, Collecting, 30)]

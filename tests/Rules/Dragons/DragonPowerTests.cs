@@ -6,7 +6,7 @@ namespace Tests.Dragons;
 
 public sealed class DragonPowerTests
 {
-    /// At the highest rank all auras are awake.
+    /// All auras are unlocked at the highest rank.
     [Theory, InlineData(1), InlineData(6)]
     public void Dragons_of_one_rank_are_of_like_power(int rank)
     {

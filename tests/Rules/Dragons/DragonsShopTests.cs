@@ -19,7 +19,7 @@ public sealed class DragonsShopTests : IDisposable
     {
         home = new(disk, content: RealContent.Tables);
         Player.playerState = PlayerStates.Barracks;
-        home.Recruit(RealContent.IdOf("pip"));                   // so that the next start goes on
+        home.Recruit(RealContent.IdOf("pip"));                   // a save without heroes would be replaced by a new game
     }
 
     IPlayer Player => home.Player;
@@ -39,10 +39,10 @@ public sealed class DragonsShopTests : IDisposable
         Assert.Equal(ObjectRarity.Legendary, DataLoader.GetCharactersBaseDataByID(shards[0].Purchasable.Rewards[0].itemId).Rarity);
         Assert.Equal(others.Order(StringComparer.InvariantCultureIgnoreCase), others);
         Assert.DoesNotContain("Rime", others);
-        Assert.Equal([null, 12, 3], Shop.Sections.Select((section, place) => place == 0 ? null : (int?)section.Items.Count));
+        Assert.Equal([null, 12, 3], Shop.Sections.Select((section, index) => index == 0 ? null : (int?)section.Items.Count));
     }
 
-    /// A stock of ten, 3000 coins for 250 each, and what the dragon still lacks.
+    /// The shop has ten shards and the player 3000 coins. A shard costs 250, and the dragon needs only some more.
     [Theory]
     [InlineData(0, 3000, 10)]
     [InlineData(7, 3000, 3)]
@@ -64,7 +64,7 @@ public sealed class DragonsShopTests : IDisposable
         Shop.Init();
         var (legend, dragon) = (Legend, Legend.Rewards[0].itemId);
         Assert.Null(home.Get<PurchaseService>().TryPurchase(legend, 4));
-        Assert.Equal((100_000 - 4 * 250, 4), (Player.DragonCoins, Shards.GetShardCount(dragon)));      // shards that were paid for bring no coins
+        Assert.Equal((100_000 - 4 * 250, 4), (Player.DragonCoins, Shards.GetShardCount(dragon)));      // shards that were bought don't give coins
 
         using (var later = new Household(disk.Copy(), home.Clock.Now, RealContent.Tables))
         {
@@ -73,7 +73,7 @@ public sealed class DragonsShopTests : IDisposable
         }
 
         Assert.Equal(PurchaseFailureReason.ProductUnavailable, home.Get<PurchaseService>().TryPurchase(Refreshed, Stock - 3));
-        home.Clock.Now = home.Clock.Today.AddDays(1).AddSeconds(-.4);      // the countdown shows none
+        home.Clock.Now = home.Clock.Today.AddDays(1).AddSeconds(-.4);      // the countdown shows 0
         Assert.Null(home.Get<PurchaseService>().TryPurchase(Refreshed, Stock));
     }
 

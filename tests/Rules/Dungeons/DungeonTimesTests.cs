@@ -10,7 +10,7 @@ public sealed class DungeonTimesTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Also a week later, and across the night when the clocks change.
+    /// The dungeons that are open at this time. Also tested a week later, and after daylight saving time has begun.
     [Theory]
     [InlineData("2026-05-04 12:00", "Force Courage RedDragonFood Ironbound Wildfolk")]
     [InlineData("2026-05-13 00:01", "Faith Courage BlueDragonFood PurpleDragonFood Ironbound Wildfolk")]
@@ -19,15 +19,15 @@ public sealed class DungeonTimesTests : IDisposable
     public void Each_day_has_its_dungeons(string now, string open)
     {
         var dungeons = home.Get<IRovuvodeDefinitionModelProvider>().GetAll(includeSeparatePlayModes: false).ToList();
-        Assert.Contains(dungeons, dungeon => dungeon.IsTimeFrameActive);       // as it was in May
+        Assert.Contains(dungeons, dungeon => dungeon.IsTimeFrameActive);       // the same as in May
         home.Clock.Now = DateTime.Parse(now);
 
         RovuvodeType[] always = [RovuvodeType.Artifacts1, RovuvodeType.Artifacts2, RovuvodeType.Artifacts3];
         Assert.Equal(open.Split(' ').Select(Enum.Parse<RovuvodeType>).Concat(always).Order(), dungeons.Where(dungeon => dungeon.IsTimeFrameActive).Select(dungeon => dungeon.Type).Order());
     }
 
-    /// The hours in which it is open anyway don't count: on Monday at noon for Tuesday's dungeon, half of the day is left for Wednesday.
-    /// A weekend is one such stretch.
+    /// How long a dungeon stays open if bought. Hours in which it is open anyway don't count: Tuesday's dungeon, bought on Monday at noon, is open for half of
+    /// Wednesday too. A weekend counts as one period.
     [Theory]
     [InlineData(RovuvodeType.Wisdom, "2026-05-04 12:00", "2026-05-06 12:00")]
     [InlineData(RovuvodeType.Faith, "2026-05-04 12:00", "2026-05-05 12:00")]

@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Dungeons;
 
-/// As deep as the party of that day comes; Hard only where the end was reached.
+/// Completes as many levels of each dungeon as a party of that day can. Hard is only unlocked by those who have reached the end.
 sealed class GrownDungeons : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -37,9 +37,9 @@ public sealed class LadderTests : IDisposable
         Win(last, turns: 3, isQuick: true);
         Win(0);
 
-        var ladder = Progress.GetRovuvodeProgress(RovuvodeType.Artifacts2, Normal);
-        Assert.Equal((true, last + 1, 2, 1, 8), (Progress.IsDifficultyUnlocked(RovuvodeType.Artifacts2, Hard), ladder.maxUnlockedLevel,
-            ladder.GetTimesCompleted(last), ladder.GetTimesCompletedUsingAutoBattle(last), ladder.GetTopCompletionStats(last).turnsTaken));
+        var progress = Progress.GetRovuvodeProgress(RovuvodeType.Artifacts2, Normal);
+        Assert.Equal((true, last + 1, 2, 1, 8), (Progress.IsDifficultyUnlocked(RovuvodeType.Artifacts2, Hard), progress.maxUnlockedLevel,
+            progress.GetTimesCompleted(last), progress.GetTimesCompletedUsingAutoBattle(last), progress.GetTopCompletionStats(last).turnsTaken));
 
         void Win(int level, int turns = 8, bool isQuick = false) =>
             Progress.CompleteRovuvodeLevel(RovuvodeType.Artifacts2, level, new(turns, timeTaken: 60_000), didUseAutoBattle: isQuick, Normal, isQuick);
@@ -106,7 +106,7 @@ public sealed class LadderTests : IDisposable
     int Tickets => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY);
     int Tomes => CharacterClassesExtensions.VALUES.Sum(of => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)));
 
-    /// The battle on the first level, which nobody fights.
+    /// Ends a battle on the first level without simulating it.
     void End(RovuvodeType type, BattleInfoResult result, int wavesCleared = 0)
     {
         var stage = home.Get<IRovuvodeDefinitionProvider>().GetByType(type).Stages[0];

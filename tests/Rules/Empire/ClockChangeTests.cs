@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Tests.Empire;
 
-/// The night in which three o'clock becomes two again.
+/// The night in which daylight saving time ends, so that an hour is repeated.
 [Collection(nameof(Alone))]
 public sealed class ClockChangeTests : IDisposable
 {

@@ -14,12 +14,13 @@ static class KingdomBooks
         : goods.itemId == ConsumableItemSystem.WOOD_ITEM_ID ? EmpireStructureType.WoodMill
         : EmpireStructureType.IronFoundry, goods.amount);
 
-    /// The purse and all that was built of it, without what the mines have added: no order may change it. Nor may one leave a debt, or a builder on two sites.
-    public static ResourcesTriplet Wealth(IPlayer player, IEmpireManager kingdom, ResourcesTriplet mined)
+    /// The player's goods plus the costs of everything that was built, without the mines' production. No action may change this sum, leave a debt, or assign a
+    /// builder twice.
+    public static ResourcesTriplet Wealth(IPlayer player, IEmpireManager empire, ResourcesTriplet mined)
     {
-        Assert.Distinct(kingdom.Structures.Select(one => one.ConstructionAssignedBuilderSlot).OfType<int>());
+        Assert.Distinct(empire.Structures.Select(one => one.ConstructionAssignedBuilderSlot).OfType<int>());
         Assert.True(player.gold >= 0 && player.WoodAmount >= 0 && player.IronAmount >= 0);
-        return kingdom.Structures.SelectMany(one => one.Instance.LevelDefinitions.Take(one.Level + (one.ConstructionAssignedBuilderSlot == null ? 0 : 1))).Aggregate(
+        return empire.Structures.SelectMany(one => one.Instance.LevelDefinitions.Take(one.Level + (one.ConstructionAssignedBuilderSlot == null ? 0 : 1))).Aggregate(
             new ResourcesTriplet(player.WoodAmount - mined.wood, player.IronAmount - mined.iron, (int)player.gold - mined.gold),
             (sum, level) => sum + new ResourcesTriplet(level.Costs.WoodCost, level.Costs.IronCost, level.Costs.GoldCost));
     }

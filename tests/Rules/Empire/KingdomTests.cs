@@ -16,7 +16,8 @@ public sealed class KingdomTests
 {
     const int Minute = ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN, FiveMinutes = ITEM_ID_CONSTRUCTION_SPEEDUP_5_MIN, Hour = ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR;
 
-    /// The first mill costs 200 gold, 48 wood and 4 seconds, and gives 15 wood in 600; the second castle costs 760, 180 and 60.
+    /// The first mill costs 200 gold, 48 wood and 4 seconds, and produces 15 wood in 600 seconds. The second castle level costs 760 gold, 180 wood and 60
+    /// seconds.
     [Theory]
     [InlineData("build WoodMill, wait 3", "castle 1, mill 0; -200 -48 0; 0 of 1 free", "Starting")]
     [InlineData("build WoodMill, wait 4", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Upgraded")]
@@ -66,10 +67,10 @@ public sealed class KingdomTests
     [InlineData(3)]
     public void Whatever_is_ordered_every_coin_is_accounted_for(int seed)
     {
-        var dice = new Random(seed);
+        var random = new Random(seed);
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
         realm.Give(diamonds: 3000, Minute, Minute, FiveMinutes, FiveMinutes, Hour, Hour);
-        realm.Do("wait 5400");                                    // the first raid is over, and no other comes to steal
+        realm.Do("wait 5400");                                    // the first raid is over, and no other one takes gold
         using (realm.Home.Saves.BeginTransaction()) realm.Home.Player.data.EmpireData.TowerAttacks.State.lastScheduledCooldownMinutes = int.MaxValue;
         var wealth = Wealth();
         string[] deeds = ["build", "build", "build", "buy", "skip", "cancel", "hurry"];
@@ -77,12 +78,12 @@ public sealed class KingdomTests
         for (var turn = 0; turn < 250; turn++)
         {
             var busy = realm.Kingdom.Structures.Where(one => one.IsUnderConstruction || one.IsUpgradable).ToList();
-            realm.Do(dice.Next(30) switch
+            realm.Do(random.Next(30) switch
             {
                 0 => "hire",
-                1 => $"quit {dice.Next(-2000, 30_000)}",
-                < 8 => $"wait {dice.Next(-100, 2000)}",
-                _ => $"{deeds[dice.Next(deeds.Length)]} {busy[dice.Next(busy.Count)].StructureId}",
+                1 => $"quit {random.Next(-2000, 30_000)}",
+                < 8 => $"wait {random.Next(-100, 2000)}",
+                _ => $"{deeds[random.Next(deeds.Length)]} {busy[random.Next(busy.Count)].StructureId}",
             });
 
             Assert.Equal(wealth, Wealth());
@@ -105,7 +106,7 @@ public sealed class KingdomTests
     public void Only_a_speed_up_chosen_by_hand_gives_change(bool isQuick, int minutesBack)
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
-        var (mill, speedups) = (realm["WoodMill"], realm.Home.Get<ConstructionSpeedupService>());
+        var (mill, speedups) = (realm["WoodMill"], realm.Home.Get<ConstructionSpeedupItemService>());
         foreach (var (id, amount) in speedups.Owned) realm.Home.Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionSpeedup, id, amount);
         realm.Give(diamonds: 0, FiveMinutes, Hour);
         realm.Do("build WoodMill");
@@ -129,6 +130,20 @@ public sealed class KingdomTests
         realm["WoodMill"].OnConstructionComplete += () => isOpen = true;
         realm.Do("buy WoodMill");
         Assert.True(isOpen);
+    }
+
+    [Fact]
+    public void A_mine_goes_on_even_if_somebody_who_hears_of_its_goods_fails()
+    {
+        using var realm = new Realm(new());
+        realm.Home.Recruit(RealContent.IdOf("aldric"));
+        realm.Give(diamonds: 500);
+        realm.Do("buy WoodMill");
+        var wood = realm.Wood;
+        ((IProducingStructureManager)realm["WoodMill"]).OnShowRewardNeeded += _ => throw new InvalidOperationException("Broken on purpose");
+        realm.Do("wait 600");
+        realm.Do("wait 600");
+        Assert.Equal(wood + 30, realm.Wood);
     }
 
     [Fact]
@@ -172,15 +187,15 @@ public sealed class KingdomTests
     [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "a dead end: Castle")]
     [InlineData("\"levelsPerStar\": 8", "\"levelsPerStar\": -8", "needs fewer stars at level")]
     [InlineData("\"gives\": 1, \"step\": 4", "\"gives\": 1, \"step\": 40", "which its rank")]
-    public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
+    public void The_checker_finds_a_planted_mistake(string right, string wrong, string text)
     {
         var folder = Directory.CreateTempSubdirectory();
-        using var original = new StreamReader(ContentFile.Open(KingdomConfig.File));
+        using var original = new StreamReader(ContentFileReader.Open(KingdomConfig.File));
         folder.CreateSubdirectory("empire");
         File.WriteAllText(Path.Combine(folder.FullName, KingdomConfig.File), original.ReadToEnd().Replace(right, wrong));
-        var plan = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();
+        var config = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomConfig)]).Get<KingdomConfig>();
         folder.Delete(recursive: true);
 
-        Assert.Contains(told, string.Join('\n', new KingdomConfigValidator(plan).Mistakes()));
+        Assert.Contains(text, string.Join('\n', new KingdomConfigValidator(config).Mistakes()));
     }
 }

@@ -25,11 +25,11 @@ public sealed class RaidTests
     [InlineData(249, "463 days, Faith by Pirates, tower 2, dragon 29 2 Uncommon, 51500, DefenseTowerL9")]
     [InlineData(250, "466 days, Wisdom by Skeletons, tower 2, dragon 30 3 Rare, 56100, DefenseTowerL9")]
     [InlineData(int.MaxValue, "3000 days, Valor by Miners, tower 2, dragon 100 6 Legendary, 108700, DefenseTowerL9")]
-    public void A_raid_follows_from_its_number(int number, string told)
+    public void A_raid_follows_from_its_number(int number, string text)
     {
         var raid = TowerAttackDefinition.Create(number, playerCurrentTowerLevel: 1, deps: null);
 
-        Assert.Equal(told, $"{raid.EffectiveDays} days, {raid.TargetTowerClass} by {raid.EnemyFaction}, tower {raid.TowerLevelRequirement}, "
+        Assert.Equal(text, $"{raid.EffectiveDays} days, {raid.TargetTowerClass} by {raid.EnemyFaction}, tower {raid.TowerLevelRequirement}, "
             + $"dragon {raid.DragonLevel} {raid.DragonRank} {raid.DragonRarity}, {raid.EstimateEnemyPower()}, {raid.RewardBundle}");
     }
 
@@ -57,7 +57,7 @@ public sealed class RaidTests
         List<(int, int)> Raiders() => [.. Raids(realm).ActiveEnemyParty.Select(raider => (raider.baseId, raider.level))];
     }
 
-    /// Each is the time that passes while the battle is fought, or before it begins.
+    /// `before` and `during` are the times that pass before and during the battle.
     [Theory]
     [InlineData(BattleInfoResult.Victory, 0, 0, 4, 1)]
     [InlineData(BattleInfoResult.Defeat, 0, 0, 3, 0)]
@@ -84,13 +84,13 @@ public sealed class RaidTests
         Assert.Equal(nextRaid, State(realm).activeAttackNumber);
     }
 
-    /// The quarter's mine of level 1 gives 60 gold six times in an hour. Nothing is taken from the mine in the heart.
+    /// The mine in the tower's quarter produces 60 gold six times an hour. Gold from the mine in the centre isn't taken.
     [Theory]
     [InlineData("wait", 1, 360, "empire.tower.defeated.ForceTower", 3)]
     [InlineData("quit", 1, 360, "empire.tower.defeated.ForceTower", 3)]
     [InlineData("wait", 4, 0, "empire.tower.victory.ForceTower", 4)]
     [InlineData("quit", 4, 0, "empire.tower.victory.ForceTower", 4)]
-    public void A_raid_that_runs_out_is_decided_by_the_towers_power(string how, int towerLevel, int stolen, string letter, int nextRaid)
+    public void A_raid_that_runs_out_is_decided_by_the_towers_power(string how, int towerLevel, int stolen, string messageId, int nextRaid)
     {
         using var realm = Attacked(number: 3, towerLevel);
         var gold = realm.Home.Player.gold - realm.Mined.gold;
@@ -101,7 +101,7 @@ public sealed class RaidTests
         realm.Do("quit 0");
 
         Assert.Equal(gold - stolen, realm.Home.Player.gold - realm.Mined.gold);
-        Assert.StartsWith(letter, Assert.Single(Letters(realm)));
+        Assert.StartsWith(messageId, Assert.Single(Letters(realm)));
         Assert.Equal(nextRaid, State(realm).activeAttackNumber);
     }
 
@@ -119,6 +119,16 @@ public sealed class RaidTests
         Assert.True(State(realm).didFinalizeAttack);
         Raids(realm).TryInitializeState();
         Assert.True(Raids(realm).IsAttackWindowActive);
+    }
+
+    [Fact]
+    public void The_next_raid_comes_even_if_somebody_who_hears_of_the_last_ones_end_fails()
+    {
+        using var realm = Attacked(number: 3, towerLevel: 4);
+        realm.Home.Get<IProjectContextSignalBus>().Subscribe<TowerAttackStateChangedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        realm.Home.Clock.Now += TimeSpan.FromSeconds(LongerThanAnyWindow);
+        Raids(realm).TryInitializeState();
+        Assert.Equal((4, true), (State(realm).activeAttackNumber, Raids(realm).IsAttackWindowActive));
     }
 
     [Fact]
@@ -151,9 +161,9 @@ public sealed class RaidTests
     static RaidBattleFactory Battles(Realm realm) => realm.Home.Create<RaidBattleFactory>(realm.Home.BattleCreator());
     static TowerAttackStateSaveData State(Realm realm) => realm.Home.Player.data.EmpireData.TowerAttacks.State;
     static IEnumerable<string> Letters(Realm realm) =>
-        realm.Home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("empire.tower.", StringComparison.Ordinal));
+        realm.Home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("empire.tower.", StringComparison.Ordinal));
 
-    /// A kingdom with only the first quarter open, at the moment in which this raid comes.
+    /// A kingdom in which only the first quarter is unlocked, when this raid begins.
     static Realm Attacked(int number, int towerLevel)
     {
         var realm = new Realm(GrownPlayer.Disk(day: 1));

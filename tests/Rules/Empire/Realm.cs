@@ -12,7 +12,7 @@ using Tests.Saves;
 
 namespace Tests.Empire;
 
-/// An open kingdom that takes orders in words: "build WoodMill", "wait 60", "quit 3600".
+/// A kingdom that executes text commands, such as "build WoodMill", "wait 60" and "quit 3600".
 sealed class Realm : IDisposable
 {
     FakeDisk disk;
@@ -22,7 +22,7 @@ sealed class Realm : IDisposable
     public Household Home { get; private set; } = null!;
     public IEmpireManager Kingdom => Home.Get<IEmpireManager>();
 
-    /// The signals, and the refusals between them.
+    /// All signals, and the reasons of refused commands.
     public List<string> Heard { get; } = [];
 
     public ResourcesTriplet Mined { get; private set; }
@@ -38,7 +38,7 @@ sealed class Realm : IDisposable
             case ["buy", var id]: Note(this[id].PayForAndSkipNewConstruction()); break;
             case ["skip", var id]: Note(this[id].SkipRunningConstruction()); break;
             case ["cancel", var id]: this[id].CancelOngoingConstruction(); break;
-            case ["hurry", var id]: Home.Get<ConstructionSpeedupService>().QuickUse(this[id]); break;
+            case ["hurry", var id]: Home.Get<ConstructionSpeedupItemService>().QuickUse(this[id]); break;
             case ["hire"]: Home.Get<IEmpireBuildersManager>().HireWithDiamonds(); break;
             case ["wait", var seconds]:
                 Home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
@@ -55,7 +55,7 @@ sealed class Realm : IDisposable
                 ReadSummary();
                 break;
 
-            // As by a kill: nobody gets the chance to save.
+            // As if the game was killed: nothing more is saved.
             case ["quit", var seconds]:
                 var later = Home.Clock.Now + TimeSpan.FromSeconds(int.Parse(seconds));
                 disk = disk.Copy();
@@ -66,7 +66,7 @@ sealed class Realm : IDisposable
         }
     }
 
-    /// Diamonds, and speed-ups by their ids.
+    /// Gives diamonds, and speed-ups with these ids.
     public void Give(int diamonds, params int[] speedups)
     {
         using var transaction = Home.Saves.BeginTransaction();

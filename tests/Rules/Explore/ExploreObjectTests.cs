@@ -99,7 +99,7 @@ public sealed class ExploreObjectTests : IExplorePresenter, IDisposable
         Assert.Equal([new(3.5f, .5f), new(3.5f, 2.5f), new(.5f, 2.5f)], ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(.5f, 2.5f)));
     }
 
-    /// Else whoever wants to pass him would have to refuse his fight again and again.
+    /// Otherwise a player would have to decline the battle each time he walks past.
     [Fact]
     public void A_click_leads_past_a_foe_unless_it_is_meant_for_him()
     {
@@ -107,13 +107,13 @@ public sealed class ExploreObjectTests : IExplorePresenter, IDisposable
         using ExploreMapObject land = new(new() { Name = "Field", Map = [".....", ".....", "@.a..", ".....", "....."], Objects = new Dictionary<string, ExploreObjectData> { ["foe"] = foe } }, home.Get<ExploreObjectDependencies>(), this);
         var place = land.Find("foe")!.Place;
         Assert.Equal([place], ExplorePathfinder.FindCorners(land, land.EntryPoint, place));
-        var way = ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
-        Assert.All(way.Zip(way.Skip(1)), leg => Assert.All(Enumerable.Range(0, 21), step => Assert.True(Vector2.Distance(Vector2.Lerp(leg.First, leg.Second, step / 20f), place) > 1.5f)));
+        var path = ExplorePathfinder.FindCorners(land, land.EntryPoint, goal: new(4.5f, 2.5f)).Prepend(land.EntryPoint).ToList();
+        Assert.All(path.Zip(path.Skip(1)), leg => Assert.All(Enumerable.Range(0, 21), step => Assert.True(Vector2.Distance(Vector2.Lerp(leg.First, leg.Second, step / 20f), place) > 1.5f)));
     }
 
     static ExploreShowSpeechBubbleBehaviour Says(string text) => new() { texts = [text] };
 
-    /// A small one: the objects are called by their signs on the map.
+    /// Creates a small land. Its objects have the ids of their characters on the map.
     ExploreMapObject Open(params ExploreObjectData[] objects)
     {
         ExploreMapObject land = new(new() { Name = "Garden", Map = ["@abc"], Objects = objects.ToDictionary(one => one.At) }, home.Get<ExploreObjectDependencies>(), this);

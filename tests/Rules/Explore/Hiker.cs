@@ -7,7 +7,7 @@ using Tests.Players;
 
 namespace Tests.Explore;
 
-/// Walks through a land without a screen: over open tiles, into every area on the way, and fights whoever bars it.
+/// Walks through a land without a screen, enters every area on the way, and fights enemies who block it.
 sealed class Hiker : IExplorePresenter, IDisposable
 {
     const float Radius = .3f;
@@ -15,7 +15,7 @@ sealed class Hiker : IExplorePresenter, IDisposable
     readonly HashSet<ExploreObject> near = [];
     Vector2 place;
 
-    /// Wins at once.
+    /// A hiker who wins all battles at once.
     public Hiker(Household home) : this(home.Get<IExploreZonesManager>(), home.Get<ExploreObjectDependencies>(),
         stageId => home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal))))
     { }
@@ -30,19 +30,19 @@ sealed class Hiker : IExplorePresenter, IDisposable
 
     public ExploreMapObject Land { get; }
 
-    /// What the objects have shown, in their order.
+    /// Everything that objects have shown, in order.
     public List<string> Seen { get; } = [];
 
     public void Dispose() => Land.Dispose();
 
-    /// As far as the way is open.
+    /// Walks towards the object until something blocks the way.
     public void WalkTo(string id)
     {
         var goal = Land.Zone.Ground.PlaceOf(Land.Zone.Objects[id].At[0]);
         while (NextTile(Land, place, goal) is { } next && place != goal) StepTo(next);
     }
 
-    /// The next step on the shortest way. None where something bars it.
+    /// The next tile of the shortest way. Null if it is blocked.
     public static Vector2? NextTile(ExploreMapObject land, Vector2 from, Vector2 goal) => ExplorePathfinder.Find(land, from, goal) is [var next, ..] ? next : null;
 
     void StepTo(Vector2 next)

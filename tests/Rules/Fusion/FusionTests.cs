@@ -48,7 +48,7 @@ public sealed class FusionTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// The asked rank's last level, and as much ascension.
+    /// The requirement asks for the last level of rank 3 and for ascension 3, or for a higher rank.
     [Theory]
     [InlineData(3, 60, 3, true)]
     [InlineData(3, 59, 3, false)]
@@ -71,7 +71,7 @@ public sealed class FusionTests : IDisposable
         Assert.Equal(isMet, home.Get<IDragonFusionManager>().DoesMeetRequirement(new() { CharacterId = dragonId }, new(Rare, 1), hero));
     }
 
-    /// 10 and 13 stay, 11 comes with the season, 12 on its dates. What was done last year doesn't count.
+    /// The fusions 10 and 13 are always available, 11 only in the season and 12 on certain dates. Progress from the year before doesn't count.
     [Fact]
     public void Events_come_and_go_with_level_dates_and_season()
     {
@@ -90,7 +90,7 @@ public sealed class FusionTests : IDisposable
     [Fact]
     public void What_was_done_in_a_season_stays_done_when_the_game_is_started_again()
     {
-        home.Recruit(Hero);                                       // nobody begins anew who has one
+        home.Recruit(Hero);                                       // a save without heroes would be replaced by a new game
         home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).GetStageProgress("8-6").MarkAsCompleted(StageStars.OneStar);
         Assert.Equal("11 13", Shown(may.AddDays(10)));
         home.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)!.timesCompleted = 1;

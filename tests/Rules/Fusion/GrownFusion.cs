@@ -3,7 +3,7 @@ using Tests.Players;
 
 namespace Tests.Fusion;
 
-/// Those whom the first of the smaller recipes asks for, as grown as it wants them.
+/// The heroes required by the first smaller recipe, with the required ranks.
 sealed class GrownFusion : IGrownShare
 {
     public void Grow(Household home, Pace pace)

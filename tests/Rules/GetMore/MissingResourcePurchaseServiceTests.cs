@@ -8,7 +8,7 @@ namespace Tests.GetMore;
 
 public sealed class MissingResourcePurchaseServiceTests
 {
-    /// 250 logs for a diamond.
+    /// 250 wood cost a diamond.
     [Theory]
     [InlineData(1, 1)]
     [InlineData(5000, 20)]

@@ -7,7 +7,7 @@ namespace Tests.Guides;
 
 public sealed class GuideTests
 {
-    /// Abbot Ossuary himself is 4101.
+    /// The id of Abbot Ossuary himself is 4101.
     const int StrongerOssuary = 141010;
 
     [Fact]

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Tests.GuildBosses;
 
-/// Several real users against the bosses of the guilds, on one server.
+/// Tests for several real users who fight guild bosses on one server.
 public sealed class BossCallTests : IDisposable
 {
     const int Member = 0, Mate = 1, Stranger = 2;
@@ -20,7 +20,7 @@ public sealed class BossCallTests : IDisposable
 
     public void Dispose() => crowd.Dispose();
 
-    /// Whoever hits, when, and what counts of it.
+    /// Who reports a battle against which boss on which day, and how much damage is counted.
     [Theory]
     [InlineData(Member, "easy", "spider", 0, 500)]
     [InlineData(Member, "easy", "spider", -1, 0)]
@@ -28,11 +28,11 @@ public sealed class BossCallTests : IDisposable
     [InlineData(Member, "easy", "deathrider", 0, 0)]
     [InlineData(Member, "normal", "spider", 0, 0)]
     [InlineData(Stranger, "easy", "spider", 0, 0)]
-    public void A_battle_counts_once_for_the_day_and_the_guild_of_the_fighter(int user, string difficulty, string boss, int days, int counted)
+    public void A_battle_counts_once_for_the_day_and_the_guild_of_the_fighter(int user, string difficulty, string boss, int days, int displayedXp)
     {
         for (var i = 0; i < 2; i++) Report(user, 500, "first", difficulty, boss, days);
-        Assert.Equal((counted, counted), Easy(Member, user));
-        Assert.Equal((counted, 0), Easy(Mate));
+        Assert.Equal((displayedXp, displayedXp), Easy(Member, user));
+        Assert.Equal((displayedXp, 0), Easy(Mate));
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class BossCallTests : IDisposable
         Assert.Equal([0, 1, 2], heard);
 
         string? refusal = null;
-        crowd.Session(Stranger).Listen(path, _ => { }, denial => refusal = denial.Message);
+        crowd.Session(Stranger).Listen(path, _ => { }, error => refusal = error.Message);
         Assert.Equal("Permission denied", refusal);
     }
 
@@ -75,7 +75,7 @@ public sealed class BossCallTests : IDisposable
             ["lifetimeData"]!["bossDataPerType"]!["Spider"]!["Normal"]!["isUnlocked"]!;
     }
 
-    /// What was dealt for a guild stays there; the player's own sum goes with him.
+    /// The damage counts for the guild in which the battle was fought, and for the player himself, even in another guild.
     [Fact]
     public void A_report_that_comes_late_counts_for_the_guild_of_the_battle()
     {
@@ -91,23 +91,23 @@ public sealed class BossCallTests : IDisposable
         Assert.Equal(0, Past(Stranger, "totalDamage"));
         Assert.Equal(500, Past(Mate, "playerTotalDamage"));
 
-        int Past(int user, string sum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![sum]!;
+        int Past(int user, string checksum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![checksum]!;
     }
 
-    /// The minutes between both, and what then counts for the guild and for him.
+    /// How many minutes after his removal the battle is reported, and the damage counted for both the guild and the player.
     [Theory]
     [InlineData(20, 500)]
     [InlineData(70, 300)]
-    public void Who_is_removed_in_the_middle_of_a_battle_has_still_fought_it_for_the_guild(int minutes, int counted)
+    public void Who_is_removed_in_the_middle_of_a_battle_has_still_fought_it_for_the_guild(int minutes, int displayedXp)
     {
         Report(Mate, 300, "first");
         crowd.Pass(TimeSpan.FromMinutes(10));
         Assert.Null(crowd.Call(Member, "guilds-kickMember", ("guildId", crowd.Home(Member)), ("userId", crowd[Mate])));
-        var letter = Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[Mate]}"))).Parse();
-        Assert.Equal(("Larks", "Guilds.Removed"), ((string)letter["displayText"]!, (string)letter["infoPath"]!));
+        var inboxMessage = Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[Mate]}"))).Parse();
+        Assert.Equal(("Larks", "Guilds.Removed"), ((string)inboxMessage["displayText"]!, (string)inboxMessage["infoPath"]!));
         crowd.Pass(TimeSpan.FromMinutes(minutes));
-        Assert.Equal(counted, (int)Report(Mate, 200, "second")["playerTotalDamage"]!);
-        Assert.Equal((counted, 0), Easy(Member));
+        Assert.Equal(displayedXp, (int)Report(Mate, 200, "second")["playerTotalDamage"]!);
+        Assert.Equal((displayedXp, 0), Easy(Member));
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class BossCallTests : IDisposable
         (string, object?)[] Which() => [("category", "DailyGuildBoss"), ("cycleId", cycle), ("bossType", "spider"), ("difficulty", "easy")];
     }
 
-    /// Chests are drawn by it: with the same one they would come again.
+    /// The random contents of chests depend on this name, so they would be repeated.
     [Fact]
     public void No_cycle_has_the_name_of_another_though_the_clock_be_set_back()
     {
@@ -162,7 +162,7 @@ public sealed class BossCallTests : IDisposable
         ("category", "DailyGuildBoss"), ("bossType", boss), ("difficulty", difficulty), ("damage", damage), ("nonce", nonce), ("timestamp", at ?? crowd.Now + days * 86_400_000L),
         ("power", 100), ("characters", Array.Empty<string>()));
 
-    /// What all have dealt today, and the fighter himself.
+    /// Today's damage by the whole guild, and by one member.
     (int Total, int Own) Easy(int user, int? fighter = null)
     {
         var easy = State(user)["bossDataPerType"]!["Spider"]!["Easy"]!;

@@ -22,7 +22,7 @@ public sealed class BossChestTests
         Assert.Equal(next, boss.GetNextRewardForDamage(damage)?.requiredDamage);
     }
 
-    /// All members' damage is summed up in numbers of the same size.
+    /// The sum of all members' damage is stored in a number of the same size.
     [Fact]
     public void No_bosss_health_comes_near_the_highest_number()
     {

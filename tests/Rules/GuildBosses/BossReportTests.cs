@@ -19,7 +19,7 @@ using Xunit;
 
 namespace Tests.GuildBosses;
 
-/// A member whose game is killed, whose server is silent, or who stays away: what was dealt and won counts once.
+/// Battles of a guild member whose game is killed, who has no connection or stays away. Damage and rewards must count exactly once.
 public sealed class BossReportTests : IDisposable
 {
     const int Dealt = 40_000, Deadly = 1_000_000_000;
@@ -33,26 +33,26 @@ public sealed class BossReportTests : IDisposable
     {
         device = sky.Playing(isWhole: true);
         var guilds = device.Get<IGuildBackendServices>();
-        var home = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!;
-        Assert.True(device.Run(() => guilds.JoinGuild(home)).IsOk);
+        var ownGuildId = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!;
+        Assert.True(device.Run(() => guilds.JoinGuild(ownGuildId)).IsOk);
         device.Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
         ComeHome();
     }
 
     IGuildBossDataManager Bosses => device.Get<IGuildBossDataManager>();
-    IEnumerable<string> Letters => device.Data.msgCache.Select(letter => letter.key!).Where(key => key.StartsWith("GuildBoss") || key.StartsWith(Unclaimed));
+    IEnumerable<string> Letters => device.Data.msgCache.Select(message => message.key!).Where(key => key.StartsWith("GuildBoss") || key.StartsWith(Unclaimed));
 
     public void Dispose() => sky.Dispose();
 
-    /// The hours from noon to the battle, and from there to the next start.
+    /// `begin` is the battle's hour after noon, and `away` the number of hours until the next start.
     [Theory]
     [InlineData(0, 5.9, Dealt, false, Recovered)]
     [InlineData(0, 6.1, Dealt, false, Lost)]
     [InlineData(0, -1, Dealt, false, Lost)]
-    [InlineData(8, 5, Dealt, false, Lost)]                        // another day has begun
+    [InlineData(8, 5, Dealt, false, Lost)]                        // the next day has begun
     [InlineData(0, 1, Dealt, true, Lost)]
     [InlineData(0, 1, 0, false, null)]
-    public void A_killed_battle_counts_at_the_next_start_or_a_letter_tells_why_not(double begin, double away, int damage, bool leaves, string? letter)
+    public void A_killed_battle_counts_at_the_next_start_or_a_letter_tells_why_not(double begin, double away, int damage, bool leaves, string? messageId)
     {
         sky.Clock.Now = sky.Clock.Now.AddHours(begin);
         var battle = Begin(Daily);
@@ -63,8 +63,8 @@ public sealed class BossReportTests : IDisposable
         for (var start = 0; start < 3; start++)
         {
             Restart();
-            Assert.Equal(letter == null ? [] : [letter + battle.guildBossNonce], Letters);
-            Assert.Equal(letter == Recovered ? damage : 0, Own(Daily));
+            Assert.Equal(messageId == null ? [] : [messageId + battle.guildBossNonce], Letters);
+            Assert.Equal(messageId == Recovered ? damage : 0, Own(Daily));
             Assert.Empty(device.Data.UnreportedGuildBossBattles);
             Assert.Null(Left);
         }
@@ -83,11 +83,11 @@ public sealed class BossReportTests : IDisposable
         Assert.Equal(2 * Dealt, Own(Daily));
     }
 
-    /// Where yesterday's result was still open and led into another battle, or the rider's last evening is over. From Monday noon, in hours.
+    /// Either yesterday's result screen was still open and led to another battle, or the weekly boss has just gone. In hours after Monday noon.
     [Theory]
     [InlineData(Daily, 0, 14, 0)]
     [InlineData(Weekly, 130, 0, 5)]
-    public void A_killed_battle_counts_for_the_time_when_it_began(GuildBossCategory category, int choice, int begin, int away)
+    public void A_killed_battle_counts_for_the_time_when_it_began(GuildBossCategory category, int choice, int begin, int distance)
     {
         sky.Clock.Now = sky.Clock.Now.AddHours(choice);
         var battle = Begin(category);
@@ -95,7 +95,7 @@ public sealed class BossReportTests : IDisposable
         device.Do(() => Assert.True(device.Get<IGuildBossBattleService>().TryBeginBattle(battle)));
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
         device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
-        sky.Clock.Now = sky.Clock.Now.AddHours(away);
+        sky.Clock.Now = sky.Clock.Now.AddHours(distance);
         Restart();
         Assert.Equal([Recovered + battle.guildBossNonce], Letters);
         Assert.Equal(Dealt, Own(category));
@@ -115,7 +115,7 @@ public sealed class BossReportTests : IDisposable
     [Fact]
     public void A_party_that_was_chosen_for_a_rider_does_not_fight_the_next_one()
     {
-        sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Monday he is only announced
+        sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Mondays, the weekly boss is only announced
         var battle = Begin(Weekly);
         sky.Clock.Now = sky.Clock.Now.AddDays(7);
         Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
@@ -126,7 +126,7 @@ public sealed class BossReportTests : IDisposable
         });
     }
 
-    /// The spider's chests wait for ever, a rider's only until the next has come.
+    /// The daily boss's chests wait without a limit, those of a weekly boss only until the next one.
     [Theory]
     [InlineData(Daily, "now", 1, Dealt, false, 0)]
     [InlineData(Daily, "now", -1, Dealt, false, 1)]
@@ -164,7 +164,7 @@ public sealed class BossReportTests : IDisposable
         });
     }
 
-    /// The server may have counted it though its answer never came.
+    /// The server may have counted the report even if its answer was lost.
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -190,7 +190,7 @@ public sealed class BossReportTests : IDisposable
             device.Data.UnreportedGuildBossBattles.Add(report);
             ComeHome();
         }
-        End(Begin(Daily), Dealt);                                 // another battle with the same damage is no repetition
+        End(Begin(Daily), Dealt);                                 // another battle with the same damage isn't a repeated report
         Settle();
         Assert.Equal(2 * Dealt, Own(Daily));
         Assert.Single(Letters);
@@ -247,7 +247,7 @@ public sealed class BossReportTests : IDisposable
     [InlineData(true)]
     public void A_riders_chest_that_nobody_took_comes_by_letter_once(bool isTaken)
     {
-        sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Monday he is only announced
+        sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Mondays, the weekly boss is only announced
         End(Begin(Weekly), Deadly);
         Settle();
         var cycle = Bosses.GetCurrentCycleData(Weekly)!;
@@ -262,7 +262,7 @@ public sealed class BossReportTests : IDisposable
         {
             Restart();
             Assert.Equal(isTaken ? [] : Enumerable.Range(0, 2).Select(roll => $"{Unclaimed}{cycle.id}_{cycle.bossType}_Easy_{roll}"), Letters);
-            Assert.All(device.Data.msgCache.Where(letter => letter.key!.StartsWith(Unclaimed)), letter => Assert.NotEmpty(letter.rewards!));
+            Assert.All(device.Data.msgCache.Where(message => message.key!.StartsWith(Unclaimed)), message => Assert.NotEmpty(message.rewards!));
         }
         device.Do(() =>
         {
@@ -325,12 +325,12 @@ public sealed class BossReportTests : IDisposable
         Assert.Equal((bag.MaxUnequippedArtifactsCount + 2, 0), (device.Data.artifacts.Count, bag.GetBuyBackableArtifacts().Count));
     }
 
-    /// Every battle deals four times as much as the last, so the server's sum tells how often each was counted.
+    /// Each battle has four times the damage of the previous one, so the server's sum shows how often each was counted.
     [Fact]
     public void Five_weeks_of_a_game_that_is_killed_lose_nothing_and_pay_nothing_twice()
     {
         const int seed = 1, Least = 10_000, Days = 35;
-        var dice = new Random(seed);
+        var random = new Random(seed);
         Dictionary<(GuildBossCategory Category, string Id), List<bool>> fought = [];
         var (gear, letters) = (0, new HashSet<string>());
         for (var day = 0; day < Days; day++)
@@ -338,8 +338,8 @@ public sealed class BossReportTests : IDisposable
             for (var visit = 0; visit < 2; visit++)
             {
                 Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
-                Fight(dice.Next(2) == 0 && device.Get<IGuildBossBattleService>().IsBossAvailable(Weekly) ? Weekly : Daily);
-                if (dice.Next(3) == 0) Open();
+                Fight(random.Next(2) == 0 && device.Get<IGuildBossBattleService>().IsBossAvailable(Weekly) ? Weekly : Daily);
+                if (random.Next(3) == 0) Open();
                 sky.Clock.Now = sky.Clock.Now.AddHours(2);
             }
             sky.Clock.Now = sky.Clock.Now.Date.AddDays(1).AddHours(8);
@@ -367,10 +367,10 @@ public sealed class BossReportTests : IDisposable
         {
             var battle = Begin(category);
             var battles = fought.TryGetValue((category, Bosses.GetCurrentCycleData(category)!.id!), out var known) ? known : fought[(category, Bosses.GetCurrentCycleData(category)!.id!)] = [];
-            var (damage, fate) = (Least << 2 * battles.Count, dice.Next(4));
+            var (damage, fate) = (Least << 2 * battles.Count, random.Next(4));
             sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
             device.Do(() => device.Get<IGuildBossBattleService>().UpdateBossDamage(damage, didKill: false, 1_000_000));
-            if (fate < 2) End(battle, damage, frames: fate == 0 ? 15 : dice.Next(3));
+            if (fate < 2) End(battle, damage, frames: fate == 0 ? 15 : random.Next(3));
             if (fate == 3) sky.Clock.Now = sky.Clock.Now.AddHours(7);
             battles.Add(fate < 3);
             if (fate > 0) Restart();
@@ -390,10 +390,10 @@ public sealed class BossReportTests : IDisposable
         }
     }
 
-    /// The battle in the file, when all that was to be written is there.
+    /// The battle stored in the recovery file, after all pending writes.
     GuildBossPendingBattleData? Left => device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery().GetAwaiter().GetResult();
 
-    /// The game is killed and started again.
+    /// Kills the game and starts it again.
     void Restart()
     {
         _ = Left;
@@ -414,7 +414,7 @@ public sealed class BossReportTests : IDisposable
         Settle();
     }
 
-    /// Until nothing waits for the server or the disk, which has threads of its own.
+    /// Waits until all reports are sent and all files are written. Both use other threads.
     void Settle()
     {
         for (var frame = 0; device.Data.UnreportedGuildBossBattles.Count > 0 || Left != null; frame++)
@@ -451,7 +451,7 @@ public sealed class BossReportTests : IDisposable
         device.Get<IBattleCompletedHandler>().Execute(battle.result = BattleInfoResult.Defeat, battle);
     }).Frames(frames);
 
-    /// As the server knows it.
+    /// The player's damage, as stored on the server.
     int Own(GuildBossCategory category) => device.Run(() => device.Get<IGuildBossBackendServices>().GetCurrentCycleData(category)).Value
         .bossDataPerType!.Values.Single()![GuildBossDifficulty.Easy]!.playerTotalDamage;
 }

@@ -5,7 +5,7 @@ using Tests.Players;
 
 namespace Tests.Heroes;
 
-/// The bosses of the episodes that were won have their pages. All are open but the latest two.
+/// The bosses of all completed episodes have their pages. All except for the last two have been read.
 sealed class GrownBook : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -40,7 +40,7 @@ public sealed class HeroCardTests : IDisposable
         Assert.Equal(shown, string.Join(' ', parts.Where(part => part.Item1).Select(part => part.Name)));
     }
 
-    /// A ! wears the dot; in brackets it is grey.
+    /// "!" stands for a badge, brackets for a grey button.
     [Theory]
     [InlineData(3, 40, 1, false, "LevelUp Ascend Abilities")]
     [InlineData(3, 40, 1, true, "LevelUp Ascend! Abilities!")]

@@ -26,20 +26,20 @@ public sealed class HeroListTests : IDisposable
     [Fact]
     public void Any_filters_and_any_order_give_what_a_plain_search_gives()
     {
-        var (dice, kinds) = (new Random(7), Kinds.Where(kind => kind.type == CharacterTypes.CharacterTypeHero).ToArray());
+        var (random, kinds) = (new Random(7), Kinds.Where(kind => kind.type == CharacterTypes.CharacterTypeHero).ToArray());
         foreach (var _ in Enumerable.Range(0, 120))
         {
-            var hero = home.Recruit(kinds[dice.Next(kinds.Length)].id);
-            (hero.Data.rank, hero.Data.level, hero.Data.ascensionLevel) = (dice.Next(1, 4), dice.Next(1, 4), dice.Next(2));
-            (hero.Data.TagType, hero.Status) = ((HeroTagType)dice.Next(4), dice.Next(5) == 0 ? CharacterWorldStatus.RuzOriArena : CharacterWorldStatus.Reserves);
+            var hero = home.Recruit(kinds[random.Next(kinds.Length)].id);
+            (hero.Data.rank, hero.Data.level, hero.Data.ascensionLevel) = (random.Next(1, 4), random.Next(1, 4), random.Next(2));
+            (hero.Data.TagType, hero.Status) = ((HeroTagType)random.Next(4), random.Next(5) == 0 ? CharacterWorldStatus.RuzOriArena : CharacterWorldStatus.Reserves);
         }
         var (all, narrowed) = (home.Player.AllCharacters, new HashSet<HeroFilterType>());
         for (var round = 0; round < 400; round++)
         {
             var (sieve, sorting) = (home.Create<HeroFilterSelection>(), new HeroSortSelection(isDragons: false, home.Get<ILocalPlayerProvider>(), home.Get<IPlayerShardsManager>()));
-            (sorting.Order, sorting.IsAscending) = (sorting.Orders[dice.Next(sorting.Orders.Count)], dice.Next(2) == 0);
-            var chosen = HeroFilter.ForHeroes.OrderBy(_ => dice.Next()).Take(dice.Next(3))
-                .ToDictionary(filter => filter.Type, filter => Options.OptionsOf(filter.Type).Skip(1).MinBy(_ => dice.Next())!.Data!);
+            (sorting.Order, sorting.IsAscending) = (sorting.Orders[random.Next(sorting.Orders.Count)], random.Next(2) == 0);
+            var chosen = HeroFilter.ForHeroes.OrderBy(_ => random.Next()).Take(random.Next(3))
+                .ToDictionary(filter => filter.Type, filter => Options.OptionsOf(filter.Type).Skip(1).MinBy(_ => random.Next())!.Data!);
             foreach (var (type, data) in chosen) sieve.Select(type, data);
 
             var plain = all.Where(hero => chosen.All(choice => Is(hero, choice.Value))).OrderBy(hero => Key(hero, sorting.Order))
@@ -113,7 +113,7 @@ public sealed class HeroListTests : IDisposable
     static bool Is(ICharacter hero, object data) => data switch
     {
         CharacterClasses classId => hero.BaseData.classId == classId,
-        CharacterFactionOrGroup home => home.IsFaction ? hero.Faction == home.Faction : home.Group.GetFactions().Contains(hero.Faction),
+        CharacterFactionOrGroup factionOrGroup => factionOrGroup.IsFaction ? hero.Faction == factionOrGroup.Faction : factionOrGroup.Group.GetFactions().Contains(hero.Faction),
         CharacterRoleOrCategory role => new BattleRule { Type = role.IsRole ? BattleRuleType.Role : BattleRuleType.RoleCategory, Role = role.Role, RoleCategory = role.Category }
             .IsCharacterValid(hero),
         ObjectRarity rarity => hero.Rarity == rarity,

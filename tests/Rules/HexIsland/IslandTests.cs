@@ -42,10 +42,10 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(neighbors, string.Join(' ', new GridPosition(x, y).Neighbors().Select(tile => $"{tile.X},{tile.Y}")));
 
     [Theory]
-    [InlineData("2025-01-01 00:00", "2026-01-14 09:00", 0)]                          // a clock that stands before the first island
+    [InlineData("2025-01-01 00:00", "2026-01-14 09:00", 0)]                          // the clock is before the first island
     [InlineData("2026-01-28 08:59", "2026-01-14 09:00", 0)]
     [InlineData("2026-01-28 09:00", "2026-01-28 09:00", 1)]
-    [InlineData("2026-04-01 12:00", "2026-03-25 09:00", 1)]                          // across the night when the clocks change
+    [InlineData("2026-04-01 12:00", "2026-03-25 09:00", 1)]                          // across the end of daylight saving time
     public void Islands_rise_in_turn(string now, string start, long index)
     {
         home.Clock.Now = DateTime.Parse(now);
@@ -53,7 +53,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((DateTime.Parse(start), index), (due.start, due.index));
     }
 
-    /// Prize after prize and star after star, without ever entering a tower before the end.
+    /// Collects all rewards and stars. Towers are only fought when nothing else is left.
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
     public void Every_island_can_be_won_whole(int voyage)
     {
@@ -96,7 +96,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(9, Scrolls);
     }
 
-    /// A battle that is fought again has the order of the first one.
+    /// A repeated battle has the same dialogs and order as the first one.
     [Fact]
     public void A_boss_pays_more_only_once()
     {
@@ -120,7 +120,7 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(["Time: 01:00", null], times);
     }
 
-    /// The tent and whatever lies beside it are open on the difficulty on which the player has been.
+    /// The tent and its neighbours are unlocked on each difficulty that the player has opened.
     [Fact]
     public void After_three_islands_one_letter_brings_what_was_left_behind()
     {
@@ -129,8 +129,8 @@ public sealed class IslandTests : IDisposable
         Island.ResetForNextCycleIfNeeded();
         Island.ResetForNextCycleIfNeeded();
 
-        var letter = Assert.Single(Letters);
-        Assert.Equal(open, letter.rewards!.Length);
+        var message = Assert.Single(Letters);
+        Assert.Equal(open, message.rewards!.Length);
         Assert.False(Island.IsCycleValid());
         Assert.Equal("swamp", Island.CurrentMap.Name);
         Assert.Equal(0, Island.GetProgressCollectionData(Normal).starsCollected);
@@ -147,7 +147,7 @@ public sealed class IslandTests : IDisposable
         Assert.True(Island.CurrentCycleEnd > home.Clock.Now.toTimestamp());
     }
 
-    /// Nobody waits for months, and nothing lies there again.
+    /// The player doesn't have to wait for months until the island ends, and can't collect its rewards twice.
     [Fact]
     public void An_island_that_rose_by_a_clock_ahead_sinks_with_the_one_of_today()
     {
@@ -164,14 +164,14 @@ public sealed class IslandTests : IDisposable
     public void No_island_sinks_by_a_time_that_is_only_guessed()
     {
         Take();
-        var sure = home.Clock.Now;
-        (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(14), sure);
+        var lastCertainTime = home.Clock.Now;
+        (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime.AddDays(14), lastCertainTime);
         Island.ResetForNextCycleIfNeeded();
-        (home.Clock.Now, home.Clock.GuessedSince) = (sure, null);
+        (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime, null);
         Assert.Equal((true, true), (Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
     }
 
-    /// As on a computer with an empty battery, until the time is corrected.
+    /// For example on a computer with an empty battery, until the time is corrected.
     [Fact]
     public void No_island_sinks_by_a_clock_that_stands_behind()
     {
@@ -212,7 +212,7 @@ public sealed class IslandTests : IDisposable
         Island.InitMapDataIfNeeded(Island.CurrentMap);
     }
 
-    /// A battle that nobody fights.
+    /// Reports the result of a battle without simulating it.
     void Fight(VazovidiMapTileData tile, VazovidiStageData stage, BattleInfoResult result) => home.Get<VazovidiStageOutputHandler>().HandleBattleEvent(result, new([.. home.Player.AllCharacters.Take(3)], [])
     {
         StageData = stage,

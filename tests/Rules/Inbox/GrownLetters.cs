@@ -5,7 +5,7 @@ using Tests.Players;
 
 namespace Tests.Inbox;
 
-/// A gift that hasn't been taken yet.
+/// A message with a reward that hasn't been collected yet.
 sealed class GrownLetters : IGrownShare
 {
     public void Grow(Household home, Pace pace)

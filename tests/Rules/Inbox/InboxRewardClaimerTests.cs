@@ -22,14 +22,14 @@ public sealed class InboxRewardClaimerTests
         using var home = new Household();
         var (inbox, claims, before) = (home.Get<PlayerMessagesManager>(), home.Get<InboxRewardClaimer>(), home.Player.diamonds);
         ArenaMessage[] letters = [Letter("a", 5, cycle: null), Letter("b", 7, cycle: ""), Letter("c", 11, cycle: "spring")];
-        foreach (var letter in letters) inbox.AddMessageToCache(letter, increaseActionCounter: false);
+        foreach (var message in letters) inbox.AddMessageToCache(message, increaseActionCounter: false);
 
         claims.Clear();
         claims.ClaimAll();
         claims.ClaimAll();
         Assert.Equal((isTakenWithAll ? 23 : 0, !isTakenWithAll, false), (home.Player.diamonds - before, inbox.HasUnclaimedMessages, claims.IsClaimAllInteractable));
 
-        foreach (var letter in letters.Concat(letters)) claims.Claim(letter);
+        foreach (var message in letters.Concat(letters)) claims.Claim(message);
         Assert.Equal((23, staysUntilCleared), (home.Player.diamonds - before, claims.IsClearButtonInteractable));
         claims.Clear();
         Assert.Empty(inbox.Messages);

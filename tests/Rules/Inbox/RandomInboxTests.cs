@@ -20,35 +20,35 @@ public sealed class RandomInboxTests
     PlayerMessagesManager Inbox => home.Get<PlayerMessagesManager>();
     InboxRewardClaimer Claims => home.Get<InboxRewardClaimer>();
 
-    /// The server delivers its letters again and again, and the game is killed before or after a deed has reached the disk.
+    /// The server delivers messages repeatedly, and the game is killed before or after an action is saved.
     [Fact]
     public void Every_gift_comes_once_whatever_happens_to_its_letter()
     {
-        var dice = new Random(27);
+        var random = new Random(27);
         home = new();
         try
         {
             for (var round = 0; round < Inboxes; round++)
             {
                 var before = home.Player.diamonds;
-                var gifts = Enumerable.Range(0, dice.Next(1, MostLetters)).Select(letter => ($"{round}.{letter}", Kind: kinds[dice.Next(kinds.Length)], Worth: 1 << letter)).ToArray();
+                var gifts = Enumerable.Range(0, random.Next(1, MostLetters)).Select(letter => ($"{round}.{letter}", Kind: kinds[random.Next(kinds.Length)], Worth: 1 << letter)).ToArray();
                 for (var deed = 0; deed < Deeds; deed++)
                 {
                     var saved = MemoryPackSerializer.Serialize(home.Player.savedData);
-                    switch (dice.Next(11))
+                    switch (random.Next(11))
                     {
-                        case < 5: Deliver(gifts[dice.Next(gifts.Length)]); break;
-                        case < 8 when Inbox.Messages is { Count: > 0 } letters: Claims.Claim(letters[dice.Next(letters.Count)]); break;
+                        case < 5: Deliver(gifts[random.Next(gifts.Length)]); break;
+                        case < 8 when Inbox.Messages is { Count: > 0 } letters: Claims.Claim(letters[random.Next(letters.Count)]); break;
                         case < 10: Claims.ClaimAll(); break;
                         case 10: Claims.Clear(); break;
                     }
-                    if (dice.Next(40) > 0) continue;
-                    if (dice.Next(2) == 0) saved = MemoryPackSerializer.Serialize(home.Player.savedData);            // the deed had reached the disk
+                    if (random.Next(40) > 0) continue;
+                    if (random.Next(2) == 0) saved = MemoryPackSerializer.Serialize(home.Player.savedData);            // the action was saved
                     home.Dispose();
                     home = new(MemoryPackSerializer.Deserialize<PlayerSaveData>(saved));
                 }
                 foreach (var gift in gifts.Concat(gifts)) Deliver(gift);
-                foreach (var letter in Inbox.Messages.ToArray()) Claims.Claim(letter);
+                foreach (var message in Inbox.Messages.ToArray()) Claims.Claim(message);
                 Claims.Clear();
                 Assert.Equal((gifts.Sum(gift => gift.Worth), 0), ((int)(home.Player.diamonds - before), Inbox.Messages.Count));
             }

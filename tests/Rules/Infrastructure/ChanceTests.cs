@@ -28,14 +28,14 @@ public class ChanceTests
         Assert.Same(source, GameRandom.Active);
     }
 
-    /// Saved games rely on it: a roll that is tried again after an update must come out the same.
+    /// Random results of saved games must stay the same after an update, since calls can be repeated.
     [Theory]
     [InlineData("player-1", RollDomain.AbilityUpgrade, 31, 4, 0, 765085820)]
     [InlineData("", RollDomain.ArtifactSubModifier, -5, 12, 0, 1016821320)]
     [InlineData(null, RollDomain.ArtifactSubModifier, -5, 12, 0, 1016821320)]
     [InlineData("Ærø", RollDomain.GlyphEnchant, 9000000000, 1, 3, 867154707)]
-    public void Seeds_never_change(string? account, RollDomain domain, long entity, long ordinal, long variant, int seed)
-        => Assert.Equal(seed, RollSeed.For(account, domain, entity, ordinal, variant));
+    public void Seeds_never_change(string? accountId, RollDomain domain, long entity, long ordinal, long variant, int seed)
+        => Assert.Equal(seed, RollSeed.For(accountId, domain, entity, ordinal, variant));
 
     [Fact]
     public void Draws_of_a_seed_never_change()

@@ -36,7 +36,7 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal(expected, string.Join(' ', heap));
     }
 
-    /// Each pick must draw as often and from the same ranges as ever, or seeded rolls change.
+    /// These methods must always use the same number of random values from the same ranges, since results of seeds would change otherwise.
     [Fact]
     public void Picks_draw_in_their_given_way()
     {
@@ -150,7 +150,7 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal("RemoveAllExcept: Expected dictionary to contain key z, but it didn't. Keys present: b.Cleared dictionary anyway", reports.Messages.Single());
     }
 
-    /// Always the highest number, and the ranges that were asked for.
+    /// Always returns the highest number, and records the requested ranges.
     sealed class Draws : IGameRandom
     {
         public List<string> All { get; } = [];

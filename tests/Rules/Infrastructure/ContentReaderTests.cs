@@ -22,7 +22,7 @@ public sealed class ContentReaderTests : IDisposable
             """);
         Write("plants/second.json", """{ "oak": { "neighbours": ["moss", { "height": 7 }] } }""");
 
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" } };
+        var reader = new ContentReader(folder) { SkippedMembers = new HashSet<string> { "look" } };
         reader.AddRows(typeof(Plant), "plants", "name");
         reader.Link();
         Plant[] plants = [.. reader.Rows<Plant>().Values];
@@ -43,12 +43,12 @@ public sealed class ContentReaderTests : IDisposable
     {
         Write("garden.json", """{ "beds": ["north", { "name": "odd", "place": { "x": -1, "y": 0 } }] }""");
         Write("beds.json", """{ "north": { "place": { "x": 1, "y": 2 } }, "south": { "place": { "x": -3, "y": 2 } } }""");
-        Type[] marked = [typeof(Garden), typeof(Bed)];
-        var checks = new ContentValidatorRunner([typeof(GardenCheck), .. marked], skipped: []);
+        Type[] tableTypes = [typeof(Garden), typeof(Bed)];
+        var checks = new ContentValidatorRunner([typeof(GardenCheck), .. tableTypes], skipped: []);
 
-        var tables = TableSet.Read(new(folder) { OnValue = checks.Note }, marked);
+        var tables = TableSet.Read(new(folder) { OnValue = checks.Note }, tableTypes);
         using var services = new Container("Content");
-        TableSet.Bind(services, marked, () => tables);
+        TableSet.Bind(services, tableTypes, () => tables);
         List<string> mistakes = [];
         checks.Run(services, mistakes);
 
@@ -133,7 +133,7 @@ public sealed class ContentReaderTests : IDisposable
     [Rows("beds", NameMember = "name")]
     sealed record Bed(string Name, Place Place);
 
-    sealed class GardenCheck(Garden garden, Rows<Bed> beds, AuthoredValues<Place> places) : IContentValidator
+    sealed class GardenCheck(Garden garden, Rows<Bed> beds, ContentValueCollection<Place> places) : IContentValidator
     {
         public IEnumerable<string> Mistakes() =>
         [

@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Tests.Infrastructure;
 
-/// Stands still until a test moves it.
+/// A clock that only the test moves.
 public sealed class FixedClock : ITimeProvider
 {
     public DateTime Now { get; set; }

@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Tests.Infrastructure;
 
-/// The error reports of one test, whatever the tests beside it report.
+/// Records the error reports of one test, without those of tests that run at the same time.
 public sealed class Reports : IDisposable
 {
     readonly AsyncLocal<bool> isMine = new();

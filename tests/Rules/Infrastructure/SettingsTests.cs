@@ -22,7 +22,7 @@ public sealed class SettingsTests : IDisposable
         Assert.False(new SettingsStore(path).Has("count"));
     }
 
-    /// Reminders are still planned while the game closes.
+    /// Reminders are still scheduled while the game closes.
     [Fact]
     public void Nothing_is_kept_once_all_was_deleted()
     {

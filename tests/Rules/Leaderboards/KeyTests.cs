@@ -10,7 +10,7 @@ namespace Tests.Leaderboards;
 
 public sealed class KeyTests
 {
-    /// Each with the difficulties that have a board.
+    /// A stage with its leaderboard, and the difficulties that have one.
     [Theory]
     [InlineData("DungeonStage-Wisdom-12", "DungeonStage-Wisdom-12", new[] { Normal, Hard, Brutal, Nightmare, UltraNightmare })]
     [InlineData("DungeonStage-PhantomPurple-3", "PhantomStage-Purple-3", new[] { Normal, Hard, Brutal, Nightmare, UltraNightmare })]
@@ -21,10 +21,10 @@ public sealed class KeyTests
     [InlineData("VazovidiStage-C2-Battle-4", null, new SagaDifficulty[0])]
     [InlineData("DungeonStage-Wisdom_A-12", null, new SagaDifficulty[0])]
     [InlineData("dungeonstage-Wisdom-1", null, new SagaDifficulty[0])]
-    public void Some_stages_have_boards(string stage, string? board, SagaDifficulty[] difficulties)
+    public void Some_stages_have_boards(string stage, string? boardKey, SagaDifficulty[] difficulties)
     {
         foreach (var difficulty in Enum.GetValues<SagaDifficulty>())
-            Assert.Equal(difficulties.Contains(difficulty) ? new StageLeaderboardKey(board!, difficulty) : null, StageLeaderboardKey.TryCreate(new PlainStage(stage), difficulty));
+            Assert.Equal(difficulties.Contains(difficulty) ? new StageLeaderboardKey(boardKey!, difficulty) : null, StageLeaderboardKey.TryCreate(new PlainStage(stage), difficulty));
     }
 
     [Fact]

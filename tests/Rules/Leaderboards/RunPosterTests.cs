@@ -38,7 +38,7 @@ public sealed class RunPosterTests : IDisposable
         Win(80_000);
         Assert.Equal([90_000, 80_000], boards.Sent);
 
-        boards.Answer(rank: null);                                // it never came in: the time before counts again
+        boards.Answer(rank: null);                                // the report failed, so the time before is the best one again
         Win(85_000);
         boards.Answer(rank: null, cutoffMs: 50_000);
         Assert.Equal([90_000, 80_000, 85_000], boards.Sent);
@@ -99,7 +99,7 @@ public sealed class RunPosterTests : IDisposable
         return started;
     }
 
-    /// Answers when it is told to, in the order in which it was asked; without a rank and a limit it fails.
+    /// Answers requests when the test asks for it, in their order. Without a rank and a limit, a request fails.
     sealed class Boards : IStageLeaderboardBackendServices
     {
         readonly Queue<TaskCompletionSource<Result<StageLeaderboardPostRunResponseDTO>>> asked = [];

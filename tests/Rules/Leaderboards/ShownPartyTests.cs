@@ -15,9 +15,9 @@ public sealed class ShownPartyTests
     {
         using var home = new Household(new(), content: RealContent.Tables);
         var before = home.Player.data.EnemyArtifacts.Count;
-        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(home.Get<ISimulationContent>().PartyOf(5, 300, new()), isAdvanced: true)!;
+        var sent = BackendJsonSerializer.Read<TowersArenaCharacterPartyDto>(home.Get<ISimulatedPlayersContent>().PartyOf(5, 300, new()), isAdvanced: true)!;
 
-        var parties = home.Get<OpponentPartyPreview>();
+        var parties = home.Get<OpponentPartyFactory>();
         var team = parties.Show(sent)!;
         Assert.All(team.party, hero => Assert.NotEmpty(hero.Data.equippedArtifacts!));
         Assert.Equal(sent.power, PowerCalculationHelper.CalcPartyStrength(team.party, team.dragon));

@@ -35,7 +35,7 @@ public sealed class DeckOfFateTests : IDisposable
     PurchaseFailureReason? BuyCoins() => home.Get<PurchaseService>().TryPurchase(
         home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(home.Player.GetOrCreateShopItemInstanceData(home.Get<DeckShopDataObject>().items[0], home.Clock)));
 
-    /// Its cards turn for another day.
+    /// Ends the deck. Its cards can still be turned for a day.
     void LetDeckEnd()
     {
         deck.endTime = home.Clock.Now.AddHours(-1).toRoundedTimestamp();
@@ -97,7 +97,7 @@ public sealed class DeckOfFateTests : IDisposable
                 rewards = [new(RewardType.item, 700, ConsumableItemSystem.ITEM_ID_DECK_CURRENCY)],
             } }],
         };
-        StoreCatalogue store = new(home.Get<ShopLayoutData>(), shop);
+        ShopProductCatalogue store = new(home.Get<ShopLayoutData>(), shop);
         var sack = new DeckShopDialogViewModel(shop, home.Get<NonFiatIAPBroker>(), store, home.Get<ILocalPlayerProvider>(), home.Clock)
             .CreateShopItems().Single().Purchasable;
         var diamonds = home.Player.diamonds;
@@ -116,7 +116,7 @@ public sealed class DeckOfFateTests : IDisposable
         Assert.NotNull(Manager.TryFlipCard(deck, 3));
         Assert.Null(Manager.TryFlipCard(deck, 3));
         Assert.NotNull(Manager.TryFlipCard(deck, 4));
-        Assert.Null(Manager.TryFlipCard(deck, 5));                // too dear
+        Assert.Null(Manager.TryFlipCard(deck, 5));                // too expensive
         Assert.Equal(50, home.Player.GetDeckCurrency("deck"));
 
         home.Player.SetDeckCurrency("deck", Cost);
@@ -125,7 +125,7 @@ public sealed class DeckOfFateTests : IDisposable
         Assert.Equal(Cost, home.Player.GetDeckCurrency("deck"));
     }
 
-    /// Badges are counted whenever coins come or go.
+    /// Badges are updated by changes of the coins.
     [Fact]
     public void With_the_last_card_no_more_can_be_turned_however_many_coins_are_left()
     {
@@ -163,8 +163,8 @@ public sealed class DeckOfFateTests : IDisposable
     [InlineData(MissionType.TrainAndSummonDeck, LiveEventCustomAppearance.Halloween, "coin-pumpkin", "12 coins")]
     public void Points_look_like_their_theme_or_as_usual(MissionType kind, LiveEventCustomAppearance theme, string icon, string text)
     {
-        var looks = home.Get<ILiveEventCustomAppearanceDataProvider>();
+        var appearances = home.Get<ILiveEventCustomAppearanceDataProvider>();
         var data = new LiveEventData { missionType = kind, customAppearance = theme };
-        Assert.Equal((icon, text), (looks.GetPointsIcon(data), looks.GetPointsCountString(data, 12)));
+        Assert.Equal((icon, text), (appearances.GetPointsIcon(data), appearances.GetPointsCountString(data, 12)));
     }
 }

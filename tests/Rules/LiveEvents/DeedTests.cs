@@ -24,7 +24,7 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Tests.LiveEvents;
 
-/// The features themselves do what live events count, and each event has exactly its points. The rules of these events fit in a line.
+/// Tests that the features report their actions to live events, and that each event gives exactly its points. These events have short rules.
 public sealed class DeedTests : IDisposable
 {
     const string EachRank = "[1, 20, 300, 4000, 50000, 600000]", EachRarity = """{ "common": 7, "uncommon": 7, "rare": 7, "epic": 7, "legendary": 7 }""",
@@ -72,18 +72,18 @@ public sealed class DeedTests : IDisposable
     [Theory, MemberData(nameof(Deeds))]
     public void Each_deed_has_exactly_its_points(string name)
     {
-        var (kind, rules, deed, points) = deeds[name];
-        var liveEvent = Begin(home, kind, rules);
+        var (missionType, rules, deed, points) = deeds[name];
+        var liveEvent = Begin(home, missionType, rules);
         deed(home);
         Assert.Equal(points, home.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
     }
 
-    /// With the tier in which the player stood before.
+    /// Points depend on the tier before the victory.
     [Theory, InlineData(false), InlineData(true)]
     public async Task A_victory_counts_in_the_tournament_of_its_arena(bool isRaids)
     {
         using var day = new ArenaDay(isRaids);
-        var tournaments = new[] { ArenaTakedownTournament, TowersArenaTakedownTournament }.Select(kind => Begin(day.Home, kind, """{ "pointsByTier": { "bronze1": 9, "bronze2": 10 } }""")).ToList();
+        var tournaments = new[] { ArenaTakedownTournament, TowersArenaTakedownTournament }.Select(missionType => Begin(day.Home, missionType, """{ "pointsByTier": { "bronze1": 9, "bronze2": 10 } }""")).ToList();
         await day.Fight((await day.Opponents())[0]);
         Assert.Equal(isRaids ? [0, 9] : [9, 0], tournaments.Select(one => day.Home.Get<ILiveEventsManager>().GetScores(one).Points));
     }
@@ -157,7 +157,7 @@ public sealed class DeedTests : IDisposable
         Assert.Equal(before + 1, bag.UnequippedArtifactsCount);
     }
 
-    /// As a personal event, so that no server is needed.
+    /// Starts a personal event, which needs no server.
     static LiveEvent Begin(Household home, MissionType kind, string rules)
     {
         var data = new LiveEventData { id = $"{kind}", missionType = kind, type = SideQuestType.Event, pointRules = rules, endTime = home.Clock.Now.AddDays(1).toTimestamp(), personalTiers = [.. Enumerable.Repeat(new MissionGoal { target = 1_000_000 }, 10)] };
@@ -176,7 +176,7 @@ public sealed class DeedTests : IDisposable
         return piece;
     }
 
-    /// From rank 2 to the last, at the altar.
+    /// Upgrades a hero from rank 2 to the maximum at the altar.
     static void RankUp(Household home)
     {
         home.Player.AddGold(1_000_000);

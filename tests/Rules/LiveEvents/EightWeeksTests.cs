@@ -8,17 +8,17 @@ using Xunit;
 
 namespace Tests.LiveEvents;
 
-/// Two rounds of the plan, played by somebody who forgets prizes, stays away, loses the connection and closes the game at any moment.
+/// Two cycles of the schedule, with a player who forgets rewards, stays away, loses the connection and closes the game at any time.
 public sealed class EightWeeksTests : IDisposable
 {
     const string Letter = "live_event_pass_ended.";
 
-    readonly Random dice = new(5);
+    readonly Random random = new(5);
     readonly Sky sky = new();
     readonly Device device;
     readonly HashSet<string> letters = [], settled = [];
 
-    /// What has come of each event, and how much of it.
+    /// The rewards that each event has given, with their amounts.
     readonly Dictionary<string, Dictionary<(RewardType, int), int>> arrived = [];
 
     public EightWeeksTests()
@@ -38,7 +38,7 @@ public sealed class EightWeeksTests : IDisposable
         for (var day = 0; day < 56; day++)
         {
             sky.Clock.Now = sky.Clock.Now.AddDays(1);
-            if (day is > 20 and < 31) continue;                   // away
+            if (day is > 20 and < 31) continue;                   // the player is away
             device.Run(() => Events.Refresh());
             ReadLetters();
             CheckSettled();
@@ -47,7 +47,7 @@ public sealed class EightWeeksTests : IDisposable
         }
         Assert.InRange(settled.Count, 25, 60);
         Assert.InRange(letters.Count, 10, settled.Count);
-        Assert.InRange(kept.Max(), 25, 40);                       // those of a month
+        Assert.InRange(kept.Max(), 25, 40);                       // the events of about a month
         Assert.Equal(kept[^1], device.Data.liveEventsProgress.Count);
         Assert.InRange(device.Data.actionCounters.Where(set => set.type is SideQuestType.Event or SideQuestType.Tournament).Sum(set => set.counters.actionCounters.Count(counter => counter.subdivisionId?.StartsWith("event-") == true)), 0, kept[^1]);
     }
@@ -55,22 +55,22 @@ public sealed class EightWeeksTests : IDisposable
     void Play(string id)
     {
         if (Find(id) is not { } liveEvent) return;
-        device.GoOnline(dice.Next(4) > 0);
-        device.Do(() => _ = Events.AddEventPoints(liveEvent, dice.Next(1, Math.Max(2, liveEvent.PersonalTiers[^1].target / 2)), "Test"));
-        if (dice.Next(4) == 0) device.Frames(1).Start();
+        device.GoOnline(random.Next(4) > 0);
+        device.Do(() => _ = Events.AddEventPoints(liveEvent, random.Next(1, Math.Max(2, liveEvent.PersonalTiers[^1].target / 2)), "Test"));
+        if (random.Next(4) == 0) device.Frames(1).Start();
         device.GoOnline(true).Frames(2).Run(() => Events.Refresh());
         if (Find(id) is { } now)
         {
             for (var tier = 0; tier < now.PersonalTiers.Count; tier++)
-                if (dice.Next(3) == 0)
+                if (random.Next(3) == 0)
                     for (var taps = 0; taps < 2; taps++) device.Do(() => Take(id, Events.ClaimRewards(now, tier, BattlePassTierRewardType.FreeTier) ?? []));
         }
-        if (dice.Next(4) == 0) device.Frames(1).Start().Run(() => Events.Refresh());
+        if (random.Next(4) == 0) device.Frames(1).Start().Run(() => Events.Refresh());
     }
 
     void ReadLetters()
     {
-        foreach (var letter in device.Data.msgCache.Where(letter => letter.key!.StartsWith(Letter) && letters.Add(letter.key)).ToList()) Take(letter.key![Letter.Length..], letter.rewards!);
+        foreach (var message in device.Data.msgCache.Where(message => message.key!.StartsWith(Letter) && letters.Add(message.key)).ToList()) Take(message.key![Letter.Length..], message.rewards!);
     }
 
     void CheckSettled()
@@ -92,10 +92,10 @@ public sealed class EightWeeksTests : IDisposable
 
     void Add(Dictionary<(RewardType, int), int> sum, IEnumerable<PlayerReward> rewards)
     {
-        foreach (var given in rewards)
+        foreach (var grantedReward in rewards)
         {
-            var reward = given.rewardType == RewardType.StickerPack ? PaidFor(given) : given;            // whether it comes in time for its album depends on the day
-            var key = (reward.rewardType, reward.rewardType == RewardType.item ? 0 : reward.itemId);        // which tome or food it is may only be drawn when it comes
+            var reward = grantedReward.rewardType == RewardType.StickerPack ? PaidFor(grantedReward) : grantedReward;            // compared by its gold value, since late packs are converted to gold
+            var key = (reward.rewardType, reward.rewardType == RewardType.item ? 0 : reward.itemId);        // random items are compared without their id, since some are only determined when they are given
             sum[key] = sum.GetValueOrDefault(key) + reward.amount;
         }
     }

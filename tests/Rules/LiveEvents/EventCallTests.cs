@@ -4,7 +4,8 @@ using Xunit;
 
 namespace Tests.LiveEvents;
 
-/// Several real users in the live events of one server. It is Monday noon, a tournament in the Arena runs until Wednesday, and guilds begin theirs tomorrow.
+/// Tests for several real users in live events on one server. It is Monday noon. A tournament in the Arena runs until Wednesday, and guild events begin
+/// tomorrow.
 public sealed class EventCallTests : IDisposable
 {
     const int Player = 0, Mate = 1;
@@ -28,7 +29,7 @@ public sealed class EventCallTests : IDisposable
         german["name"] = first[0]["name"]!.DeepClone();
         german["description"] = first[0]["description"]!.DeepClone();
         Assert.True(JsonNode.DeepEquals(first[0], german));
-        Assert.Contains(first, one => (long)one["startTime"]! > crowd.Now);                                   // announced
+        Assert.Contains(first, one => (long)one["startTime"]! > crowd.Now);                                   // an announced event
     }
 
     [Fact]
@@ -65,15 +66,15 @@ public sealed class EventCallTests : IDisposable
     {
         crowd.Call(Player, "users-login", ("playerLevel", 30));
         crowd.Call(Mate, "users-login", ("playerLevel", 38));
-        var (own, mates) = (Running(Player), Running(Mate));
-        Assert.True(JsonNode.DeepEquals(own, mates));
+        var (own, members) = (Running(Player), Running(Mate));
+        Assert.True(JsonNode.DeepEquals(own, members));
         crowd.Pass(TimeSpan.FromDays(1));
-        Post(mates, 40, Mate);
+        Post(members, 40, Mate);
         Post(own, 50);
         var board = Board(own);
         Assert.Equal(50, board.Count);
         Assert.Equal(40, (int)Assert.Single(board, row => (string)row["userId"]! == crowd[Mate])["score"]!);
-        Assert.Equal(board.Select(row => $"{row}"), Board(mates, Mate).Select(row => $"{row}"));
+        Assert.Equal(board.Select(row => $"{row}"), Board(members, Mate).Select(row => $"{row}"));
     }
 
     [Fact]
@@ -103,14 +104,14 @@ public sealed class EventCallTests : IDisposable
         crowd.Pass(TimeSpan.FromDays(10));
         for (var i = 0; i < 2; i++)
         {
-            crowd.World.Live();
+            crowd.World.SimulatePlayers();
             Events(Player);
         }
 
-        var letter = Assert.Single(Letters(Player));
+        var inboxMessage = Assert.Single(Letters(Player));
         Assert.Equal((2, (string)running["id"]!, 1, true, crowd.Now),
-            ((int)letter["type"]!, (string)letter["cycle"]!, (int)letter["score"]!["rank"]!, (bool)letter["suppressLiveEventAndTournamentPoints"]!, (long)letter["time"]!));
-        Assert.True(JsonNode.DeepEquals(running["rankedTiers"]![0]!["rewards"], letter["rewards"]));
+            ((int)inboxMessage["type"]!, (string)inboxMessage["cycle"]!, (int)inboxMessage["score"]!["rank"]!, (bool)inboxMessage["suppressLiveEventAndTournamentPoints"]!, (long)inboxMessage["time"]!));
+        Assert.True(JsonNode.DeepEquals(running["rankedTiers"]![0]!["rewards"], inboxMessage["rewards"]));
         Assert.Empty(Letters(Mate));
     }
 
@@ -121,7 +122,7 @@ public sealed class EventCallTests : IDisposable
         foreach (var days in new[] { 3, 8 })
         {
             crowd.Pass(TimeSpan.FromDays(days));
-            crowd.World.Live();
+            crowd.World.SimulatePlayers();
         }
         Events(Player);
         Assert.Equal(crowd.Now, (long)Assert.Single(Letters(Player))["time"]!);
@@ -155,11 +156,11 @@ public sealed class EventCallTests : IDisposable
     public void A_guild_adds_up_what_its_members_report_whoever_has_left()
     {
         crowd.Found(Player, "Larks");
-        var home = crowd.Home(Player)!;
-        crowd.Call(Mate, "guilds-join", ("guildId", home));
+        var ownGuildId = crowd.Home(Player)!;
+        crowd.Call(Mate, "guilds-join", ("guildId", ownGuildId));
         var (common, alone) = (Events(Player).Single(one => one["guild"] != null), Running(Player));
         Events(Mate);
-        Assert.Null(Report(Player, 9));                                                                      // by a clock that is ahead
+        Assert.Null(Report(Player, 9));                                                                      // its clock is ahead
         Assert.Equal(0, Progress().Own);
         crowd.Pass(TimeSpan.FromDays(1));
         Assert.Equal((null, null, null, null), (Report(Player, 39), Report(Player, 39), Report(Player, 29), Report(Mate, 12)));
@@ -168,7 +169,7 @@ public sealed class EventCallTests : IDisposable
         Assert.Equal((30, 12), (Progress().Own, Progress().Others[crowd[Mate]]));
 
         crowd.Call(Mate, "guilds-leave");
-        Assert.Null(Report(Mate, 15));                                                                       // earned before, told later
+        Assert.Null(Report(Mate, 15));                                                                       // earned before the end, and reported later
         Assert.Equal((15, true), (Progress().Others[crowd[Mate]], Progress().HasFormer));
 
         var goals = common["guild"]!["goals"]!.AsArray();
@@ -178,13 +179,13 @@ public sealed class EventCallTests : IDisposable
         crowd.Pass(TimeSpan.FromDays(18));
         Assert.Equal([0, 1, 2], Eligible().Take(3));
         var own = Progress().Own;
-        Assert.Null(Report(Player, own + 5));                                                                // too late to count, and answered all the same
+        Assert.Null(Report(Player, own + 5));                                                                // accepted, but too late to count
         Assert.Equal(own, Progress().Own);
         crowd.Pass(TimeSpan.FromDays(2));
         Assert.Equal(LongOver, Report(Player, 50));
 
         int? Report(int user, int total, string? id = null, string? guild = null) => crowd.Call(user, "guilds-events-reportPoints",
-            ("eventId", id ?? (string)common["id"]!), ("guildId", guild ?? home), ("contributionTotal", total), ("origin", ""));
+            ("eventId", id ?? (string)common["id"]!), ("guildId", guild ?? ownGuildId), ("contributionTotal", total), ("origin", ""));
 
         int[] Eligible() => [.. crowd.Ask(Player, "guilds-events-checkGuildTiers", ("eventId", (string)common["id"]!), ("tierIndices", new[] { 0, 1, 2, 9 }))["eligible"]!.AsArray().Select(tier => (int)tier!)];
 

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.LiveEvents;
 
-/// The player's part in a guild's event, with the server in memory. It is Tuesday; the guild has no other members yet.
+/// Tests for the player's part of a guild event, with a server in memory. It is Tuesday, and the guild has no other members.
 public sealed class GuildEventTests : IDisposable
 {
     readonly Sky sky = new(isPeopled: false);
@@ -44,7 +44,7 @@ public sealed class GuildEventTests : IDisposable
         Assert.Equal((device.UserId, 1, Guilds.GetMyContribution(Event)), (Assert.Single(members).userId, members[0].rank, members[0].score));
     }
 
-    /// The server hears of them with the next refresh, and once.
+    /// The points are reported once, with the next refresh.
     [Fact]
     public void Points_earned_without_a_connection_are_told_later()
     {
@@ -92,7 +92,7 @@ public sealed class GuildEventTests : IDisposable
         List<ArenaMessage> Letters() => device.Data.msgCache.FindAll(message => message.key == $"guild_event_ended.{liveEvent.Id}");
     }
 
-    /// Until then, what was reached has come by letter.
+    /// Rewards reached before have been sent by letter.
     [Fact]
     public void An_event_that_a_clock_set_ahead_has_ended_pays_the_rest_when_the_clock_is_right()
     {

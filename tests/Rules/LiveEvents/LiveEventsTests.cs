@@ -9,7 +9,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Tests.LiveEvents;
 
-/// The whole way from a deed to a prize, with the server in memory. It is Monday noon: an artifact hunt and a tournament in the Arena run.
+/// Tests from an action to its reward, with a server in memory. It is Monday noon: an artifact hunt and a tournament in the Arena are active.
 public sealed class LiveEventsTests : IDisposable
 {
     readonly Sky sky = new();
@@ -43,23 +43,23 @@ public sealed class LiveEventsTests : IDisposable
         Assert.Equal((LiveEventTierStatus.Claimed, hunt.PersonalTiers[0].target), (Hunt.Progress.GetStatus(0, FreeTier), Events.GetScores(Hunt).Points));
     }
 
-    /// Points that the server hasn't got are in the save, and reach it once.
+    /// Points that the server doesn't have are stored in the save, and are reported once.
     [Theory]
     [InlineData("offline")]
     [InlineData("silent")]
     [InlineData("killed")]
-    public void Points_of_a_tournament_get_through_whatever_happens(string trouble)
+    public void Points_of_a_tournament_get_through_whatever_happens(string failure)
     {
         var tournament = Tournament;
         Earn(tournament, 10);
         Assert.Equal(10, Events.GetScores(tournament).Points);
-        if (trouble == "offline") device.GoOnline(false);
+        if (failure == "offline") device.GoOnline(false);
         else device.Line.IsSilent = true;
         device.Do(() => _ = Events.AddEventPoints(tournament, 20, "Test"));
         device.Do(() => _ = Events.AddEventPoints(tournament, 5, "Test"));
         Assert.Equal((10, 25), (Events.GetScores(tournament).Points, tournament.Progress.PendingPoints + tournament.Progress.InFlightPoints));
 
-        if (trouble == "killed") device.Frames(1).Start();
+        if (failure == "killed") device.Frames(1).Start();
         else
         {
             device.Line.IsSilent = false;
@@ -75,7 +75,7 @@ public sealed class LiveEventsTests : IDisposable
         }));
     }
 
-    /// As when another device has earned them.
+    /// For example because another device has earned them.
     [Fact]
     public void Points_that_only_the_server_knows_reach_their_prizes_before_anybody_shows_them()
     {
@@ -121,7 +121,7 @@ public sealed class LiveEventsTests : IDisposable
 
         Earn(Hunt, hunt.PersonalTiers[3].target);
         Travel(days: 3);
-        Assert.Equal(2, Letters(hunt).Count);                     // what was won afterwards, and not taken
+        Assert.Equal(2, Letters(hunt).Count);                     // only rewards that were reached after the first letter and not claimed
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public sealed class LiveEventsTests : IDisposable
         Assert.Single(device.Data.msgCache, message => message.type == ArenaMessage.Types.LeagueEnded);
     }
 
-    /// Bought for the event's number, it may arrive when the event is over and settled.
+    /// The booster is identified by the event's number, so it can arrive after the event has ended.
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
@@ -170,13 +170,13 @@ public sealed class LiveEventsTests : IDisposable
         var first = Hunt;
         device.Run(() => Events.Refresh());
         Assert.Same(first, Hunt);
-        sky.Clock.Now = sky.Clock.Now.AddHours(-30);              // behind the last look
+        sky.Clock.Now = sky.Clock.Now.AddHours(-30);              // before the last update
         device.Run(() => Events.Refresh());
         Assert.NotSame(first, Events.AllLiveEvents.FirstOrDefault(one => one.Id == first.Id));
         Assert.Equal(2, device.Data.liveEventsData.Count(one => one.id == first.Id) + device.Data.liveEventsProgress.Count(one => one.EventId == first.Id));
     }
 
-    /// As in another language.
+    /// For example because the language has changed.
     [Fact]
     public void An_event_that_only_reads_otherwise_is_no_news_again()
     {
@@ -188,7 +188,7 @@ public sealed class LiveEventsTests : IDisposable
         Assert.True(Hunt.DidShowDialog);
     }
 
-    LiveEvent Running(MissionType kind) => Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive && !one.IsGuildEvent);
+    LiveEvent Running(MissionType missionType) => Events.AllLiveEvents.Single(one => one.MissionType == missionType && one.IsLive && !one.IsGuildEvent);
 
     void Earn(LiveEvent liveEvent, int points) => device.Run(() => Events.AddEventPoints(liveEvent, points, "Test"));
 
@@ -208,7 +208,7 @@ public sealed class LiveEventsTests : IDisposable
         device.Pass(1);
     }
 
-    /// To the level at which events open.
+    /// Raises the player to the level that unlocks live events.
     void Grow()
     {
         device.Do(() => device.Data.level = 30);

@@ -11,7 +11,7 @@ namespace Tests.LiveEvents;
 
 public sealed class PointRulesTests
 {
-    /// Each row: its icon, words and points; a section begins with its title.
+    /// Each rule is written as icon, text and points. Each section begins with its title.
     [Theory]
     [InlineData(TrainHeroesEvent, """{ "levelUpByRank": [10, 10, 20, 0, 20], "rankUp": [5, 5, 5, 8] }""",
         "Points for leveling up, by rank: 0 Rank 1 - 2 10, 0 Rank 3 20, 0 Rank 5 20; Points for ranking up, by rank: 0 Rank 1 - 3 5, 0 Rank 4 8")]

@@ -22,7 +22,7 @@ using static Game.Migrations.MigrationId;
 
 namespace Tests.Migrations;
 
-/// What each of them makes of a record: before, after.
+/// Tests each migration with a record before and after it.
 public sealed class MigrationListTests : IDisposable
 {
     static readonly FixedClock clock = new() { Now = new(2026, 5, 4, 12, 0, 0) };
@@ -238,7 +238,7 @@ public sealed class MigrationListTests : IDisposable
             player => $"{Heroes(player)} | {Items(player)} | {Letters(player)}", player => Recruit(player, 600, 18, 600)),
         ["eggs for those between the old level and the new"] = new(MigrationPlayerLevelsUpdate, "1014 x 3", Items, player => player.level = 24),
         ["nobody has another's number"] = new(MigrationFusionDoubleHeroes, "18 | 927 x 1, 927 x 1 | 2",
-            player => $"{Heroes(player)} | {Items(player)} | {player.msgCache.Count(letter => letter.key!.EndsWith("_3.1.0"))}",
+            player => $"{Heroes(player)} | {Items(player)} | {player.msgCache.Count(message => message.key!.EndsWith("_3.1.0"))}",
             player => { Recruit(player, 18, 25, 25); player.characters.ForEach(hero => hero.serialId = 1); }),
         ["a fusion without its parts wasn't one"] = new(MigrationFixMissionFusion, "2, 0",
             player => List(player.DragonFusionEventInstances.Select(fusion => fusion.timesCompleted)),
@@ -359,7 +359,7 @@ public sealed class MigrationListTests : IDisposable
             "migration.dragon_pass_blocked_joker_shard_compensation: item 1081 x 52, item 1080 x 165, diamond 0 x 20",
             Letters, player => Block(player, (1081, 7), (1080, 150), (1081, 40))),
         ["letters of raids can be claimed"] = new(MigrateTowerInboxMessageTypes, "ClaimableAnnouncement, Announcement",
-            player => List(player.msgCache.Select(letter => letter.type)),
+            player => List(player.msgCache.Select(message => message.type)),
             player => player.msgCache = [new("empire.tower.victory.3"), new("x empire.tower.victory.") { type = ArenaMessage.Types.Announcement }]),
         ["whoever had a guild has a hall for it"] = new(BuildGuildHallForExistingGuildPlayers, "1 ",
             player => Hall(player), player => { player.level = 10; Build(player, EmpireStructureType.GuildHall, 0).construction = new(); }),
@@ -425,7 +425,7 @@ public sealed class MigrationListTests : IDisposable
     static string Items(PlayerData player) => List(player.consumableItems.Select(item => $"{item.itemID} x {item.itemAmount}"));
     static string Heroes(PlayerData player) => List(player.characters.Select(hero => hero.baseId));
     static string Lessons(PlayerData player) => List(player.GetSagaProgressData(0).completedTutorialsId);
-    static string Letters(PlayerData player) => string.Join("; ", player.msgCache.Select(letter => $"{letter.key}: {List(letter.rewards ?? [])}"));
+    static string Letters(PlayerData player) => string.Join("; ", player.msgCache.Select(message => $"{message.key}: {List(message.rewards ?? [])}"));
     static string Counters(PlayerData player) =>
         List(player.summonCounters.Select(one => $"{one.Key} {one.Value.lifetimeTokensCount} {one.Value.lifetimeSummonsCount}"));
     static string Deeds(PlayerData player) =>
@@ -463,10 +463,10 @@ public sealed class MigrationListTests : IDisposable
         player.consumableItems = [.. items.Select(item => new PlayerConsumableItem(PurchaseableItemTypes.Collectible, item.Id, item.Amount))];
     static void Own(PlayerData player, int tomes) => player.consumableItems = [new(PurchaseableItemTypes.XpTome, 981, tomes)];
     static void Recruit(PlayerData player, params int[] heroes) =>
-        player.characters = [.. heroes.Select((id, place) => new CharacterData(id, 1, 1, 0) { serialId = place + 1 })];
+        player.characters = [.. heroes.Select((id, index) => new CharacterData(id, 1, 1, 0) { serialId = index + 1 })];
     static void Party(PlayerData player, params string[] keys) =>
-        player.GetSagaProgressData(0).keyToSagaMapPartySerialIdsList = [.. keys.Select((key, place) =>
-            new KeyAndSagaParty { Key = key, Assignments = [new(place, 0)] })];
+        player.GetSagaProgressData(0).keyToSagaMapPartySerialIdsList = [.. keys.Select((key, index) =>
+            new KeyAndSagaParty { Key = key, Assignments = [new(index, 0)] })];
     static void Block(PlayerData player, params (int Id, int Amount)[] shards) =>
         player.BlockedRewardsData.blockedRewards = [.. shards.Select(one =>
             new BlockedRewardData { maxAmount = 100, reward = new(RewardType.item, one.Amount, one.Id, PurchaseableItemTypes.JokerShard) })];
@@ -481,7 +481,7 @@ public sealed class MigrationListTests : IDisposable
             counters = new() { actionCounters = [.. counters.Select(one =>
                 new PlayerActionCounterData { questId = one.Mission, subdivisionId = one.Subdivision, count = one.Count })] } }];
 
-    /// The first hero does.
+    /// Gives artifacts to the first hero.
     static void Wear(PlayerData player, params (int Id, ArtifactType Type)[] artifacts)
     {
         foreach (var (id, type) in artifacts) player.artifacts[id] = new() { serialId = id, artifactType = type, characterSerialId = player.characters[0].serialId };

@@ -5,7 +5,7 @@ using Tests.Saves;
 
 namespace Tests.Migrations;
 
-/// A week of play in a save that knows of no migration.
+/// A save after a week of play, before any migration existed.
 static class OldSave
 {
     public static FakeDisk Disk(Action<PlayerData>? change = null)
@@ -23,7 +23,7 @@ static class OldSave
         return disk.Copy();
     }
 
-    /// With a few things in it that are no more.
+    /// Adds data that only old saves have.
     public static void Age(PlayerSaveData save)
     {
         (save.version, save.permanentMigrationsBuild, save.postInitPermanentMigrationsBuild) = ("0.1.0", null, null);

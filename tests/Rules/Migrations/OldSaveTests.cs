@@ -33,17 +33,17 @@ public sealed class OldSaveTests
     public void A_save_that_a_migration_cannot_read_stays_as_it_was_and_is_kept_twice()
     {
         var disk = OldSave.Disk(player => player.characters.Add(null!));
-        var path = disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+        var path = disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME));
         var before = disk.Read(path);
         using var home = new Household(disk, content: RealContent.Tables);
         Assert.Equal((SaveLoadResult.Unreadable, false), (home.Start, home.Saves.IsSavingEnabled));
         Assert.Equal(before, disk.Read(path));
-        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
+        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
     }
 
     static string Belongings(Household home) => string.Join('\n',
     [
-        .. home.Player.data.msgCache.Select(letter => letter.key),
+        .. home.Player.data.msgCache.Select(message => message.key),
         .. home.Player.data.characters.Select(hero => $"{hero.baseId} {hero.serialId} {hero.rank} {hero.level}"),
         .. home.Player.data.consumableItems.Select(item => $"{item.type} {item.itemID} {item.itemAmount}"),
         $"{home.Player.gold} {home.Player.diamonds} {home.Player.data.DailyDiamondsData.mineLevel}",

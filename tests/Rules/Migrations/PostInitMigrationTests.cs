@@ -19,7 +19,7 @@ public sealed class PostInitMigrationTests : IDisposable
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
 
     PlayerData Player => home.Player.data;
-    string Letters => string.Join("; ", Player.msgCache.Select(letter => $"{letter.key}: {string.Join(", ", (IEnumerable<PlayerReward>?)letter.rewards ?? [])}"));
+    string Letters => string.Join("; ", Player.msgCache.Select(message => $"{message.key}: {string.Join(", ", (IEnumerable<PlayerReward>?)message.rewards ?? [])}"));
 
     public void Dispose() => home.Dispose();
 
@@ -116,7 +116,7 @@ public sealed class PostInitMigrationTests : IDisposable
         Run(ThirdAttemptToMendTwoWayConnectionOfArtifacts);
         Assert.Equal((40, 0, hero.SerialId), (Player.artifacts[40].serialId, Player.artifacts[40].characterSerialId, Player.artifacts[41].characterSerialId));
         Assert.Equal([41], hero.EquippedArtifacts);
-        Assert.Empty(other.EquippedArtifacts);                       // whose artifacts had their own numbers
+        Assert.Empty(other.EquippedArtifacts);                       // its artifacts had other ids
     }
 
     [Fact]

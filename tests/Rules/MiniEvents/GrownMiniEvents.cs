@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.MiniEvents;
 
-/// Those that introduce something are over after the first days, and speak into no journey.
+/// Events that introduce features are over after the first days. They would interrupt the player's way.
 sealed class GrownMiniEvents : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -21,7 +21,7 @@ using Xunit;
 
 namespace Tests.MiniEvents;
 
-/// By the game's own tables.
+/// Tests with the game's own content.
 public sealed class MiniEventTests : IDisposable
 {
     const string FirstStage = "CampaignStage-E01-S08";
@@ -33,11 +33,11 @@ public sealed class MiniEventTests : IDisposable
     public MiniEventTests()
     {
         home = new(disk, new DateTime(2026, 5, 10, 12, 0, 0), RealContent.Tables);
-        home.Recruit(RealContent.IdOf("pip"));                    // without a hero nothing is saved
+        home.Recruit(RealContent.IdOf("pip"));                    // a save without heroes isn't written
     }
 
     IReadOnlyList<SideQuestType> Running => [.. home.Get<IMiniEventsManager>().ActiveEventsViewModels.Select(one => one.Type)];
-    string[] Letters => [.. home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("finalize_mini_event_"))];
+    string[] Letters => [.. home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("finalize_mini_event_"))];
 
     public void Dispose() => home.Dispose();
 
@@ -48,7 +48,7 @@ public sealed class MiniEventTests : IDisposable
         Win(FirstStage);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
 
-        home.Player.data.level = 19;                              // the dragons are there, and wait until this is over
+        home.Player.data.level = 19;                              // dragons are unlocked, but their event waits until this one is over
         Return(days: 1);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
         home.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(4);
@@ -57,7 +57,7 @@ public sealed class MiniEventTests : IDisposable
         Assert.Equal(["finalize_mini_event_MiniEventStarter"], Letters);
         Return(days: 5);
         Assert.Empty(Running);
-        Assert.Single(Letters);                                   // nothing was earned in the second
+        Assert.Single(Letters);                                   // no letter for the second one, since nothing was earned
     }
 
     [Theory]
@@ -82,7 +82,7 @@ public sealed class MiniEventTests : IDisposable
         Assert.Equal(news is null ? [] : [news], toasts);
     }
 
-    /// A quarter of an hour brings four victories.
+    /// The player wins four battles in a quarter of an hour.
     [Fact]
     public void Three_short_evenings_are_enough_for_the_first_steps()
     {
@@ -93,7 +93,7 @@ public sealed class MiniEventTests : IDisposable
         Assert.True(player.Data.MiniEventSaveDatas[SideQuestType.MiniEventStarter].didClaimCompleteAllMissions);
     }
 
-    /// What was done beyond the first goal counts for the next one.
+    /// Progress beyond the first goal counts for the next one.
     [Fact]
     public void A_quest_goes_on_to_its_next_goal()
     {
@@ -137,16 +137,16 @@ public sealed class MiniEventTests : IDisposable
             quests.NotifyCountMission(new CountMissionBattleQueryPayload(new BattleStatisticsQuery(battle.Battle.BattleInfo), default, IsArena: false));
         }
 
-        int[] Done(SideQuestType list)
+        int[] Done(SideQuestType questType)
         {
             var quests = home.Get<IPlayerSideQuestManager>();
-            return [.. from quest in quests.GetActiveSideQuests(list, [])
+            return [.. from quest in quests.GetActiveSideQuests(questType, [])
                        where quest.questID is MissionType.WinCampaignStage or MissionType.CountDefeatEnemies
                        orderby quest.questID select quests.GetMissionCurrentProgress(quest)];
         }
     }
 
-    /// Two of its quests need a dragon, and eggs alone may take weeks.
+    /// Two of its quests need a dragon, and getting one from eggs can take weeks.
     [Fact]
     public void The_dragons_bring_one_that_fights()
     {
@@ -162,14 +162,30 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Fact]
-    public void All_quests_claimed_end_it_at_once()
+    public void The_prize_for_all_quests_comes_once_and_ends_it()
     {
         Win(FirstStage);
         var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
-        one.DidClaimCompleteAllMissions = true;
+        var claims = home.Get<MissionRewardClaimer>();
+        Assert.Null(claims.ClaimAll(one.Type, one));
+        foreach (var quest in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, [])) quest.status = QuestStatus.Claimed;
+        Assert.NotNull(claims.ClaimAll(one.Type, one));
+        Assert.Null(claims.ClaimAll(one.Type, one));
         Assert.Empty(Running);
         Return(days: 10);
         Assert.Empty(Letters);
+    }
+
+    [Fact]
+    public void The_prize_for_all_quests_comes_by_letter_even_if_somebody_who_hears_of_it_fails()
+    {
+        Win(FirstStage);
+        var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
+        foreach (var quest in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, [])) quest.status = QuestStatus.Claimed;
+        home.Get<IProjectContextSignalBus>().Subscribe<MiniEventAllMissionsClaimedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        home.Clock.Now = home.Clock.Now.AddDays(5);
+        home.Get<IMiniEventsManager>().EndMiniEvent(one);
+        Assert.Single(Letters);
     }
 
     [Fact]
@@ -200,7 +216,7 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);
     }
 
-    /// As on a computer with an empty battery, until the time is corrected.
+    /// For example on a computer with an empty battery, until the time is corrected.
     [Theory, InlineData(false), InlineData(true)]
     public void A_clock_that_stands_behind_ends_none(bool isGameOpen)
     {
@@ -220,8 +236,8 @@ public sealed class MiniEventTests : IDisposable
     public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
     {
         Win(FirstStage);
-        var sure = home.Clock.Now;
-        (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(10), sure);
+        var lastCertainTime = home.Clock.Now;
+        (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime.AddDays(10), lastCertainTime);
         home.Get<IMiniEventsManager>().EndMiniEvent(home.Get<IMiniEventsManager>().ActiveEventsViewModels[0]);
         using (var kingdom = home.Create<KingdomSimulation>())
         using (var ahead = home.Create<MiniEventsManager>())
@@ -229,11 +245,11 @@ public sealed class MiniEventTests : IDisposable
             kingdom.Initialize();
             ahead.Initialize();
             Assert.Empty(ahead.ActiveEventsViewModels);
-            (home.Clock.Now, home.Clock.GuessedSince) = (sure, null);
+            (home.Clock.Now, home.Clock.GuessedSince) = (lastCertainTime, null);
             Play();
             Assert.Equal([SideQuestType.MiniEventStarter], ahead.ActiveEventsViewModels.Select(one => one.Type));
         }
-        Return(until: sure);
+        Return(until: lastCertainTime);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
     }
 
@@ -264,7 +280,7 @@ public sealed class MiniEventTests : IDisposable
         }
     }
 
-    /// Each year with another boss; the same one comes again, and begins anew.
+    /// Each year has another boss. An event that returns begins with new progress.
     [Fact]
     public void Seasons_bring_their_own_from_the_first_day_to_the_last()
     {
@@ -336,10 +352,10 @@ public sealed class MiniEventTests : IDisposable
 
     static GameStaticDataContainer WithSummerEvents(params string[] names)
     {
-        var (calendar, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
+        var (seasonConfigs, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
         return RealContent.Tables.With(new SeasonConfigsContainer
         {
-            Yearly = [.. from one in calendar.Yearly where one.Season.Id == "summer" select one with { Season = one.Season with { MiniEventDataObjects = [.. names.Select(name => events[name])] } }],
+            Yearly = [.. from one in seasonConfigs.Yearly where one.Season.Id == "summer" select one with { Season = one.Season with { MiniEventDataObjects = [.. names.Select(name => events[name])] } }],
         });
     }
 
@@ -350,7 +366,7 @@ public sealed class MiniEventTests : IDisposable
         home.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal(stage, SagaDifficulty.Normal, isFirst, default));
     }
 
-    /// For more than a second.
+    /// Runs frames for more than a second.
     void Play()
     {
         for (var frame = 0; frame < 5; frame++) home.Get<FrameLoop>().Step(.3f);
@@ -358,7 +374,7 @@ public sealed class MiniEventTests : IDisposable
 
     void Return(int days) => Return(home.Clock.Now.AddDays(days));
 
-    /// Closes the game, and opens it then.
+    /// Closes the game and starts it again at this time.
     void Return(DateTime until)
     {
         home.Saves.Save();

@@ -4,24 +4,24 @@ using Tests.Players;
 
 namespace Tests.Missions;
 
-/// The sections of the Path that end by that day, and the errands that the castle has outgrown. The next one has just begun.
+/// Completes the sections of the Path that regular players complete by that day, and the errands that fit the castle's level. The next section has just begun.
 sealed class GrownQuests : IGrownShare
 {
     static readonly int[] lastDays = [1, 3, 7, 14, 22, 32, 48, 66, 90, 115, 145, 180], lastCastles = [2, 2, 3, 5, 7, 9, 11, 12];
 
     public void Grow(Household home, Pace pace)
     {
-        foreach (var type in SideQuestData.ALL_QUESTS_TYPES)       // they were drawn for a newcomer
+        foreach (var type in SideQuestData.ALL_QUESTS_TYPES)       // the current quests are those of a new player
         {
             home.Player.data.GetSideQuestPeriodicData(type).Quests.Clear();
             home.Player.data.GetSideQuestPeriodicData(type).QuestsProgress.Clear();
         }
         var tables = RealContent.Tables.MissionConfigsContainer;
         var finished = lastDays.Count(day => day < pace.Day);
-        foreach (var chapter in tables.progressMissionBatches.SkipLast(1))
+        foreach (var batch in tables.progressMissionBatches.SkipLast(1))
         {
-            if (finished < chapter.Sections.Count) break;
-            finished -= chapter.Sections.Count;
+            if (finished < batch.Sections.Count) break;
+            finished -= batch.Sections.Count;
             home.Player.data.progressionData.activeBatchIndex++;
         }
         Finish(home.Player.data.progressionData, tables.GetProgressionBatchSections(SideQuestType.ProgressionTemplate, home.Player.data.progressionData.activeBatchIndex), finished);

@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Tests.Missions;
 
-/// The quests of the game as they are written.
+/// Tests for the game's own quests.
 public sealed class MissionTableTests : IDisposable
 {
     static readonly MissionConfigsContainer tables = RealContent.Tables.MissionConfigsContainer;
@@ -37,7 +37,7 @@ public sealed class MissionTableTests : IDisposable
         }
     }
 
-    /// The counters of a track are never cleared.
+    /// Counters of a quest track are never reset.
     [Fact]
     public void No_two_steps_count_on_the_same_counter()
     {
@@ -54,7 +54,7 @@ public sealed class MissionTableTests : IDisposable
     {
         var quests = home.Get<IPlayerSideQuestManager>();
         home.Player.IncreaseLevelTo(level);
-        for (var day = 0; day < 2; day++)                         // an even and an odd one
+        for (var day = 0; day < 2; day++)                         // an even and an odd day
         {
             home.Clock.Now += TimeSpan.FromDays(1);
             quests.RefreshQuestListIfNeeded();
@@ -64,7 +64,7 @@ public sealed class MissionTableTests : IDisposable
         }
     }
 
-    /// Whatever the day on which a beginner goes on.
+    /// On whichever day a new player continues.
     [Fact]
     public void Nobody_is_sent_to_the_altar_before_it_opens()
     {

@@ -19,7 +19,7 @@ using static Game.Missions.MissionType;
 
 namespace Tests.Missions;
 
-/// Each kind of mission, as a definition, the deed, what it counts for it, and the key under which that is saved.
+/// Each kind of mission with its definition, the reported action, the resulting progress and the key under which it is saved.
 public sealed class MissionTypeRegistryTests : IDisposable
 {
     static readonly RovuvodeStageData dungeon = new() { StageID = "Dungeon-Force-10", RovuvodeType = RovuvodeType.Force };
@@ -58,7 +58,7 @@ public sealed class MissionTypeRegistryTests : IDisposable
         (new() { missionType = CountLevelUpClassOrFactionHeroesInBattles, optionalCharacterFaction = [CharacterFaction.Pirates] }, Lessons, 1, null),
         (new() { missionType = CountLevelUpClassOrFactionHeroesInBattles }, Lessons, 3, null),
 
-        // Dungeons and bosses: on the very difficulty the level counts, on a higher one any
+        // Dungeons and bosses: levels count on the exact difficulty, or any level on a higher one
         (new() { missionType = CountClearRovuvodeStage, dungeonType = RovuvodeType.Force, minDungeonLevel = 10, difficulty = SagaDifficulty.Hard }, Spoils(dungeon, SagaDifficulty.Hard), 1, "10-Force-Hard"),
         (new() { missionType = CountClearRovuvodeStage, dungeonType = RovuvodeType.Force, minDungeonLevel = 11, difficulty = SagaDifficulty.Hard }, Spoils(dungeon, SagaDifficulty.Hard), 0, "11-Force-Hard"),
         (new() { missionType = CountClearRovuvodeStage, dungeonType = RovuvodeType.Force, minDungeonLevel = 11 }, Spoils(dungeon, SagaDifficulty.Brutal), 1, "11-Force"),
@@ -71,7 +71,7 @@ public sealed class MissionTypeRegistryTests : IDisposable
         (new() { missionType = CountDailyGuildBossDamage, guildBossDifficulty = GuildBossDifficulty.Hard }, Bite(GuildBossDifficulty.Easy), 120, "Hard-1000"),
         (new() { missionType = CountDailyGuildBossDamage, flag = true, guildBossDifficulty = GuildBossDifficulty.Hard }, Bite(GuildBossDifficulty.Easy), 0, "Hard-1000"),
 
-        // What battles bring
+        // Rewards of battles
         (new() { missionType = CountWinRewardTypeFromDungeons, subdivisionId = "g", rewards = [new(RewardType.gold, 100)] }, Spoils(dungeon), 250, "g"),
         (new() { missionType = CountWinRewardTypeFromDungeons, optionalDungeonCategory = [RovuvodeCategory.Phantom] }, Spoils(dungeon), 0, null),
         (new() { missionType = CountWinRewardTypeFromDungeons }, Spoils(dungeon), 2, null),
@@ -83,7 +83,7 @@ public sealed class MissionTypeRegistryTests : IDisposable
         (new() { missionType = CountWinPotions, potionType = PotionType.Greater }, new CountPotionPayload(PotionType.Greater, 6), 6, null),
         (new() { missionType = CountWinDragonFoodOfSize, dragonFoodSize = DragonFoodSize.Medium }, new CountWinDragonFoodOfSizeMissionPayload(DragonFoodSize.Huge, 2), 2, null),
 
-        // What is done at home
+        // Actions at home
         (new() { missionType = CountLevelUpFactionHeroes, optionalCharacterFaction = [CharacterFaction.Pirates] }, new CountAltarLevelUpPayload(CharacterFaction.Pirates, 4), 4, null),
         (new() { missionType = CountMissionUpgradeArtifactToLevel, artifactLevel = 12 }, new CountUpgradeArtifactCountMissionPayload(12), 1, "12"),
         (new() { missionType = CountUpgradeAccessoryToLevel, artifactLevel = 12 }, new CountUpgradeAccessoryCountMissionPayload(11), 0, null),
@@ -140,7 +140,7 @@ public sealed class MissionTypeRegistryTests : IDisposable
         player.data.name = "Lucan the Great";
         Expect(1, null, new() { missionType = QueryChangeUserName });
 
-        // Whose services come later see nothing yet.
+        // These need services that don't exist in this test.
         Expect(0, "3-5", new() { missionType = QueryReachAccessoryDungeonLevel, level = 3 });
         Expect(0, "a,b", new() { missionType = QueryExploreGeneric, uniqueIds = ["a", "b"] });
         Expect(0, "Gold1", new() { missionType = QueryReachRaidsArenaTier, tierType = Game.Arena.TierType.Gold1 });
@@ -173,7 +173,7 @@ public sealed class MissionTypeRegistryTests : IDisposable
 
     static PlayerReward PlayerReward(RewardType type, int rank, int itemId, ArtifactType artifact) => new(type, rank, itemId, (int)artifact);
 
-    /// Three heroes of Faith among four. Each question has its own answer, which tells by whom and to whom, too.
+    /// Statistics of a battle with three heroes of Faith among four. Each value is different, and shows which rules were requested.
     sealed class Deeds : IBattleStatisticsQuery
     {
         public const int KILLS = 1, HITS = 2, HEALS = 3, DAMAGE = 4, MELEE_KILLS = 5, RANGED_KILLS = 6, STATUSES = 7, KILLS_BY_TYPE = 20, BY_SOME = 100, TO_SOME = 200;

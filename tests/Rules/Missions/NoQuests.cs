@@ -9,7 +9,7 @@ using Game.Rewards;
 
 namespace Tests.Missions;
 
-/// A player without quests. A test overrides the reports that it listens to, and the answers that matter to it.
+/// A player without quests. Tests override the methods that they need.
 public class NoQuests : IPlayerSideQuestManager
 {
     public event Action<SideQuest, string?, int>? OnSideQuestComplete { add { } remove { } }

@@ -12,7 +12,7 @@ using static Game.Missions.SideQuestType;
 
 namespace Tests.Missions;
 
-/// How the lists come, move on and begin anew.
+/// Tests for how the lists of quests begin, progress and are renewed.
 public sealed class QuestListTests : IDisposable
 {
     static readonly MissionConfigsContainer tables = Tables();
@@ -23,7 +23,7 @@ public sealed class QuestListTests : IDisposable
     public QuestListTests()
     {
         home = new(disk, content: RealContent.Tables.With(tables));
-        home.Recruit(RealContent.IdOf("pip"));                    // without a hero nothing is saved
+        home.Recruit(RealContent.IdOf("pip"));                    // a save without heroes isn't written
     }
 
     IPlayerSideQuestManager Quests => home.Get<IPlayerSideQuestManager>();
@@ -116,7 +116,7 @@ public sealed class QuestListTests : IDisposable
         Quests.NotifyCountMission(new CountGenericMissionPayload(CountLootGold, 7));
         Assert.All([BattlePassCycle, MiniEventStarter], type => Assert.Equal(7, Quests.GetMissionCurrentProgress(Quests.GetActiveSideQuests(type, [])[0])));
 
-        // Passes and mini events may count what is reported to the lists, also for a later goal.
+        // Passes and mini events can also count actions reported to the lists. Progress counts for later goals, too.
         Quests.InitBattlePassMissions([Slot(Paying(WinCampaignStage, 9, 1))], BattlePassDaily, true, home.Clock.Today.AddDays(10), 1, 28);
         Quests.InitMiniEventMissions(new() { Missions = [new() { missionType = WinCampaignStage, goals = [new() { target = 1 }, new() { target = 4 }] }] }, MiniEventDragons);
         Quests.PlayerCompletedStage(default, "any");
@@ -136,7 +136,7 @@ public sealed class QuestListTests : IDisposable
             return Quests.GetActiveSideQuests(BattlePassDaily, [])[0].subdivisionId!;
         }
 
-        Assert.Equal("b", Begin(anew: true));                     // day 4 of three quests
+        Assert.Equal("b", Begin(anew: true));                     // the fourth day of a slot with three quests
         home.Clock.Now += TimeSpan.FromDays(1);
         Assert.Equal("b", Begin(anew: false));
         Assert.Equal("c", Begin(anew: true));

@@ -6,7 +6,7 @@ namespace Tests.Missions;
 
 public class StoryQuestTests
 {
-    /// The later of two with one number holds, and what needs a newer game isn't there yet.
+    /// Of two quests with the same number, the later one is used. Quests that need a newer version are ignored.
     [Fact]
     public void A_story_quest_is_found_by_its_number()
     {

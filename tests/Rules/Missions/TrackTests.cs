@@ -33,7 +33,7 @@ using Xunit;
 
 namespace Tests.Missions;
 
-/// A player walks the whole Path and runs all errands, and quits the game again and again.
+/// Plays the whole Path and all errands, and quits the game regularly.
 public sealed class TrackTests : IDisposable
 {
     const int StepsBetweenQuits = 20, Rich = 100_000_000;
@@ -71,7 +71,7 @@ public sealed class TrackTests : IDisposable
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
-    /// Those in the lands, and those at home in between.
+    /// In lands and at home.
     [Fact]
     public void No_errand_is_stuck()
     {
@@ -91,7 +91,7 @@ public sealed class TrackTests : IDisposable
         Assert.False(home.Get<IExploreMissionManager>().HasCompletedStep("road-chest"));
     }
 
-    /// Whatever he has read before: the errand comes with the tomes that were given for the one before it.
+    /// Even if the player has used all his tomes: the previous errand gives some.
     [Fact]
     public void Whoever_is_to_read_a_tome_has_one()
     {
@@ -102,7 +102,7 @@ public sealed class TrackTests : IDisposable
         Assert.Contains(Player.data.consumableItems, item => item is { type: PurchaseableItemTypes.XpTome, itemAmount: > 0 });
     }
 
-    /// A save from before there was a way to the abbey: all errands at home were one section.
+    /// Converts a save from before the third land existed, when all errands at home were one section.
     [Fact]
     public void Whoever_was_further_at_home_walks_to_the_abbey_and_goes_on_where_he_was()
     {
@@ -113,7 +113,7 @@ public sealed class TrackTests : IDisposable
         Walk(SideQuestType.ExploreTemplate, errands, from: PlaceOf("errand-1-6") + 1);
     }
 
-    /// And from before there was a postman on the way there, who waits for those who haven't won where he sank.
+    /// Converts a save from before the second land existed. Players who have already won its stages continue at home.
     [Theory]
     [InlineData(4, "errand-1-stage-5", 4, "post-1")]
     [InlineData(6, "errand-1-stage-8", 7, "post-1")]
@@ -136,18 +136,18 @@ public sealed class TrackTests : IDisposable
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-2"))], from: PlaceOf(next));
     }
 
-    /// To the abbey also while there is still something to do at home.
+    /// The third land is already open during the errands at home before it.
     [Fact]
     public void Each_land_is_open_while_its_errands_are()
     {
         home.Flow.StartInExploreZone();
         (string, string?)[] landWhile = [("errand-1-weapon", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null)];
         var begun = 0;
-        foreach (var (errand, land) in landWhile)
+        foreach (var (errand, zoneName) in landWhile)
         {
             Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(errand))], from: begun);
             begun = PlaceOf(errand);
-            Assert.Equal((errand, land), (errand, home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name.Split('-')[^1]));
+            Assert.Equal((errand, zoneName), (errand, home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name.Split('-')[^1]));
         }
     }
 
@@ -173,17 +173,17 @@ public sealed class TrackTests : IDisposable
 
     static int PlaceOf(string errand) => errands.Index().First(known => known.Item.subdivisionId == errand).Index;
 
-    /// With the save of a time when so many errands at home came in a row.
+    /// Restores the state of an old save, in which this number of errands at home followed one another.
     void Return(MigrationId from, int claimed, int count, string open)
     {
         var line = Player.data.exploreProgressionData;
         line.sectionToQuestProgress =
         [
             line.sectionToQuestProgress[0],
-            [.. Enumerable.Range(0, count).Select(place => new SideQuestProgress
+            [.. Enumerable.Range(0, count).Select(index => new SideQuestProgress
             {
                 sideQuestId = MissionType.QueryUpgradeStructureToLevel,
-                status = place < claimed ? QuestStatus.Claimed : place == claimed ? QuestStatus.InProgress : QuestStatus.NotStarted,
+                status = index < claimed ? QuestStatus.Claimed : index == claimed ? QuestStatus.InProgress : QuestStatus.NotStarted,
             })],
         ];
         (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId, line.sectionRewardCollectionState) = (1, claimed, open, [true]);
@@ -199,8 +199,8 @@ public sealed class TrackTests : IDisposable
             var quest = Quests.GetActiveSideQuests(track, [])[0];
             Assert.Equal((index, step.missionType), (quest.progressionMissionIndex, quest.questID));
             if (quest.status == QuestStatus.InProgress) Do(step);
-            else Assert.StartsWith("Query", $"{step.missionType}");          // only what is so already needs no deed
-            quest = Quests.GetActiveSideQuests(track, [])[0];         // the game may have been closed on the way
+            else Assert.StartsWith("Query", $"{step.missionType}");          // only missions that check a state can already be completed
+            quest = Quests.GetActiveSideQuests(track, [])[0];         // the game may have been restarted meanwhile
             Assert.True(quest.status == QuestStatus.Completed, $"{step.subdivisionId} {step.missionType}: {Quests.GetMissionCurrentProgress(quest)}/{quest.targetValue}");
 
             Assert.NotNull(Claims.Claim(quest));
@@ -210,7 +210,7 @@ public sealed class TrackTests : IDisposable
         return steps.Count;
     }
 
-    /// As by a kill: only what the claim has saved is there again.
+    /// As if the game was killed: only what was saved with the reward remains.
     void Quit()
     {
         var (gold, diamonds) = (Player.gold, Player.diamonds);
@@ -225,8 +225,8 @@ public sealed class TrackTests : IDisposable
         var (pillars, prices) = (home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());
         Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.ITEM_ID_PILLARS_CURRENCY_GOLD, 10_000);
         for (var stone = 0; stone < stones; stone++)
-            for (var (characterClass, place) = ((CharacterClasses)(stone % 4), stone / 4); pillars.GetItemLevel(characterClass, place) is var now && now < level;)
-                Assert.True(pillars.TryUpgrade(characterClass, place, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = prices.GetPriceInBronze(now) / 4 }));
+            for (var (characterClass, index) = ((CharacterClasses)(stone % 4), stone / 4); pillars.GetItemLevel(characterClass, index) is var now && now < level;)
+                Assert.True(pillars.TryUpgrade(characterClass, index, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = prices.GetPriceInBronze(now) / 4 }));
     }
 
     void Do(MissionDto step)
@@ -311,7 +311,7 @@ public sealed class TrackTests : IDisposable
         }
     }
 
-    /// Each time from where the last walk has ended.
+    /// Completes the objects, each time from the place that was reached before.
     void Explore(IReadOnlyList<string> goals)
     {
         foreach (var goal in goals)
@@ -332,7 +332,7 @@ public sealed class TrackTests : IDisposable
             raised.Add(home.Get<ICharacterFactory>().CreateCharacter(baseId ?? RealContent.IdOf("lucan"), level, Player, rank, ascension, shouldCacheStats: false));
             Player.AddCharacterToPlayer(raised[^1]);
         }
-        Player.SpreadExperience(new Dictionary<int, int>());      // they come home from a battle
+        Player.SpreadExperience(new Dictionary<int, int>());      // wins experience in a battle
         return raised;
     }
 
@@ -362,7 +362,7 @@ public sealed class TrackTests : IDisposable
     void Sharpen(ICharacter hero)
     {
         Player.AddGold(Rich);
-        Assert.True(Player.itemAmount(PurchaseableItemTypes.SkillScroll, 986) > 0);          // the step before has given it
+        Assert.True(Player.itemAmount(PurchaseableItemTypes.SkillScroll, 986) > 0);          // the previous step has given it
         var altar = new AbilitiesAltarViewModel(home.Get<AltarDependencies>());
         altar.SetTargetCharacter(hero);
         altar.OnScrollPressed(0);
@@ -385,16 +385,16 @@ public sealed class TrackTests : IDisposable
     void Loot(int gold)
     {
         var stage = RealContent.Tables.Campaign.Stages["CampaignStage-E01-S01"];
-        home.Get<StageMissionReporter>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
+        home.Get<StageRewardMissionReporter>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
     }
 
     RovuvodeStageData Level(RovuvodeType dungeon, int level) => home.Get<IRovuvodeDefinitionProvider>().Find(dungeon)!.GetStage(level - 1)!;
 
-    /// A victory that brings these pieces of the land's own set.
+    /// Reports a victory that gives these artifacts of the land's set.
     void Plunder(IBattleStageData stage, ArtifactType[] pieces)
     {
         var artifacts = pieces.Select(type => home.Get<IPlayerArtifactsManager>().CreateNewArtifact(RealContent.Tables.ArtifactSets.First(set => set.Id == 12).Id, type, rank: 1, extraSubModifiers: 0)).ToList();
-        home.Get<StageMissionReporter>().Report(
+        home.Get<StageRewardMissionReporter>().Report(
             new BattleInfo([], []) { StageData = stage, result = BattleInfoResult.Victory }, [.. artifacts.Select(PlayerReward.OfArtifact)], artifacts);
     }
 
@@ -449,7 +449,7 @@ public sealed class TrackTests : IDisposable
     void Staff(string id)
     {
         var workplace = (IAssignableStructureManager)home.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
-        var fitting = Player.AllCharacters.Where(hero => workplace.Instance.StructureClass is not { } kind || hero.ClassId == kind).OrderByDescending(hero => hero.Power);
+        var fitting = Player.AllCharacters.Where(hero => workplace.Instance.StructureClass is not { } characterClass || hero.ClassId == characterClass).OrderByDescending(hero => hero.Power);
         home.Get<IGameProgressManager>().PersistParty(PlayerPartyKeyProvider.GetPartyKeyForStructure(id), null,
             fitting.Take(workplace.AllowedSlots).Select((hero, position) => new CharacterAssignment(hero.SerialId, position)));
         home.Get<IProjectContextSignalBus>().Fire(new PartyPersistedSignal(PlayerPartyKeyProvider.GetPartyKeyForStructure(id)));

@@ -45,8 +45,8 @@ public sealed class SeriesTests : IDisposable
         series.ReportBattleCompleted(battle, [], null, null, []);
 
         Assert.Equal(reason is null, series.IsMultiBattleRunning);
-        Assert.Equal(reason, heard.Events.Find(told => told.StartsWith("MultiBattleEnd"))?.Split("Reason=")[1]);
-        Assert.Equal(battles > 1 ? reason : null, series.SummaryDisplayData.stopReason);     // told where battles were left
+        Assert.Equal(reason, heard.Events.Find(text => text.StartsWith("MultiBattleEnd"))?.Split("Reason=")[1]);
+        Assert.Equal(battles > 1 ? reason : null, series.SummaryDisplayData.stopReason);     // the reason why no more battles were fought
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class SeriesTests : IDisposable
         battle.VazovidiBattleInfo = new(default, home.Clock.Now.AddMinutes(-1).toRoundedTimestamp());
         series.ReportBattleCompleted(battle, [], null, null, []);
         Assert.False(series.IsMultiBattleRunning);
-        Assert.Equal(0, series.SummaryDisplayData.battleCurrencySpent);      // nor did the last one cost a key
+        Assert.Equal(0, series.SummaryDisplayData.battleCurrencySpent);      // the last battle didn't cost a key either
     }
 
     [Fact]
@@ -74,9 +74,9 @@ public sealed class SeriesTests : IDisposable
             if (i == 0) home.Player.SubtractItemFromInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 1);
         }
 
-        var (sum, letter) = (series.SummaryDisplayData, home.Player.data.pendingMultiBattleSummaryData!);
-        Assert.Equal((100, 300, 300), (gold.amount, Assert.Single(sum.completionRewards).amount, Assert.Single(sum.labeledRewards).Rewards[0].amount));
-        Assert.Equal((1 + 2 + 1) * price, sum.battleCurrencySpent);
+        var (summary, letter) = (series.SummaryDisplayData, home.Player.data.pendingMultiBattleSummaryData!);
+        Assert.Equal((100, 300, 300), (gold.amount, Assert.Single(summary.completionRewards).amount, Assert.Single(summary.labeledRewards).Rewards[0].amount));
+        Assert.Equal((1 + 2 + 1) * price, summary.battleCurrencySpent);
         Assert.Equal((3, 300), (letter.battlesCompleted, Assert.Single(letter.nonArtifactRewards).amount));
     }
 

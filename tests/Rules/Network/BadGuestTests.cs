@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Tests.Network;
 
-/// What one guest may do to the others, who are all on the same server. Each row tells what comes of it.
+/// Tests what a malicious client can do to others on the same server. Each row describes the result.
 public sealed class BadGuestTests : IDisposable
 {
     const string Busy = "refused 429";
@@ -16,14 +16,14 @@ public sealed class BadGuestTests : IDisposable
 
     static readonly Dictionary<string, (Func<OpenServer, RawGame, RawGame, Task<string>> Deed, string Outcome)> deeds = new()
     {
-        ["buys gifts without end for a mate"] = (async (server, guest, mate) =>
+        ["buys gifts without end for a mate"] = (async (server, guest, member) =>
         {
             var guild = await Found(server, guest, "Larks");
-            await mate.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
+            await member.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
             foreach (var offer in (string[])["client.guild.shop.diamonds.20", "client.guild.shop.daily.20"])
                 for (var purchase = 0; purchase < 20; purchase++)
                     await guest.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{offer.Length}}-{{purchase}}", "offerId": "{{offer}}" }""");
-            return $"{await server.Host.Do(world => world.Store.Children($"messages/{mate.UserId}").Count)} gifts";
+            return $"{await server.Host.Do(world => world.Store.Children($"messages/{member.UserId}").Count)} gifts";
         }, "7 gifts"),
         ["comes into a guild and goes again without end"] = (async (server, guest, host) =>
         {
@@ -43,7 +43,7 @@ public sealed class BadGuestTests : IDisposable
                 await guest.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{other.UserId}}" }""");
                 await guest.Call("main-guilds-leave", "{}");
             }
-            return await server.Host.Do(world => string.Concat(world.Store.Children($"messages/{other.UserId}").Select(letter => letter.Parse()["guildName"])));
+            return await server.Host.Do(world => string.Concat(world.Store.Children($"messages/{other.UserId}").Select(inboxMessage => inboxMessage.Parse()["guildName"])));
         }, "Larks 9"),
         ["beats a friend without end"] = (async (server, guest, friend) =>
         {
@@ -77,8 +77,8 @@ public sealed class BadGuestTests : IDisposable
                 """);
             async Task<string> Places()
             {
-                var board = await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }""");
-                return board.Contains(honest.UserId) ? "the honest one is there" : "the honest one is out";
+                var boardKey = await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }""");
+                return boardKey.Contains(honest.UserId) ? "the honest one is there" : "the honest one is out";
             }
         }, "refused 5, the honest one is out, then the honest one is there"),
         ["asks with nothing in it"] = (async (_, guest, other) =>
@@ -120,7 +120,7 @@ public sealed class BadGuestTests : IDisposable
         {
             using var browser = new HttpClient();
             browser.DefaultRequestHeaders.Add("Origin", "https://example.org");
-            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerEndpoints.Questions))).StatusCode}";
+            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, ServerRoutes.Hub))).StatusCode}";
         }, "Forbidden"),
         ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
         {
@@ -184,7 +184,7 @@ public sealed class BadGuestTests : IDisposable
             await guest.Ask(nameof(IServerRequests.ProveName), "Rowan", "open door");
             await owner.Own("Rowan", "open sesame");
             var code = await guest.Ask(nameof(IServerRequests.IssueCode));
-            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, code))}";
+            return $"{await owner.Ask(nameof(IServerRequests.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlayerAccount.ProviderId, code))}";
         }, $"true, refused {CloudException.InvalidCredential}"),
         ["writes a chat line over many lines"] = (async (server, guest, _) =>
         {
@@ -194,9 +194,9 @@ public sealed class BadGuestTests : IDisposable
         ["lets thirty accounts talk"] = (async (server, guest, other) =>
         {
             var crowd = await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => RawGame.Enter(server.Address, elsewhere)));
-            var answers = await Task.WhenAll(crowd.Select(async (game, place) =>
+            var answers = await Task.WhenAll(crowd.Select(async (game, index) =>
             {
-                await game.Call("main-users-login", $$"""{ "name": "Guest {{place}}" }""");
+                await game.Call("main-users-login", $$"""{ "name": "Guest {{index}}" }""");
                 return await Task.WhenAll(Enumerable.Range(0, 5).Select(line => Say(game, $"Line {line}")));
             }));
             foreach (var game in crowd) await game.DisposeAsync();
@@ -223,18 +223,18 @@ public sealed class BadGuestTests : IDisposable
         Assert.Equal(outcome, await deed(server, guest, other));
     }
 
-    /// <param name="shown">What others read; where it is another's already, the first one that is free.</param>
+    /// <param name="shown">The name that others see. If it is already used, the first free variant.</param>
     [Theory]
     [InlineData("Ansa", "Ansa")]
     [InlineData("  Ansa\u00A0 B.\u200B ", "Ansa B.")]
     [InlineData("Rowan ", "Rowan2")]
     [InlineData("R\u043Ew\u0430n", "Wanderer2")]                  // with Cyrillic letters
-    [InlineData("\uFF32owan", "Rowan2")]                          // with a wide one
+    [InlineData("\uFF32owan", "Rowan2")]                          // with a full-width letter
     [InlineData("S\u0443stem", "Wanderer2")]
     [InlineData("S.Y.S.T.E.M.", "Wanderer2")]
-    [InlineData("\u3164", "Wanderer2")]                           // a letter that nobody sees
+    [InlineData("\u3164", "Wanderer2")]                           // an invisible letter
     [InlineData("", "Wanderer2")]
-    [InlineData("Rowan\uFE0F", "Wanderer2")]                      // with a sign that only changes others
+    [InlineData("Rowan\uFE0F", "Wanderer2")]                      // with an invisible variation selector
     [InlineData("\u13A1owan", "Wanderer2")]                       // with a Cherokee letter
     public async Task Nobody_looks_like_another_or_like_the_game(string name, string shown)
     {
@@ -246,7 +246,7 @@ public sealed class BadGuestTests : IDisposable
         Assert.Equal(shown, await server.Host.Do(world => (string)world.Store.Read($"users-public/{guest.UserId}")!["name"]!));
     }
 
-    /// Seven hundred letters of an absent player: a third has been collected, a third are gifts of mates.
+    /// Seven hundred messages for an absent player. A third has been collected, and a third are rewards from guild members.
     [Fact]
     public async Task An_inbox_that_is_too_full_keeps_the_oldest_goods_and_is_read_in_pages()
     {
@@ -254,7 +254,7 @@ public sealed class BadGuestTests : IDisposable
         await using var game = await RawGame.Enter(server.Address);
         await server.Host.Do(world => world.Transact(() => Enumerable.Range(0, 700).Count(day =>
         {
-            world.Store.SendLetter(game.UserId, $"letter-{day}", new() { ["type"] = 4, ["sysType"] = day % 3 == 0 ? 12 : 5 }, day);
+            world.Store.SendInboxMessage(game.UserId, $"letter-{day}", new() { ["type"] = 4, ["sysType"] = day % 3 == 0 ? 12 : 5 }, day);
             if (day % 3 == 1) world.Store.Write($"messages/{game.UserId}/letter-{day}", new JsonObject { ["didCollect"] = true, ["time"] = day });
             return true;
         })));
@@ -262,10 +262,10 @@ public sealed class BadGuestTests : IDisposable
         Assert.InRange(kept.Count, 400, 500);
         Assert.All(Enumerable.Range(0, 233), turn => Assert.True(kept.ContainsKey($"letter-{3 * turn + 2}")));
         Assert.True(kept.ContainsKey("letter-0"));
-        Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendLetter(game.UserId, "letter-1", [], 0))));
+        Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendInboxMessage(game.UserId, "letter-1", [], 0))));
     }
 
-    /// The new guild's id.
+    /// Founds a guild and returns its id.
     static async Task<string> Found(OpenServer server, RawGame game, string name)
     {
         await game.Call("main-guilds-create", $$"""
@@ -279,7 +279,7 @@ public sealed class BadGuestTests : IDisposable
 
     static Task<string> Say(RawGame game, string text) => game.Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{text}}" }""");
 
-    /// A save whose end never comes.
+    /// An upload that never ends.
     sealed class Endless : HttpContent
     {
         protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)

@@ -15,7 +15,7 @@ using Xunit;
 
 namespace Tests.Network;
 
-/// The server goes and comes back in the middle of calls and uploads, while two games play on.
+/// The server is closed and reopened during calls and uploads of two clients.
 public sealed class BrokenLineTests
 {
     const int Battles = 24, Breaks = 6;
@@ -25,12 +25,12 @@ public sealed class BrokenLineTests
     {
         using var sky = new Sky(isServed: true);
         var (device, other) = (sky.Playing(), sky.Playing());
-        var (dice, said, heard) = (new Random(5), new List<string>(), new List<string>());
+        var (random, said, heard) = (new Random(5), new List<string>(), new List<string>());
         var cloud = device.Remote!;
         using var listening = cloud.ListenToChildren(new("chats/global/main", "time", LimitToLast: 100), line => heard.Add((string)JsonNode.Parse(line.Json!)!["text"]!), _ => { }, _ => { });
         Ask(other, "users-login", """{ "name": "Rowan" }""");
         var cycle = (int)Ask(device, "ruzori-event-initSession")["events"]![0]!["id"]!;
-        var breaks = Enumerable.Range(0, Battles).OrderBy(_ => dice.Next()).Take(Breaks).ToHashSet();
+        var breaks = Enumerable.Range(0, Battles).OrderBy(_ => random.Next()).Take(Breaks).ToHashSet();
 
         for (var battle = 0; battle < Battles; battle++)
         {
@@ -40,14 +40,14 @@ public sealed class BrokenLineTests
                 cloud.Put(device.SavePath, [(byte)battle], null)));
             if (breaks.Remove(battle))
             {
-                Thread.Sleep(dice.Next(4));                       // somewhere on the way
+                Thread.Sleep(random.Next(4));                       // at a random moment of the call
                 sky.Server!.Close();
                 Until(device, () => !IsOnline(device));
                 Until(other, () => !IsOnline(other));
                 sky.Server.OpenAgain();
             }
             Until(device, () => work.IsCompleted);
-            if (!work.IsCompletedSuccessfully) battle--;          // as the features do: the same report once more
+            if (!work.IsCompletedSuccessfully) battle--;          // repeats the same report, as the features do
             Until(device, () => IsOnline(device));
             Until(other, () => IsOnline(other));
             if (!work.IsCompletedSuccessfully) continue;
@@ -78,10 +78,10 @@ public sealed class BrokenLineTests
         using var sky = new Sky(isServed: true);
         var device = sky.Playing();
         BreakLine(sky, device);
-        Assert.True(device.Run(async () => await device.Remote!.Reaches("") || await device.Remote.Reaches("")));      // one try may have begun before
+        Assert.True(device.Run(async () => await device.Remote!.CanReach("") || await device.Remote.CanReach("")));      // the first attempt may have begun before the reconnection
     }
 
-    /// Somebody has started the server with another file, and then with the right one.
+    /// The server was started with another world by mistake, and then with the right one.
     [Fact]
     public void A_world_that_does_not_know_a_player_takes_away_nobodys_token_and_nobody_who_is_followed()
     {
@@ -106,7 +106,7 @@ public sealed class BrokenLineTests
         Until(device, () => heard.IsSupersetOf([$"New name of {userId}", "New name of rowan"]));
     }
 
-    /// The mates would see another sum.
+    /// Other members would see a different sum.
     [Fact]
     public void Points_that_a_guilds_event_hears_of_too_late_are_shown_no_more()
     {
@@ -145,9 +145,9 @@ public sealed class BrokenLineTests
         }
     }
 
-    /// Both keys for the guild's boss are spent when the line breaks. A guild's event begins in 12 hours.
-    /// <param name="passed">So many hours the server is away.</param>
-    /// <param name="set">By so many the machine's clock is moved meanwhile.</param>
+    /// Both keys for the guild boss have been used when the connection is lost. A guild event begins in 12 hours.
+    /// <param name="passed">How many hours the server is away.</param>
+    /// <param name="set">By how many hours the machine's clock is changed meanwhile.</param>
     [Theory]
     [InlineData(1, 0, false, false, 0)]
     [InlineData(1, 40, false, false, 0)]
@@ -188,13 +188,13 @@ public sealed class BrokenLineTests
             Assert.Single(sky.World.Store.Children(tokens));
         });
         var (account, token) = (sky.World.Store.Read($"accounts/{userId}")!, sky.World.Store.Children(tokens).Single());
-        sky.Transact(() =>                                        // somebody has started the server with another file
+        sky.Transact(() =>                                        // the server runs with another world
         {
             sky.World.Store.Delete($"accounts/{userId}");
             sky.World.Store.Delete($"{tokens}/{token.Key}");
         });
         device.SwitchOn(shouldLoad: false);
-        Until(device, () => IsOnline(device) && device.Remote!.IsQuiet);
+        Until(device, () => IsOnline(device) && device.Remote!.IsIdle);
         sky.Transact(() =>
         {
             sky.World.Store.Write($"accounts/{userId}", account);
@@ -216,7 +216,7 @@ public sealed class BrokenLineTests
         device.Run(async () =>
         {
             await cloud.SignIn("Rowan", owner.Password);
-            await cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await cloud.RequestAuthorizationCode())!));
+            await cloud.SignIn(new CloudCredential(IPlayerAccount.ProviderId, (await cloud.RequestAuthorizationCode())!));
         });
         Assert.Equal(owner.UserId, cloud.CurrentUser!.UserId);
         BreakLine(sky, device, whileAway: () =>
@@ -259,7 +259,7 @@ public sealed class BrokenLineTests
         Assert.Equal((4, 80), (device.Start().Data.playerXp, rowan.InCloud!.playerData.playerXp));
     }
 
-    /// The server came back from an older copy, or the file with the token is gone.
+    /// Either the server was restored from an older backup, or the file with the token was lost.
     [Theory]
     [InlineData(null, true, true)]
     [InlineData(null, false, true)]
@@ -291,14 +291,14 @@ public sealed class BrokenLineTests
         BreakLine(sky, device, () => sky.World.Transact(() => sky.World.Store.Delete($"accounts/{lost}")));
         Until(device, () => device.Backend.IsAuthenticated && device.UserId != lost);
         device.Pass().Do(() => Assert.Equal("Dora", DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting)));
-        Until(device, () => sky.World.Store.Read($"users/{device.UserId}")?["name"] != null);      // without a name he could not chat
+        Until(device, () => sky.World.Store.Read($"users/{device.UserId}")?["name"] != null);      // without a name he couldn't chat
         device.Do(device.Get<ICloudLinkProvider>().AnnounceState);      // as the profile does when it opens
         device.Connect("Wren");
         Until(device, () => device.Backend.IsAuthenticated);
         Assert.Equal(4, device.Pass().Play(xp: 0).Pass().InCloud!.playerData.playerXp);
     }
 
-    /// Opening the profile looks, and so does "Unlink" on one that is open already.
+    /// The game checks this when the profile is opened, and when "Unlink" is clicked.
     [Theory]
     [InlineData(true, true)]
     [InlineData(true, false)]

@@ -10,21 +10,22 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Tests.Network;
 
-/// Ten tickets, one an hour. The server is away for five hours; then the machine is started anew three times, and each time its clock is set and tickets are spent.
+/// The player has ten tickets, and gets one an hour. The server is away for five hours. Then the machine is restarted three times, and each time its clock is
+/// changed and tickets are used.
 public sealed class GuessedTimeTests : IPlayerEnergyNotifier
 {
-    /// <param name="had">When the server was last heard. A full store has been full for days.</param>
-    /// <param name="set">By so many hours, each time.</param>
-    /// <param name="spent">Each time.</param>
-    /// <param name="bought">At the end.</param>
-    /// <param name="left">When the server is back.</param>
-    /// <param name="later">19 hours after that.</param>
+    /// <param name="had">The tickets that the player had when the last answer came from the server. A full store has been full for days.</param>
+    /// <param name="set">By how many hours the clock is changed each time.</param>
+    /// <param name="spent">How many tickets are used each time.</param>
+    /// <param name="bought">How many tickets are bought at the end.</param>
+    /// <param name="left">The tickets when the server is back.</param>
+    /// <param name="later">The tickets 19 hours later.</param>
     [Theory]
     [InlineData(0, 0, 1, 0, 2, 10)]
-    [InlineData(0, 100, 1, 0, 2, 10)]                             // as if the clock had been right
-    [InlineData(0, 100, 10, 0, 0, 0)]                             // 30 hours' worth is spent
+    [InlineData(0, 100, 1, 0, 2, 10)]                             // the same result as with the right clock
+    [InlineData(0, 100, 10, 0, 0, 0)]                             // uses the tickets of 30 hours
     [InlineData(0, 100, 10, 4, 4, 4)]
-    [InlineData(10, 100, 10, 0, 0, 4)]                            // 20 hours' worth
+    [InlineData(10, 100, 10, 0, 0, 4)]                            // uses the tickets of 20 hours
     [InlineData(14, 100, 1, 0, 11, 11)]
     [InlineData(5, -24, 1, 0, 7, 10)]
     public void A_clock_that_is_set_while_the_server_is_away_brings_no_tickets(int had, int set, int spent, int bought, int left, int later)
@@ -32,7 +33,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         var (truth, disk) = (new FixedClock { Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local) }, new MemoryDisk());
         var machine = new SetClock(truth);
         var clock = machine.Start(disk);
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         var data = new EnergyData { energyRemaining = had, lastUpdatedRoundedTimestamp = truth.Now.AddDays(had < 10 ? 0 : -5).toTimestamp() };
 
         truth.Now += TimeSpan.FromHours(5);
@@ -41,12 +42,12 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
             machine.Ahead += TimeSpan.FromHours(set);
             machine.RestartMachine();
             machine.Start(disk);
-            clock = machine.Start(disk);                          // the game alone, too
+            clock = machine.Start(disk);                          // restarts only the game
             Tickets().UseEnergy(spent, "Test");
         }
         Tickets().AddEnergy(bought);
 
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         Assert.Equal(left, Tickets().EnergyRemaining);
         truth.Now += TimeSpan.FromHours(19);
         Assert.Equal(later, Tickets().EnergyRemaining);
@@ -61,7 +62,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
     {
         var (truth, disk) = (new FixedClock { Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local) }, new MemoryDisk());
         var machine = new SetClock(truth);
-        if (wasHeard) machine.Start(disk).Hear(truth.Now.toTimestamp());
+        if (wasHeard) machine.Start(disk).Synchronize(truth.Now.toTimestamp());
         machine.Ahead = TimeSpan.FromDays(400);
         machine.RestartMachine();
         var clock = machine.Start(disk);
@@ -72,7 +73,7 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         tickets.UseEnergy(3, "Test");
         tickets.UseEnergy(3, "Test");
 
-        clock.Hear(truth.Now.toTimestamp());
+        clock.Synchronize(truth.Now.toTimestamp());
         Assert.Equal(4, tickets.EnergyRemaining);
         truth.Now += TimeSpan.FromHours(2);
         Assert.Equal(6, tickets.EnergyRemaining);

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Network;
 
-/// The server has no player and no window, and knows the game's rules all the same.
+/// The server has no player and no window, but still knows the game's rules.
 public sealed class HeadlessGameFactoryTests
 {
     static readonly (string Function, string Parameters)[] calls =
@@ -21,9 +21,9 @@ public sealed class HeadlessGameFactoryTests
     public void Every_kind_of_function_has_what_it_asks_of_the_game()
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        using var game = HeadlessGameFactory.NewServices();
-        using var located = ProjectServicesLocator.Replace(game);
-        using var world = new World(BackendStoreFactory.InMemory(), game);
+        using var container = HeadlessGameFactory.NewServices();
+        using var located = ProjectServicesLocator.Replace(container);
+        using var world = new World(BackendStoreFactory.InMemory(), container);
         var session = new Session(world);
         session.SignInAnonymously();
         Assert.All(calls, call => Assert.NotEqual("", session.Call($"main-{call.Function}", call.Parameters)));

@@ -23,7 +23,7 @@ public sealed class HostCommandsTests : IDisposable
         for (byte version = 1; version <= 2; version++) session.Put(save, [version], new Dictionary<string, string>());
 
         Assert.Equal(0, Run("chat", "ban", "24", user));
-        Assert.True((long)store.VoiceOf(user)["bannedUntil"]! > DateTimeOffset.UtcNow.AddHours(23).ToUnixTimeMilliseconds());
+        Assert.True((long)store.ModerationOf(user)["bannedUntil"]! > DateTimeOffset.UtcNow.AddHours(23).ToUnixTimeMilliseconds());
 
         Assert.Equal(0, Run("letter", """{ "key": "hello", "displayText": "Hello" }""", user));
         Assert.Equal("Hello", (string?)store.Read($"{PlayerInboxExtensions.Node}/{user}/hello")!["displayText"]);

@@ -10,12 +10,12 @@ using Xunit;
 
 namespace Tests.Network;
 
-/// Whatever a changed game may send: it gets nothing, changes nothing, and others are served meanwhile.
+/// A modified client can send anything. It must get and change nothing, and other clients must still be served.
 public sealed class HostileTests : IDisposable
 {
     const int Denied = CloudException.PermissionDenied, Invalid = 5;
 
-    /// What a stranger asks with the victim's id, and the code of the refusal. An answer without a refusal is written out.
+    /// Calls with the id of another user, and the error code. If a call is allowed, its answer.
     static readonly Dictionary<string, (Func<RawGame, string, Task<string>> Ask, string Answer)> questions = new()
     {
         ["call without signing in"] = (async (game, _) => await (await game.Another()).Call("main-users-login", "{}"), "refused 1"),
@@ -49,7 +49,7 @@ public sealed class HostileTests : IDisposable
         ["an overflowing number"] = ((game, _) => game.Call("main-ruzori-battle-generatePotential", """{ "count": 1e400 }"""), $"refused {Invalid}"),
     };
 
-    /// The same for files: method, path below the folder of all saves, and the status.
+    /// The same for files: method, path below the folder of all saves, and HTTP status.
     static readonly Dictionary<string, (string Method, Func<string, string> Path, bool HasToken, HttpStatusCode Status)> files = new()
     {
         ["another's save"] = ("GET", victim => $"{victim}/data.sdm", true, HttpStatusCode.Forbidden),
@@ -87,11 +87,11 @@ public sealed class HostileTests : IDisposable
         sky.Transact(() => sky.World.Store.PutObject($"{SaveHistory.Folder}/{victim.UserId}/data.sdm", [1, 2, 3], new Dictionary<string, string>()));
         var (method, path, hasToken, status) = files[name];
         using var http = new HttpClient(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1) });
-        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{ServerEndpoints.Files}/{SaveHistory.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
+        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{ServerRoutes.Files}/{SaveHistory.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
         if (hasToken) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{thief.UserId}.{thief.Token}");
-        request.Headers.Add(ServerEndpoints.Metadata, Convert.ToBase64String("{}"u8));
+        request.Headers.Add(ServerRoutes.Metadata, Convert.ToBase64String("{}"u8));
         if (method == "PUT") request.Content = new ByteArrayContent(new byte[path("").EndsWith("large") ? 9 << 20 : 10]);
-        request.Headers.ExpectContinue = true;                    // else the refusal would cut off what is still being sent
+        request.Headers.ExpectContinue = true;                    // otherwise the refusal would abort the running upload
         using var answer = await http.SendAsync(request);
         Assert.Equal(status, answer.StatusCode);
         Assert.Equal([1, 2, 3], await sky.Server.Host.Do(world => world.Store.ReadObject($"{SaveHistory.Folder}/{victim.UserId}/data.sdm")));
@@ -106,7 +106,7 @@ public sealed class HostileTests : IDisposable
         Assert.Equal("true", await game.Ask(nameof(IServerRequests.DeleteAccount)));
 
         using var http = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{ServerEndpoints.Files}/{folder}/{SaveHistory.Regular}"));
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{ServerRoutes.Files}/{folder}/{SaveHistory.Regular}"));
         request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{game.UserId}.{game.Token}");
         using var answer = await http.SendAsync(request);
         Assert.Equal(HttpStatusCode.Unauthorized, answer.StatusCode);
@@ -142,13 +142,13 @@ public sealed class HostileTests : IDisposable
         List<string> answers = [];
         for (var user = 0; user < 3; user++)
         {
-            answers.Add(await game.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, await game.Ask(nameof(IServerRequests.IssueCode)))));
-            await game.Ask(nameof(IServerRequests.Unlink), IPlatformAccount.ProviderId);
+            answers.Add(await game.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlayerAccount.ProviderId, await game.Ask(nameof(IServerRequests.IssueCode)))));
+            await game.Ask(nameof(IServerRequests.Unlink), IPlayerAccount.ProviderId);
         }
-        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {ServerEndpoints.BusyStatusCode}"));
+        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {ServerRoutes.BusyStatusCode}"));
     }
 
-    /// Asks and asks, and never looks at an answer.
+    /// A client that sends requests but never reads the answers.
     [Fact]
     public async Task Who_does_not_read_is_cut_off()
     {
@@ -156,12 +156,12 @@ public sealed class HostileTests : IDisposable
         using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000", "--Limits:CallsAtOnce=100000");
         await using var honest = await RawGame.Enter(server.Address);
         using var deaf = new ClientWebSocket();
-        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerEndpoints.Questions }.Uri, default);
+        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = ServerRoutes.Hub }.Uri, default);
         await Say("""{ "protocol": "json", "version": 1 }""");
         await Say("""{ "type": 1, "target": "SignUp", "arguments": [1] }""");
         await Assert.ThrowsAnyAsync<Exception>(async () =>
         {
-            for (var question = 0; question < 100_000; question++)
+            for (var requestId = 0; requestId < 100_000; requestId++)
                 await Say("""{ "type": 1, "target": "Read", "arguments": [2, { "path": "chats/global/main", "orderByChild": "time", "limitToLast": 100 }] }""");
         });
         Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));
@@ -178,7 +178,7 @@ public sealed class HostileTests : IDisposable
         List<string> answers = [];
         for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IServerRequests.ProveName), "rowan", $"open door {guess}"));
         Assert.Equal("false", answers[0]);
-        Assert.Contains($"refused {ServerEndpoints.BusyStatusCode}", answers);
+        Assert.Contains($"refused {ServerRoutes.BusyStatusCode}", answers);
         Assert.Equal("null", await guesser.Ask(nameof(IServerRequests.IssueCode)));
 
         var kept = await sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json)));

@@ -23,12 +23,12 @@ public sealed class LoggedSecretsTests
             await owner.Own("Rowan", secrets[0]);
             secrets.AddRange([owner.Token, await owner.Ask(nameof(IServerRequests.IssueCode))]);
             await using var again = await owner.Again();
-            await again.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlatformAccount.ProviderId, secrets[^1]));
+            await again.Ask(nameof(IServerRequests.SignIn), new CloudCredential(IPlayerAccount.ProviderId, secrets[^1]));
             await again.Save(new ByteArrayContent([1]));
             await again.Ask(nameof(IServerRequests.EndToken), owner.UserId, owner.Token);
         }
         finally { Console.SetOut(console); }
-        Assert.Contains($"Rowan, {new SecretText()}", $"{log}");
+        Assert.Contains($"Rowan, {new RedactedText()}", $"{log}");
         Assert.All(secrets, secret => Assert.DoesNotContain(secret, $"{log}"));
     }
 }

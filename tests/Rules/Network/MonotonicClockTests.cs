@@ -8,10 +8,10 @@ public sealed class MonotonicClockTests
 {
     static readonly DateTime lastSeen = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Utc);
 
-    /// <param name="days">Since the world was last open, by the machine's clock.</param>
-    /// <param name="followed">So many the world has gone on; null where it doesn't open.</param>
-    /// <param name="leap">Then the machine's clock is moved by so many days.</param>
-    /// <param name="then">So many the world goes on.</param>
+    /// <param name="days">The days since the server last ran, according to the machine's clock.</param>
+    /// <param name="followed">By how many days the world's time advances. Null if the server doesn't start.</param>
+    /// <param name="leap">By how many days the machine's clock is then changed.</param>
+    /// <param name="then">By how many days the world's time then advances.</param>
     [Theory]
     [InlineData(0, false, 0, 7, 7)]
     [InlineData(7, false, 7, -3, 0)]
@@ -27,7 +27,7 @@ public sealed class MonotonicClockTests
         var machine = new FixedClock { Now = lastSeen.AddDays(days).ToLocalTime() };
         if (followed == null)
         {
-            Assert.Throws<WrongClockException>(() => new MonotonicClock(machine, lastSeen, isMachineRight));
+            Assert.Throws<SystemClockException>(() => new MonotonicClock(machine, lastSeen, isMachineRight));
             return;
         }
         var clock = new MonotonicClock(machine, lastSeen, isMachineRight);

@@ -7,12 +7,12 @@ using Server;
 
 namespace Tests.Network;
 
-/// A world behind a free port of this machine.
+/// A server on a free port of this machine.
 sealed class OpenServer : IDisposable
 {
     readonly string[] settings;
 
-    /// Never listens, and keeps the port from others while the server is closed.
+    /// A socket that never listens. It reserves the port while the server is closed.
     readonly Socket place = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     WebApplication app;
 
@@ -28,7 +28,7 @@ sealed class OpenServer : IDisposable
     public WorldHost Host { get; private set; }
     public ServerAddress Address { get; }
 
-    /// As if it was killed: all lines are cut, and nobody can come in until it is opened again.
+    /// Stops the server as if it was killed. All connections are closed, and none is accepted until it is opened again.
     public void Close()
     {
         app.StopAsync(new CancellationToken(canceled: true)).Wait();
@@ -37,7 +37,7 @@ sealed class OpenServer : IDisposable
 
     public void OpenAgain() => app = Open();
 
-    /// While it is closed: goes on with another world.
+    /// Continues with another world. Only while the server is closed.
     public void Replace(World world)
     {
         Host.Dispose();

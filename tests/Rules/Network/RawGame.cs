@@ -12,7 +12,7 @@ using Network;
 
 namespace Tests.Network;
 
-/// A line to a server without the game behind it. Asks whatever it likes.
+/// A connection to a server without the game, which can send any requests.
 sealed class RawGame : IAsyncDisposable
 {
     readonly ServerAddress server;
@@ -26,18 +26,18 @@ sealed class RawGame : IAsyncDisposable
     RawGame(ServerAddress server, IPAddress home)
     {
         (this.server, this.home, files) = (server, home, new(Handler()) { BaseAddress = server.Uri });
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerEndpoints.Questions), options =>
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, ServerRoutes.Hub), options =>
         {
             (options.Transports, options.SkipNegotiation) = (HttpTransportType.WebSockets, true);
-            options.WebSocketFactory = async (line, end) =>
+            options.WebSocketFactory = async (line, cancellationToken) =>
             {
                 var socket = new ClientWebSocket();
-                await socket.ConnectAsync(line.Uri, new HttpMessageInvoker(Handler()), end);
+                await socket.ConnectAsync(line.Uri, new HttpMessageInvoker(Handler()), cancellationToken);
                 return socket;
             };
         }).Build();
-        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (question, answer) => Settle(question, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
-        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (question, code, _) => Settle(question, $"refused {code}"));
+        hub.On<int, JsonElement>(nameof(IClientCallbacks.Answer), (requestId, answer) => Settle(requestId, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
+        hub.On<int, int, string>(nameof(IClientCallbacks.Refuse), (requestId, code, _) => Settle(requestId, $"refused {code}"));
         hub.On<int, string?>(nameof(IClientCallbacks.Tell), (_, json) => Told?.Invoke(json ?? ""));
         hub.On<int, string>(nameof(IClientCallbacks.Change), (_, change) => Told?.Invoke(change));
         hub.Closed += _ =>
@@ -47,15 +47,15 @@ sealed class RawGame : IAsyncDisposable
         };
     }
 
-    /// Whatever a listener hears.
+    /// Raised for each message of the server.
     public event Action<string>? Told;
 
     public string UserId { get; private set; } = "";
     public string Token { get; private set; } = "";
     public Task Closed => closed.Task;
 
-    /// Signed up as somebody new.
-    /// <param name="home">One of this machine's own addresses.</param>
+    /// Connects as a new user.
+    /// <param name="home">One of this machine's local addresses.</param>
     public static async Task<RawGame> Enter(ServerAddress server, IPAddress? home = null)
     {
         var game = await Open(server, home ?? IPAddress.Loopback);
@@ -64,10 +64,10 @@ sealed class RawGame : IAsyncDisposable
         return game;
     }
 
-    /// Who hasn't signed in.
+    /// Another connection without a user.
     public Task<RawGame> Another() => Open(server, home);
 
-    /// The same user on one more line.
+    /// Another connection of the same user.
     public async Task<RawGame> Again()
     {
         var game = await Another();
@@ -78,30 +78,30 @@ sealed class RawGame : IAsyncDisposable
 
     public async Task<HttpStatusCode> Save(HttpContent save, string metadata = "{}")
     {
-        using var request = new HttpRequestMessage(HttpMethod.Put, $"{ServerEndpoints.Files}/{SaveHistory.FolderOf(UserId)}/{SaveHistory.Regular}") { Content = save };
+        using var request = new HttpRequestMessage(HttpMethod.Put, $"{ServerRoutes.Files}/{SaveHistory.FolderOf(UserId)}/{SaveHistory.Regular}") { Content = save };
         request.Headers.Authorization = new("Bearer", $"{UserId}.{Token}");
-        request.Headers.Add(ServerEndpoints.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
-        request.Headers.ExpectContinue = true;                    // else a refusal would cut off what is still being sent
+        request.Headers.Add(ServerRoutes.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
+        request.Headers.ExpectContinue = true;                    // otherwise the refusal would abort the running upload
         using var answer = await files.SendAsync(request);
         return answer.StatusCode;
     }
 
     public Task<string> Call(string function, string parameters) => Ask(nameof(IServerRequests.Call), function, parameters);
 
-    /// The answer in JSON, a text as it is, or "refused" with the code.
+    /// The answer as JSON, or as it is if it is a text. If the call fails, "refused" with the code.
     public async Task<string> Ask(string what, params object?[] arguments)
     {
-        var (question, answer) = (Interlocked.Increment(ref last), new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
-        open[question] = answer;
-        await hub.SendCoreAsync(what, [question, .. arguments]);
+        var (requestId, answer) = (Interlocked.Increment(ref last), new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
+        open[requestId] = answer;
+        await hub.SendCoreAsync(what, [requestId, .. arguments]);
         return await answer.Task;
     }
 
-    /// Links the kingdom to a name.
+    /// Links the save to an account name.
     public async Task Own(string name, string password)
     {
         await Ask(nameof(IServerRequests.ProveName), name, password);
-        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
+        await Ask(nameof(IServerRequests.Link), new CloudCredential(IPlayerAccount.ProviderId, await Ask(nameof(IServerRequests.IssueCode))));
     }
 
     public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IServerRequests.Listen), listener, query);
@@ -119,19 +119,19 @@ sealed class RawGame : IAsyncDisposable
         return game;
     }
 
-    void Settle(int question, string answer)
+    void Settle(int requestId, string answer)
     {
-        if (open.TryRemove(question, out var waiting)) waiting.SetResult(answer);
+        if (open.TryRemove(requestId, out var waiting)) waiting.SetResult(answer);
     }
 
     SocketsHttpHandler Handler() => new()
     {
         Expect100ContinueTimeout = TimeSpan.FromMinutes(1),
-        ConnectCallback = async (call, end) =>
+        ConnectCallback = async (call, cancellationToken) =>
         {
             var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             socket.Bind(new IPEndPoint(home, 0));
-            await socket.ConnectAsync(call.DnsEndPoint, end);
+            await socket.ConnectAsync(call.DnsEndPoint, cancellationToken);
             return new NetworkStream(socket, ownsSocket: true);
         },
     };

@@ -4,7 +4,7 @@ using Network;
 
 namespace Tests.Network;
 
-/// The clock of a machine whose owner sets it as he likes.
+/// A machine's clock that the user can change.
 sealed class SetClock(ITimeProvider truth) : ITimeProvider
 {
     DateTime switchedOn = truth.Now;
@@ -16,6 +16,6 @@ sealed class SetClock(ITimeProvider truth) : ITimeProvider
 
     public void RestartMachine() => (switchedOn, restarts) = (truth.Now, restarts + 1);
 
-    /// For a game that starts on this machine.
+    /// The server clock of a game that starts on this machine.
     public ServerClock Start(IDisk disk) => new(disk, "", this, $"{restarts}", () => truth.Now - switchedOn);
 }

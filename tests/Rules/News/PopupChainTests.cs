@@ -12,7 +12,7 @@ namespace Tests.News;
 public sealed class PopupChainTests : IDisposable
 {
     readonly Household home = new();
-    readonly FrameLoop frames = new();
+    readonly FrameLoop frameLoop = new();
     readonly List<string> shown = [];
     readonly Dictionary<PopupPriority, int> waiting = [];
     readonly Stage stage = new();
@@ -20,7 +20,7 @@ public sealed class PopupChainTests : IDisposable
 
     public PopupChainTests() => popups = new(
         [.. Enum.GetValues<PopupPriority>().Reverse().Select(place => new Step(place, this))],
-        stage, home.Get<ILocalPlayerProvider>(), home.Clock, frames, new GameConfiguration());
+        stage, home.Get<ILocalPlayerProvider>(), home.Clock, frameLoop, new GameConfiguration());
 
     public void Dispose()
     {
@@ -47,7 +47,7 @@ public sealed class PopupChainTests : IDisposable
     [InlineData(60, 1)]
     public void A_home_that_wakes_keeps_the_peace_too(int seconds, int expected)
     {
-        Wake();                                                   // nobody waits, so the chain ends at once
+        Wake();                                                   // no popup is waiting, so the chain ends at once
         waiting[PopupPriority.News] = 1;
         home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
         Wake();
@@ -116,15 +116,15 @@ public sealed class PopupChainTests : IDisposable
         Run(seconds: 1);
     }
 
-    void InFrame(Action deed) => frames.Begin(() =>
+    void InFrame(Action action) => frameLoop.Begin(() =>
     {
-        deed();
+        action();
         return Task.CompletedTask;
     });
 
     void Run(double seconds)
     {
-        for (var frame = 0; frame < seconds * 60; frame++) frames.Step(1 / 60f);
+        for (var frame = 0; frame < seconds * 60; frame++) frameLoop.Step(1 / 60f);
     }
 
     sealed class Step(PopupPriority place, PopupChainTests test) : IPopupStep

@@ -7,7 +7,7 @@ namespace Tests.Notifications;
 
 public sealed class DesktopNotificationsTests
 {
-    /// On a bus of its own, with a small service in place of the desktop's.
+    /// Uses its own bus, with a small service in place of that of the desktop.
     [Fact]
     public async Task The_desktop_hears_what_is_told_and_the_game_hears_the_click()
     {
@@ -15,16 +15,16 @@ public sealed class DesktopNotificationsTests
         try
         {
             var address = (await bus.StandardOutput.ReadLineAsync())!;
-            using var game = new DesktopNotifications("Thornvale", bus: address) { LongestWait = TimeSpan.FromMinutes(1) };
-            Assert.False(await game.IsThere());
+            using var game = new DesktopNotifications("Thornvale", bus: address) { Timeout = TimeSpan.FromMinutes(1) };
+            Assert.False(await game.IsAvailable());
 
-            using var desk = new DBusConnection(address);
-            await desk.ConnectAsync();
-            var service = new Service(desk);
-            desk.AddMethodHandler(service);
-            await Own(desk, "org.freedesktop.Notifications");
+            using var connection = new DBusConnection(address);
+            await connection.ConnectAsync();
+            var service = new Service(connection);
+            connection.AddMethodHandler(service);
+            await Own(connection, "org.freedesktop.Notifications");
 
-            Assert.True(await game.IsThere());
+            Assert.True(await game.IsAvailable());
             Assert.True(await game.TryShow(77, "Hammers down!", "Bricks & <mortar>"));
             Assert.Equal("Thornvale 0: Hammers down! Bricks &amp; &lt;mortar&gt;", service.Told);
 
@@ -36,16 +36,16 @@ public sealed class DesktopNotificationsTests
         finally { bus.Kill(); }
     }
 
-    static Task Own(DBusConnection desk, string name)
+    static Task Own(DBusConnection connection, string name)
     {
-        using var wish = desk.GetMessageWriter();
+        using var wish = connection.GetMessageWriter();
         wish.WriteMethodCallHeader("org.freedesktop.DBus", "/org/freedesktop/DBus", "org.freedesktop.DBus", "RequestName", "su");
         wish.WriteString(name);
         wish.WriteUInt32(0);
-        return desk.CallMethodAsync(wish.CreateMessage());
+        return connection.CallMethodAsync(wish.CreateMessage());
     }
 
-    sealed class Service(DBusConnection desk) : IPathMethodHandler
+    sealed class Service(DBusConnection connection) : IPathMethodHandler
     {
         const uint Number = 5;
 
@@ -74,11 +74,11 @@ public sealed class DesktopNotificationsTests
 
         public void Click()
         {
-            using var signal = desk.GetMessageWriter();
+            using var signal = connection.GetMessageWriter();
             signal.WriteSignalHeader(null, Path, "org.freedesktop.Notifications", "ActionInvoked", "us");
             signal.WriteUInt32(Number);
             signal.WriteString("default");
-            desk.TrySendMessage(signal.CreateMessage());
+            connection.TrySendMessage(signal.CreateMessage());
         }
     }
 }

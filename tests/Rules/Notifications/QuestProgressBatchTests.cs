@@ -6,7 +6,7 @@ namespace Tests.Notifications;
 
 public sealed class QuestProgressBatchTests
 {
-    /// A letter is a report of that task, a capital of a completed one. Those after the bar go into the digest.
+    /// A small letter is progress in a task, a capital its completion. Those after the bar are shown as a summary.
     [Theory]
     [InlineData("abcd", 3, false, true, "abcd|")]
     [InlineData("abcdE", 3, false, true, "Eab|cd")]
@@ -37,5 +37,5 @@ public sealed class QuestProgressBatchTests
         Assert.Equal((4, 6), (request.Increment, request.CurrentProgress));
     }
 
-    sealed record Quest(QuestStatus Status, SideQuestType SideQuestType = SideQuestType.DailyTemplate, MissionType MissionType = default) : INotifiedQuest;
+    sealed record Quest(QuestStatus Status, SideQuestType SideQuestType = SideQuestType.DailyTemplate, MissionType MissionType = default) : IQuestNotificationData;
 }

@@ -64,9 +64,9 @@ public sealed class ReminderTests : IDisposable
         Assert.DoesNotContain("forge", desk.Shown);
         Pass(seconds: 1);
         game.Focus(false);
-        clock.Look();
+        clock.CheckDue();
         Assert.Equal(expected, string.Join(' ', desk.Shown));
-        Assert.Equal(expected == "" ? 0 : -1599685342, desk.LastId);                // later runs replace by it what this one has registered
+        Assert.Equal(expected == "" ? 0 : -1599685342, desk.LastId);                // later starts use this id to replace the notification
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal("ln_forge", reminders.GetLastUsedNotification()!.Url);
     }
 
-    /// Six points are missing, and come back in an hour.
+    /// Six energy points are missing, which are refilled in an hour.
     [Fact]
     public void Full_energy_is_told_of_in_the_language_of_now_though_an_earlier_run_has_promised_it()
     {
@@ -103,7 +103,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(["Deine Energie ist voll. Der Kampf wartet!"], desk.Shown);
     }
 
-    /// It ends at a whole second, whenever it was begun.
+    /// The reminder is rounded to a whole second.
     [Theory]
     [InlineData(0)]
     [InlineData(900)]
@@ -115,7 +115,7 @@ public sealed class ReminderTests : IDisposable
         game.Focus(false);
         home.Clock.Now = home.Clock.Now.AddMilliseconds(600_000 - milliseconds);
         reminders.ClearNotification("ln_forge", "1");
-        clock.Look();
+        clock.CheckDue();
         Assert.Equal(["forge"], desk.Shown);
     }
 
@@ -126,9 +126,9 @@ public sealed class ReminderTests : IDisposable
         reminders.AskUserPermissions(() => Assert.Fail("nobody has answered"), forced: false);
         Assert.Equal((false, false), (reminders.AreNotificationsAllowed, reminders.AllowLocalNotification("ln_forge")));
         desk.IsMissing = false;
-        var isTold = false;
-        reminders.AskUserPermissions(() => isTold = true, forced: false);
-        Assert.True(isTold && reminders.AllowLocalNotification("ln_forge"));
+        var isReported = false;
+        reminders.AskUserPermissions(() => isReported = true, forced: false);
+        Assert.True(isReported && reminders.AllowLocalNotification("ln_forge"));
     }
 
     void Start()
@@ -149,7 +149,7 @@ public sealed class ReminderTests : IDisposable
     void Pass(int seconds)
     {
         home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
-        clock.Look();
+        clock.CheckDue();
     }
 
     sealed class Desk : IDesktopNotifications
@@ -160,7 +160,7 @@ public sealed class ReminderTests : IDisposable
         public int LastId { get; private set; }
         public bool IsMissing { get; set; }
 
-        public Task<bool> IsThere() => Task.FromResult(!IsMissing);
+        public Task<bool> IsAvailable() => Task.FromResult(!IsMissing);
         public Task Clear() => Task.CompletedTask;
         public void Click(int id) => Clicked?.Invoke(id);
 

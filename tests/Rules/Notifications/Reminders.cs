@@ -2,7 +2,7 @@ using Game.Notifications;
 
 namespace Tests.Notifications;
 
-/// Notes who will be reminded, and in how many seconds.
+/// Records which reminders are scheduled, and in how many seconds.
 sealed class Reminders : IDeviceNotificationsHelper
 {
     public SortedSet<string> Due { get; } = [];

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Offers;
 
-/// The online world's offers, as they reach a player on day 7.
+/// Tests for the server's offers, for a player on day 7.
 public sealed class BackendOfferServiceTests : IDisposable
 {
     static readonly FakeDisk day7 = GrownPlayer.Disk(7);

@@ -7,7 +7,7 @@ using Infrastructure.Clocks;
 
 namespace Tests.Offers;
 
-/// Panels of offers that a test makes up, as the game makes those of its own.
+/// Creates panels for the offers of a test, as the game does for its own.
 sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factory, ITimeProvider clock)
 {
     static readonly PlayerReward[] goods =
@@ -37,7 +37,7 @@ sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factor
             new("elite", "Open it and more", second.Offer, description: "The same, and five levels at once.", badgeText: "Best value"), "dual", "Offer_BG_Dragon_Hall", clock);
     }
 
-    /// One part for each number of rewards.
+    /// A composite offer with one part for each of these numbers of rewards.
     public CompositeOfferViewModel Composite(CompositeOfferType type, params int[] rewards)
     {
         var panel = (CompositeOfferViewModel)factory.CreateComposite(new()
@@ -49,12 +49,12 @@ sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factor
             startTime = clock.Now.AddHours(-1).toTimestamp(),
             endTime = clock.Now.AddHours(30).toTimestamp(),
             layout = new("Offer_BG_Frost"),
-            offers = [.. rewards.Select((count, place) => new BackendOfferDTO
+            offers = [.. rewards.Select((count, index) => new BackendOfferDTO
             {
-                id = $"{type}.{place}",
-                bundleId = $"server.bundle.{place + 1}",
-                displayName = $"Bargain {place + 1}",
-                tier = place + 1,
+                id = $"{type}.{index}",
+                bundleId = $"server.bundle.{index + 1}",
+                displayName = $"Bargain {index + 1}",
+                tier = index + 1,
                 maxPurchaseAmount = 1,
                 rewards = [.. goods.Take(count).Select(reward => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId))],
             })],

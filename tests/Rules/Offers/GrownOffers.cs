@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Offers;
 
-/// All offers that have come to the player by now, also with the castle. They were just seen, so that none comes by itself for a while.
+/// All offers that have started for the player by now, also those for the castle. They have just been seen, so none opens automatically for a while.
 sealed class GrownOffers : IGrownShare
 {
     public int Order => 100;

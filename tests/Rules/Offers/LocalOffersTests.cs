@@ -18,7 +18,7 @@ using static Game.Offers.IShopRefreshContext;
 
 namespace Tests.Offers;
 
-/// What becomes of the game's own offers, for a player on day 7.
+/// Tests for the game's own offers, for a player on day 7.
 public sealed class LocalOffersTests : IDisposable
 {
     static readonly FakeDisk day7 = GrownPlayer.Disk(7);
@@ -88,12 +88,12 @@ public sealed class LocalOffersTests : IDisposable
         Assert.True(booster.IsOnSale(quantity: 1));
         home.Clock.Now = now.AddDays(1).AddMinutes(1);
         Assert.False(booster.IsOnSale(quantity: 1));
-        home.Clock.Now = now.AddYears(-1);                        // the clock was ahead
+        home.Clock.Now = now.AddYears(-1);                        // the clock was ahead before
         Refresh();
         Assert.Null(home.Get<IOffersManager>().TryGetLiveEventPassOffer(7, doublePass: false));
     }
 
-    /// As on a computer with an empty battery, until the time is corrected.
+    /// For example on a computer with an empty battery, until the time is corrected.
     [Fact]
     public void A_clock_that_stands_behind_ends_no_offer()
     {
@@ -129,7 +129,7 @@ public sealed class LocalOffersTests : IDisposable
         }
     }
 
-    /// Who joins, and how many offers there are for them then.
+    /// The new heroes and dragons, and the number of offers for them afterwards.
     [Fact]
     public void Of_several_heroes_of_a_kind_one_is_welcomed_and_each_dragon_once()
     {
@@ -172,8 +172,8 @@ public sealed class LocalOffersTests : IDisposable
     {
         Refresh(new EmpireCastleStructureLevelUp(10));
         Assert.NotNull(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
-        var kingdom = home.Get<IEmpireManager>();
-        foreach (var house in kingdom.Structures) kingdom.GetStructureData(house.Instance).level = house.MaxLevel;
+        var empire = home.Get<IEmpireManager>();
+        foreach (var building in empire.Structures) empire.GetStructureData(building.Instance).level = building.MaxLevel;
         Refresh();
         Assert.Null(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
     }
@@ -223,7 +223,7 @@ public sealed class LocalOffersTests : IDisposable
         Refresh();
         Assert.DoesNotContain("A Week of Brews", Titles());
 
-        home.Clock.Now = home.Clock.Now.AddDays(19);              // three weeks after it ended
+        home.Clock.Now = home.Clock.Now.AddDays(19);              // three weeks after its end
         Refresh();
         Assert.True(Panel("A Week of Brews") is { IsCollectingOffer: false, EndTime: var end } && end > home.Clock.Now.toTimestamp());
     }

@@ -12,13 +12,13 @@ using static Game.Offers.OfferConditionType;
 
 namespace Tests.Offers;
 
-/// Of a player on day 7: level 25, on the way through the seventh land, with a castle of level 9.
+/// Tests with a player on day 7, who has level 25, a castle of level 9 and is in the seventh land.
 public sealed class OfferConditionEvaluatorTests
 {
     static readonly FakeDisk day7 = GrownPlayer.Disk(7);
 
-    /// An offer, what has just happened, and whether it begins.
-    static readonly Dictionary<string, (OfferData Offer, IShopRefreshContext? Context, bool Begins)> cases = new()
+    /// Each offer with the event that has just happened, and whether it starts.
+    static readonly Dictionary<string, (OfferData Offer, IShopRefreshContext? Context, bool Begins)> columns = new()
     {
         ["quest begun"] = (new() { conditionType = QuestStart }, null, false),
         ["quest done"] = (new() { conditionType = QuestComplete }, null, false),
@@ -56,7 +56,7 @@ public sealed class OfferConditionEvaluatorTests
         ["begun before"] = (new() { conditionType = TemplateOffer, wasOfferedToPlayer = true }, null, false),
     };
 
-    public static TheoryData<string> Cases => [.. cases.Keys];
+    public static TheoryData<string> Cases => [.. columns.Keys];
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -67,7 +67,7 @@ public sealed class OfferConditionEvaluatorTests
         home.Player.data.allOffers.AddRange(
             [new() { uniqueId = "refused", wasOfferedToPlayer = true, endTime = past }, new() { uniqueId = "bought", wasOfferedToPlayer = true, didPurchase = true, endTime = past }]);
         home.Player.CollectReward(new(RewardType.dailyPack, 1, 20), new("Test"));
-        var (offer, context, begins) = cases[name];
+        var (offer, context, begins) = columns[name];
         var began = home.Create<OfferConditionEvaluator>(new DayFour()).StartOfferIfAllowed(home.Get<IAPBroker>().RegisterOfferIAP(offer.Copy()), context);
         Assert.Equal(begins, began);
     }

@@ -22,7 +22,7 @@ public sealed class OfferPanelTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Of three parts, those that can be bought, after each purchase of the last of them.
+    /// Which of three parts can be bought, after each purchase of the last available one.
     [Theory]
     [InlineData(SideBySideUnlimited, "012 01 0 -")]
     [InlineData(SideBySideBuyOne, "012 -")]
@@ -78,7 +78,7 @@ public sealed class OfferPanelTests : IDisposable
     public void A_panel_is_as_high_as_its_parts_need(CompositeOfferType type, float expected, params int[] rewards) =>
         Assert.Equal(expected, bargains.Composite(type, rewards).Height);
 
-    /// The slots that are filled, the one that the player fills now, and where he is led.
+    /// The filled slots, the selected one, and the next one.
     [Theory]
     [InlineData("", 0, 1)]
     [InlineData("1", 2, 0)]
@@ -99,11 +99,11 @@ public sealed class OfferPanelTests : IDisposable
     [Theory]
     [InlineData(null)]
     [InlineData("pip")]
-    public void Only_whom_its_author_names_stands_on_a_panel(string? guest)
+    public void Only_whom_its_author_names_stands_on_a_panel(string? invitedId)
     {
         var data = bargains.Data("recruit", "A New Face");
         data.rewards = [new(RewardType.gold, 500), new(RewardType.hero, 1, RealContent.IdOf("aldric"))];
-        if (guest is not null) data.layout = [new() { characterId = RealContent.IdOf(guest) }];
+        if (invitedId is not null) data.layout = [new() { characterId = RealContent.IdOf(invitedId) }];
         Assert.Equal(data.Layout.characterId is > 0 and var id ? id : null, bargains.Single(data).CharacterAvatar?.BaseId);
     }
 
@@ -118,7 +118,7 @@ public sealed class OfferPanelTests : IDisposable
         Assert.StartsWith("Backend offer 'bare' has no background", Assert.Single(reports.Messages));
     }
 
-    /// What its button says, above and on it.
+    /// The texts on and above the button.
     [Theory]
     [InlineData(5, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "Buy now (0/3)", "")]
     [InlineData(5, PurchaseCurrency.Diamonds, 2, OfferDesignation.Shop, "Buy now (2/3)", "")]

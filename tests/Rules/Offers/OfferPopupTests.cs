@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Offers;
 
-/// What comes to the player by itself: popups, the bubble's offer, gifts.
+/// Tests for offers that are shown automatically: popups, the offer button at home, and free rewards.
 public sealed class OfferPopupTests : IDisposable
 {
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
@@ -33,7 +33,7 @@ public sealed class OfferPopupTests : IDisposable
 
         Assert.Equal("own -", $"{Come()} {Come()}");
         home.Clock.Now = home.Clock.Now.AddMinutes(3);
-        Assert.Equal("-", Come());                                  // one in a run
+        Assert.Equal("-", Come());                                  // only one per start of the game
         popups.SetPopupIntervalSeconds(120, 60);
         var (first, early) = (Come(), Come());
         home.Clock.Now = home.Clock.Now.AddMinutes(1);
@@ -81,7 +81,7 @@ public sealed class OfferPopupTests : IDisposable
     [Fact]
     public void Three_gifts_a_day_lie_on_the_offers_and_never_on_the_first()
     {
-        SampleOffer[] panels = [.. Enumerable.Range(0, 5).Select(place => new SampleOffer($"{place}") { IsBackendOffer = true, IsPromoted = place == 0, Gifts = home.Player.data.OfferGiftsData })];
+        SampleOffer[] panels = [.. Enumerable.Range(0, 5).Select(index => new SampleOffer($"{index}") { IsBackendOffer = true, IsPromoted = index == 0, Gifts = home.Player.data.OfferGiftsData })];
         var offers = new SampleOffers(panels);
         using var gifts = home.Create<OfferGiftsManager>(offers, new GiftsAllowed());
         gifts.Initialize();
@@ -101,7 +101,7 @@ public sealed class OfferPopupTests : IDisposable
         }
         Assert.Equal("0 60 240 720 780 960", string.Join(' ', minutes));
 
-        // on a new day: put back and right again, then far ahead and right again
+        // on the next day, with the clock set back and corrected, then set far ahead and corrected
         Assert.Equal("yes no no yes no yes", string.Join(' ', new[] { 0, -1, 1, 400, -400, 1 }.Select(LooksAfter)));
 
         string LooksAfter(int days)

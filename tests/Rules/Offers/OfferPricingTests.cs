@@ -9,7 +9,7 @@ public class OfferPricingTests
     [InlineData("server.bundle.20", 20, "200")]
     [InlineData("subs12", 12, "150")]
     [InlineData("client.starter.1", 1, "50")]
-    [InlineData("server.bundle.10-x", null, "100")]              // only the bonus leaves out what follows a dash
+    [InlineData("server.bundle.10-x", null, "100")]              // the part after the dash only doesn't count for the bonus
     [InlineData("server.bundle.dear", null, "")]
     [InlineData("7", null, "")]
     [InlineData("", null, "")]

@@ -5,10 +5,10 @@ using Infrastructure.Values;
 
 namespace Tests.Offers;
 
-/// The online world, as far as it has offers. It may be away.
+/// The server with its offers only. It can be unavailable.
 sealed class OnlineOffers(Func<long> now) : IBackendServices
 {
-    static readonly OnlineOfferCatalog book = new(RealContent.Tables.Table<OnlineOfferConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+    static readonly OnlineOfferGenerator book = new(RealContent.Tables.Table<OnlineOfferScheduleConfig>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
 
     public int Calls { get; private set; }
     public bool IsAway { get; set; }

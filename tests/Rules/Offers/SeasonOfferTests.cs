@@ -11,7 +11,7 @@ public sealed class SeasonOfferTests
     public void The_store_sells_whatever_a_season_offers()
     {
         using var home = GrownPlayer.AtHome(30);
-        var store = home.Get<StoreCatalogue>();
+        var store = home.Get<ShopProductCatalogue>();
         Assert.All(RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.SelectMany(season => season.Season.Offers), offer => Assert.NotNull(store.Find(offer.id)));
     }
 }

@@ -6,16 +6,16 @@ using Tests.Players;
 
 namespace Tests.PartySelection;
 
-/// The best five have fought in every land.
+/// The best five heroes are the party of every land.
 static class GrownParty
 {
     public static void Form(Household home)
     {
         var (saga, progress) = (home.Get<ISagaProgressManager>(), home.Get<IGameProgressManager>());
         List<CharacterAssignment> party = [.. home.Player.AllCharacters.Where(hero => !hero.IsDragon).OrderByDescending(hero => hero.Power).Take(IPlayer.PARTY_MAX_SIZE)
-            .Select((hero, place) => new CharacterAssignment(hero.SerialId, place))];
+            .Select((hero, index) => new CharacterAssignment(hero.SerialId, index))];
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties.Where(each => saga.GetSagaProgressData(each).DidVisitDifficulty))
-            for (var land = progress.GetCurrentEpisodeNumber(EpisodeType.Story, difficulty); land > 0; land--)
-                progress.PersistParty(PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, difficulty), 0, party);
+            for (var episode = progress.GetCurrentEpisodeNumber(EpisodeType.Story, difficulty); episode > 0; episode--)
+                progress.PersistParty(PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episode, difficulty), 0, party);
     }
 }

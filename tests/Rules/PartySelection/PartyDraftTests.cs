@@ -37,7 +37,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(expected, Shown(Draft(key, places)));
     }
 
-    /// They are one party: whoever is tied elsewhere has to be set free before he joins it, and so stays in it.
+    /// Towers and party share their heroes: a hero with another task must be released before he joins a party, and then stays in it.
     [Fact]
     public void Who_fights_off_raiders_guards_the_tower_until_the_next_ones()
     {
@@ -74,7 +74,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         foreach (var leaving in draft.Heroes)
         {
             draft.Toggle(leaving);
-            Assert.All(home.Player.AllCharacters.Except(draft.Heroes), hero => Assert.Equal(!rule.IsPartyValid([.. draft.Heroes, hero]), draft.IsOfNoUse(hero)));
+            Assert.All(home.Player.AllCharacters.Except(draft.Heroes), hero => Assert.Equal(!rule.IsPartyValid([.. draft.Heroes, hero]), draft.WouldBreakRules(hero)));
             draft.Toggle(leaving);
         }
     }
@@ -165,19 +165,19 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     public void Whatever_is_tapped_nobody_stands_twice_and_what_is_saved_is_what_was_shown(int seed, int places)
     {
         Recruit(8);
-        var (dice, saved) = (new Random(seed), new Dictionary<int, string>());
+        var (random, saved) = (new Random(seed), new Dictionary<int, string>());
         ICharacter[] all = [.. home.Player.AllCharacters, home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember"))];
         training.Add(all[seed]);
         var draft = Draft(places: places, preset: 0);
         for (var i = 0; i < 300; i++)
         {
-            if (dice.Next(8) == 0) draft.ChoosePlace(dice.Next(5));
-            else if (dice.Next(8) > 0) draft.Toggle(all[dice.Next(all.Length)]);
+            if (random.Next(8) == 0) draft.ChoosePlace(random.Next(5));
+            else if (random.Next(8) > 0) draft.Toggle(all[random.Next(all.Length)]);
             else
             {
                 draft.Persist();
                 saved[draft.Battle.PartyKeyPreset!.Value] = Shown(draft);
-                draft.ChangePreset(dice.Next(3));
+                draft.ChangePreset(random.Next(3));
                 if (saved.TryGetValue(draft.Battle.PartyKeyPreset.Value, out var before)) Assert.Equal(before, Shown(draft));
             }
             Assert.InRange(draft.Heroes.Count, 0, places);

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Tests.PartySelection;
 
-/// Heroes are letters, and "B0 A1" is a party with B on its first place.
+/// Heroes are letters. "B0 A1" is a party with B in its first place.
 public sealed class PartyQueryTests : IDisposable
 {
     readonly Household home = new();
@@ -38,8 +38,8 @@ public sealed class PartyQueryTests : IDisposable
     [InlineData("A2 B2 C0", "", "B0 C1 A2"), InlineData("A0 B7", "", "A0 B7"), InlineData("A0 B1 C2", "B0 C4", "B0 A1 C4"), InlineData("A0 B1", "B7 B2 A9", "A0 B2")]
     public void Saved_places_come_first_and_nobody_shares_one(string standing, string saved, string expected)
     {
-        party.AddRange(Places(standing).Select(place => roster.FindBySerialId(place.serialId)!));
-        foreach (var (hero, place) in party.Zip(Places(standing))) hero.Position = place.position;
+        party.AddRange(Places(standing).Select(assignment => roster.FindBySerialId(assignment.serialId)!));
+        foreach (var (hero, assignment) in party.Zip(Places(standing))) hero.Position = assignment.position;
         PartyQuery.ApplyAssignmentPositions(party, Places(saved), availableSlots: 5);
         Assert.Equal(expected, Party);
     }

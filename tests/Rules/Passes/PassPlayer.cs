@@ -12,7 +12,8 @@ using Tests.Saves;
 
 namespace Tests.Passes;
 
-/// A player who has all passes, on a ladder on which one can count: three levels of 100 points and the endless one. Gold is free, diamonds are premium, wood is elite.
+/// A player with all passes. Each has three levels of 100 points and the repeatable one. Rewards are gold on the free track, diamonds on premium and wood on
+/// elite.
 sealed class PassPlayer : IDisposable
 {
     readonly GameStaticDataContainer content;
@@ -22,7 +23,7 @@ sealed class PassPlayer : IDisposable
     {
         content = RealContent.Tables.With(Tables(bonus, free ?? new(RewardType.gold, 10)));
         Home = new(disk, now, content);
-        Home.Recruit(RealContent.IdOf("pip"));                    // without a hero nothing is saved
+        Home.Recruit(RealContent.IdOf("pip"));                    // a save without heroes isn't written
         OpenPasses(Home);
     }
 
@@ -32,7 +33,7 @@ sealed class PassPlayer : IDisposable
     public BattlePassRewardsCollectionHandler Prizes => Home.Get<BattlePassRewardsCollectionHandler>();
 
     public (long Gold, long Diamonds, int Wood) Purse => (Home.Player.gold, Home.Player.diamonds, Home.Player.GetInventoryReference(1073, PurchaseableItemTypes.ConstructionMaterial).itemAmount);
-    public IReadOnlyList<ArenaMessage> Letters => [.. Home.Get<PlayerMessagesManager>().Messages.Where(letter => letter.key!.StartsWith("pass_ended_"))];
+    public IReadOnlyList<ArenaMessage> Letters => [.. Home.Get<PlayerMessagesManager>().Messages.Where(message => message.key!.StartsWith("pass_ended_"))];
 
     public void Dispose() => Home.Dispose();
 
@@ -42,7 +43,7 @@ sealed class PassPlayer : IDisposable
         foreach (var pass in PassTypeExtensions.AllTypes) home.Get<IProjectContextSignalBus>().TryFire(new FeatureUnlockedSignal(pass.ToUnlockItemType()));
     }
 
-    /// Closes the game, and opens it so much later.
+    /// Closes the game and starts it again after this time.
     public void Return(TimeSpan later)
     {
         var now = Home.Clock.Now + later;

@@ -69,11 +69,11 @@ public sealed class PassTests
         Assert.Equal((gold + 20, diamonds + 2, wood + 2), player.Purse);
         Assert.False(player.Battle.HasRewardsToCollect());
 
-        Give(player, RewardType.PremiumPass);                     // a late gift
+        Give(player, RewardType.PremiumPass);                     // given after the end of the season
         Assert.Equal(PassSubscriptionState.Elite, player.Battle.SubscriptionState);
     }
 
-    /// At 250 points the prizes of the levels 1 and 2 are reached; diamonds lie on the premium track.
+    /// With 250 points, the rewards of levels 1 and 2 are available. Diamonds are on the premium track.
     [Theory]
     [InlineData(RewardType.gold, true, false, true)]
     [InlineData(RewardType.diamond, true, true, false)]
@@ -92,7 +92,7 @@ public sealed class PassTests
     {
         using var player = new PassPlayer();
         var gold = player.Purse.Gold;
-        player.Battle.AddBattlePassPoints(550);                   // the last ordinary level begins at 300
+        player.Battle.AddBattlePassPoints(550);                   // the last normal level begins at 300 points
         player.Prizes.CollectRewardsOfTiers(BattlePass, PremiumTier);
         Assert.Equal((gold + 20, 350), (player.Purse.Gold, player.Battle.CalculatedCycleScore));
         Assert.Equal(3, player.Battle.GetCurrentLevel().Level);
@@ -119,8 +119,8 @@ public sealed class PassTests
         player.Return(day * 90);
         player.Return(day * 90);
 
-        Assert.Equal(["pass_ended_5", "pass_ended_DragonPass_5"], player.Letters.Select(letter => letter.key).Order());
-        Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(letter => letter.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
+        Assert.Equal(["pass_ended_5", "pass_ended_DragonPass_5"], player.Letters.Select(message => message.key).Order());
+        Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(message => message.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
         Assert.Equal((11, 0, PassSubscriptionState.Free), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
         Assert.DoesNotContain(5, player.Home.Player.data.GetPassSaveData(BattlePass).perCycleData.Keys);
     }
@@ -132,8 +132,23 @@ public sealed class PassTests
         var signals = player.Home.Get<IProjectContextSignalBus>();
         signals.Subscribe<BattlePassCycleEndedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
         player.Home.Clock.Now += day * 30;
-        signals.Fire(new ClockSetBackSignal());                   // all passes look at the clock
+        signals.Fire(new ClockSetBackSignal());                   // all passes check the clock
         Assert.Equal(6, player.Battle.GetCycleNumber());
+    }
+
+    [Fact]
+    public void Quests_stay_done_after_a_restart_even_if_somebody_who_hears_of_new_ones_fails()
+    {
+        using var player = new PassPlayer();
+        var signals = player.Home.Get<IProjectContextSignalBus>();
+        signals.Subscribe<BattlePassMissionsChangedSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        player.Home.Clock.Now += day * 30;
+        signals.Fire(new ClockSetBackSignal());                   // all passes check the clock
+        Deeds(player);
+        Assert.Equal(100, Claim(player));
+        player.Return(TimeSpan.FromMinutes(1));
+        Deeds(player);
+        Assert.Equal(0, Claim(player));
     }
 
     [Fact]
@@ -148,7 +163,7 @@ public sealed class PassTests
 
         player.Return(day * 30);
         Assert.Equal((5, 120, PassSubscriptionState.Premium), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
-        Assert.Equal(["pass_ended_4"], player.Letters.Select(letter => letter.key));
+        Assert.Equal(["pass_ended_4"], player.Letters.Select(message => message.key));
 
         player.Return(day * 90);
         player.Return(day * -90);
@@ -156,7 +171,7 @@ public sealed class PassTests
 
         player.Battle.AddBattlePassPoints(100);
         player.Return(day * 30);
-        Assert.Equal(["diamond 0 x 1", "gold 0 x 10"], player.Letters.Single(letter => letter.key == "pass_ended_5_2").Rewards.Select(reward => $"{reward}"));
+        Assert.Equal(["diamond 0 x 1", "gold 0 x 10"], player.Letters.Single(message => message.key == "pass_ended_5_2").Rewards.Select(reward => $"{reward}"));
     }
 
     [Fact]
@@ -180,7 +195,7 @@ public sealed class PassTests
         using var player = new PassPlayer();
         Deeds(player);
         Assert.True(player.Battle.HasUnclaimedMissions);
-        Assert.Equal(100, Claim(player));                         // the free one, and the first day
+        Assert.Equal(100, Claim(player));                         // the free reward and that of the first day
         Assert.False(player.Battle.HasUnclaimedMissions);
         Assert.Equal(0, Claim(player));
 
@@ -188,7 +203,7 @@ public sealed class PassTests
         Assert.Equal(0, Claim(player));
         Assert.Equal(7 * 3600, player.Battle.GetMissionsRemainingSeconds(SideQuestType.BattlePassDaily));
         player.Return(TimeSpan.FromHours(8));
-        Assert.Equal(50, Claim(player));                          // the second day
+        Assert.Equal(50, Claim(player));                          // the reward of the second day
         player.Battle.CollectPass(isElite: false);
         Deeds(player);
         Assert.Equal(100, Claim(player));
@@ -237,7 +252,7 @@ public sealed class PassTests
         Assert.False(player.Battle.ShouldPassOfferBeActive("client.battlepass.10"));
         player.Battle.CollectPass(isElite: true);
         Assert.Empty(Offers());
-        Assert.Empty(player[ForgePass].GetCurrentlyRelevantOffers());       // it rests while the dragon pass runs
+        Assert.Empty(player[ForgePass].GetCurrentlyRelevantOffers());       // it is inactive while the dragon pass runs
 
         IEnumerable<string?> Offers() => player.Battle.GetCurrentlyRelevantOffers().Select(offer => offer.id);
     }
@@ -249,10 +264,10 @@ public sealed class PassTests
         player.Battle.AddBattlePassPoints(250);
         Give(player, RewardType.PremiumPass);
         player.Prizes.HandleSingleRewardCollection(BattlePass, 1, PremiumTier);
-        var purse = player.Purse;
+        var currencyPanel = player.Purse;
         player.Home.Player.RefundReward(new(RewardType.PremiumPass, 1));
         player.Prizes.HandleSingleRewardCollection(BattlePass, 2, PremiumTier);
-        Assert.Equal((purse, 2), (player.Purse, player.Battle.CountRewardsReadyToCollect()));
+        Assert.Equal((currencyPanel, 2), (player.Purse, player.Battle.CountRewardsReadyToCollect()));
     }
 
     [Fact]
@@ -296,7 +311,7 @@ public sealed class PassTests
             player.Home.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(type, 5));
     }
 
-    /// Tries to claim everything, and returns the points that it has brought.
+    /// Tries to claim everything, and returns the points gained.
     static int Claim(PassPlayer player)
     {
         var before = player.Battle.CurrentCycleProgress!.totalPointsGained;

@@ -17,7 +17,7 @@ public sealed class PillarsTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// The first stone costs 20 bronze medals; a silver one is worth 2, a gold one 4.
+    /// The first stone costs 20 bronze medals. A silver medal is worth 2, and a gold one 4.
     [Theory]
     [InlineData(20, 0, 0, true)]
     [InlineData(0, 0, 5, true)]
@@ -32,7 +32,7 @@ public sealed class PillarsTests : IDisposable
         Assert.Equal(isEnough ? (1, 30 - bronze, 30 - silver, 30 - gold) : (0, 30, 30, 30), (Pillars.GetItemLevel(CharacterClasses.Wisdom, 2), Owned(Bronze), Owned(Silver), Owned(Gold)));
     }
 
-    /// Up to the top, and after the game was closed.
+    /// Up to the highest level, and after a restart.
     [Fact]
     public void All_heroes_of_a_class_are_stronger_for_good()
     {

@@ -69,7 +69,7 @@ public class ArmyTests
         deeds.UpdateActionCount(MissionType.RankUpHero, 3, specificSideQuestType: SideQuestType.WeeklyTemplate);
         deeds.ResetCounters(SideQuestType.DailyTemplate, null, resetAll: true);
         Assert.Equal([0, 0, 5, 2], new[] { SideQuestType.Lifetime, SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.Seasonal }
-            .Select(list => deeds.GetActionCount(MissionType.RankUpHero, list)));
+            .Select(questType => deeds.GetActionCount(MissionType.RankUpHero, questType)));
     }
 
     [Theory]
@@ -92,11 +92,11 @@ public class ArmyTests
     [InlineData("0 0 7", "0 1 2")]
     [InlineData("1 1 0 -1", "1 2 0 3")]
     [InlineData("9 9 9 9 0 1 2", "1 2 3 4 0")]
-    public void Everybody_in_a_saved_party_has_a_place_of_their_own(string positions, string mended)
+    public void Everybody_in_a_saved_party_has_a_place_of_their_own(string positions, string fixedUpgrades)
     {
         var party = positions.Split(' ').Select((position, id) => new CharacterAssignment(id, int.Parse(position))).ToList();
         party.FixAssignmentsIfNeeded();
-        Assert.Equal(mended, string.Join(' ', party.Select(member => member.position)));
+        Assert.Equal(fixedUpgrades, string.Join(' ', party.Select(member => member.position)));
     }
 
     [Fact]

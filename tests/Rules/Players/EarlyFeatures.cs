@@ -6,7 +6,7 @@ namespace Tests.Players;
 
 static class EarlyFeatures
 {
-    /// The game's own content, but dragons and the presets of parties are open from the first level.
+    /// The game's own content, but dragons and party presets are unlocked from the first level on.
     public static GameStaticDataContainer Content { get; } = RealContent.Tables with
     {
         PlayerLevelProgressionObject = new([.. PlayerLevelTable.Levels.Select(level => level with

@@ -7,7 +7,7 @@ namespace Tests.Players;
 
 public sealed class EnergyReminderTests
 {
-    /// Which has withdrawn all reminders, as they were about the kingdom that it had before.
+    /// Loading the save has cancelled all reminders, since they belonged to the previous one.
     [Fact]
     public void A_kingdom_that_has_come_to_another_device_tells_there_when_its_energy_is_full()
     {

@@ -2,7 +2,7 @@ using Game.Players.Seasons;
 
 namespace Tests.Players;
 
-/// The season that a test wishes for.
+/// A season that the test defines.
 sealed class FakeSeasons : ISeasonManager
 {
     public event Action? OnSeasonEnded;

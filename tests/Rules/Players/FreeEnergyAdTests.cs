@@ -14,14 +14,14 @@ public sealed class FreeEnergyAdTests
     {
         using var home = new Household();
         var (ads, energy) = (new WatchedAds(result), home.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE));
-        var (before, wasTold) = (energy.EnergyRemaining, false);
+        var (before, wasReported) = (energy.EnergyRemaining, false);
 
         Assert.True(home.Create<GetMoreEnergyHelper>(ads).ShowFreeEnergyAd(energy, onComplete: _ =>
         {
-            wasTold = true;
+            wasReported = true;
             throw new InvalidOperationException();
         }));
 
-        Assert.Equal((gain, gain > 0, true), (energy.EnergyRemaining - before, ads.WasAccepted, wasTold));
+        Assert.Equal((gain, gain > 0, true), (energy.EnergyRemaining - before, ads.WasAccepted, wasReported));
     }
 }

@@ -54,7 +54,7 @@ public class GameFlowTests
             Assert.Equal(SaveLoadResult.New, damaged.Flow.CreateNewGame());
             Assert.True(damaged.Saves.IsSavingEnabled);
         }
-        Assert.Contains(disk.Names, name => name.Contains(SaveFolder.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
+        Assert.Contains(disk.Names, name => name.Contains(SaveFileStore.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
     }
 
     [Fact]
@@ -66,13 +66,13 @@ public class GameFlowTests
             first.Player.savedData!.version = "0.0";
             Assert.True(first.Get<IDataFileSaver>().Save(first.Player.savedData, shouldUpdateVersionAndTimestamp: false));
         }
-        var old = disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
+        var old = disk.Read(disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME)));
         using (var second = new Household(disk))
         {
             Assert.Equal(SaveLoadResult.Unreadable, second.Start);
             second.Flow.CreateNewGame();
             second.Get<IMutableLocalPlayerProvider>().TriggerReady();
-            Assert.True(second.Get<IDataFileLoader>().Load(out _));       // for a mail to the support
+            Assert.True(second.Get<IDataFileLoader>().Load(out _));       // support mails contain it
             second.Flow.SetInitialParty(BRAM);
         }
         Assert.Contains(disk.Names, name => name.Contains("replaced") && disk.Read(name).SequenceEqual(old));
@@ -131,7 +131,7 @@ public class GameFlowTests
         var before = disk.Read(MainFile);
         Play(gold: 8);
         Play(gold: 9);
-        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
+        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
     }
 
     [Fact]
@@ -157,9 +157,9 @@ public class GameFlowTests
         static (int, int, int, int)[] Army(Player player) => [.. player.AllCharacters.Concat(player.AllDragons).Select(hero => (hero.BaseId, hero.Level, hero.Rank, hero.Power))];
     }
 
-    string MainFile => disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+    string MainFile => disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME));
 
-    /// One visit, which ends with so much gold.
+    /// Plays once, and ends with this amount of gold.
     void Play(int gold, DateTime? now = null, Action<Household>? change = null)
     {
         using var home = new Household(disk, now ?? monday);

@@ -6,13 +6,13 @@ using Tests.Saves;
 
 namespace Tests.Players;
 
-/// The player of day 1, 7, 30, 180 or 365, to get to any place in the game without playing there.
+/// A player of day 1, 7, 30, 180 or 365, for tests that need a certain progress.
 static class GrownPlayer
 {
-    /// Each grows up once, however many games begin with him.
+    /// Each player is created only once, for all tests.
     static readonly ConcurrentDictionary<int, Lazy<FakeDisk>> grown = [];
 
-    /// With the save on it: new StartedGame(disk: GrownPlayer.Disk(30)).
+    /// The disk with the player's save, for example for new StartedGame(disk: GrownPlayer.Disk(30)).
     public static FakeDisk Disk(int day, DateTime? now = null)
         => now == null ? grown.GetOrAdd(day, age => new(() => Grow(age, null))).Value.Copy() : Grow(day, now);
 
@@ -22,8 +22,8 @@ static class GrownPlayer
         using (var home = new Household(disk, now, RealContent.Tables))
         using (home.Saves.BeginTransaction())
         {
-            var blocks = home.Get<SaveBlockTracker>();
-            blocks.Add(SaveBlockReason.Starting);                     // saved once, when all is done
+            var blocks = home.Get<SaveBlockReasonTracker>();
+            blocks.Add(SaveBlockReason.Starting);                     // saved once at the end
             foreach (var share in Shares()) share.Grow(home, Pace.Of(day));
             if (hasParty) GrownParty.Form(home);
             blocks.Lift(SaveBlockReason.Starting);
@@ -34,9 +34,10 @@ static class GrownPlayer
 
     public static Household AtHome(int day) => new(Disk(day), content: RealContent.Tables);
 
-    /// The real program finds it there when the folder is its XDG_DATA_HOME. Whoever plays himself wants the party that has fought so far; a test chooses its own.
-    public static void Write(int day, string home, DateTime? now = null, bool hasParty = false)
-        => WriteInto(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now, hasParty);
+    /// Writes a save that the real program loads if its XDG_DATA_HOME is this folder. With `hasParty`, the player already has a party for the campaign; tests
+    /// select their own.
+    public static void Write(int day, string ownGuildId, DateTime? now = null, bool hasParty = false)
+        => WriteInto(Path.Combine(ownGuildId, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now, hasParty);
 
     public static void WriteInto(string place, int day, DateTime? now = null, bool hasParty = false)
     {

@@ -21,29 +21,29 @@ using Tests.Saves;
 
 namespace Tests.Players;
 
-/// A player at home, served as in the game, on a day that doesn't pass by itself and with dice that always fall alike. Nothing reaches the disk.
+/// A player at home with the game's services, a fixed clock and fixed random numbers. Nothing is written to a real disk.
 sealed class Household : IDisposable
 {
     public const int ANSA = 18, BRAM = 31, EMBER = 400;
 
     readonly OverridableValue<IGameStaticDataContainer>.Scope content;
     readonly OverridableValue<ITimeProvider>.Scope time;
-    readonly OverridableValue<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
+    readonly OverridableValue<IGameRandom>.Scope randomScope = GameRandom.ScopedOverride(3);
     readonly Container services = new("Project", parent: new HeadlessHost().Services);
 
     public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
-    /// Begins as the game does, with what is on the disk. Saves at once where there are no frames.
-    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frames = null) : this(content, disk, frames, now)
+    /// Starts like the game, with the saves on the disk. Without a frame loop, changes are saved at once.
+    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frameLoop = null) : this(content, disk, frameLoop, now)
     {
         Start = Flow.Init();
         if (Start is SaveLoadResult.Continued or SaveLoadResult.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
-    Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frames, DateTime? now)
+    Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frameLoop, DateTime? now)
     {
         Clock.Now = now ?? Clock.Now;
-        SynchronizationContext.SetSynchronizationContext(frames);
+        SynchronizationContext.SetSynchronizationContext(frameLoop);
         content = DataLoader.Replace(other ?? new GameStaticDataContainer
         {
             CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
@@ -52,9 +52,9 @@ sealed class Household : IDisposable
             inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } },
         }));
         time = GameClock.Replace(Clock);
-        services.BindInstance(frames ?? new FrameLoop());
+        services.BindInstance(frameLoop ?? new FrameLoop());
         services.BindInstance<IDisk>(disk);
-        services.BindCloudInMemory(new FrameLoop());             // whose frames never come: at home nothing is online
+        services.BindCloudInMemory(new FrameLoop());             // its frames never run, so there is no online world
         var installers = new InstallerSet(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
         services.BindInstance(installers);
         installers.Open(services);
@@ -68,7 +68,7 @@ sealed class Household : IDisposable
 
     public T Get<T>() where T : class => services.Get<T>();
 
-    /// Of its own, with other neighbours than the game's.
+    /// Creates another instance of a class, optionally with other dependencies than those of the game.
     public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => services.Create<T>(neighbours);
 
     public ICharacter Recruit(int baseId)
@@ -78,13 +78,13 @@ sealed class Household : IDisposable
         return hero;
     }
 
-    /// The same player after the game was closed and opened again.
+    /// The same player after a restart of the game.
     public Household Restart() => new(MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(Player.savedData)));
 
     public void Dispose()
     {
         services.Dispose();
-        chance.Dispose();
+        randomScope.Dispose();
         time.Dispose();
         content.Dispose();
     }

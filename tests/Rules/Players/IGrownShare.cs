@@ -1,9 +1,9 @@
 namespace Tests.Players;
 
-/// What a feature adds to the grown player. It is found, and lies in the feature's folder as Grown….cs.
+/// What a feature adds to GrownPlayer. Implementations are found automatically, in the feature's folder as Grown….cs.
 interface IGrownShare
 {
-    /// Shares that stand on others come later.
+    /// Parts that depend on others have a higher order.
     int Order => 0;
 
     void Grow(Household home, Pace pace);

@@ -79,7 +79,7 @@ public class InboxTests : IDisposable
         Assert.False(inbox.AddMessageToCache(FromServer("late", ageInDays: 7), increaseActionCounter: false));
         Assert.True(inbox.HasUnclaimedMessages);
         home.Clock.Now += TimeSpan.FromHours(2);
-        Assert.False(inbox.HasUnclaimedMessages);                 // the last letter would be gone at the first look
+        Assert.False(inbox.HasUnclaimedMessages);                 // otherwise the last message would disappear when it is shown
     }
 
     [Fact]
@@ -99,9 +99,9 @@ public class InboxTests : IDisposable
         for (var visit = 0; visit < 2; visit++)
         {
             inbox.AddWelcomeBackMessage(new WelcomeBackData { WelcomeBackRewards = [new(RewardType.gold, 5)] });
-            var letter = Assert.Single(inbox.GetInboxMessages());
-            Assert.False(letter.isClaimed);
-            inbox.ClaimMessage(letter);
+            var message = Assert.Single(inbox.GetInboxMessages());
+            Assert.False(message.isClaimed);
+            inbox.ClaimMessage(message);
             home.Clock.Now += TimeSpan.FromDays(90);
         }
     }
@@ -121,7 +121,7 @@ public class InboxTests : IDisposable
         Assert.True(saga.stageProgresses[^1] is { Unlocked: true, DidComplete: false });
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
 
-        order.infoPath = stages.GetFirstStageInEpisode(EpisodeType.Story, 1)!.stageId;                 // far behind the player
+        order.infoPath = stages.GetFirstStageInEpisode(EpisodeType.Story, 1)!.stageId;                 // the player has passed this stage long ago
         home.Create<SystemMessageHandler>(stages).Execute(order, home.Player);
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
     }
@@ -144,8 +144,8 @@ public class InboxTests : IDisposable
     public void An_artifact_that_waits_in_a_letter_comes_back_as_it_was()
     {
         var ring = new ArtifactInstanceData { serialId = 7, characterSerialId = 3, artifactType = ArtifactType.Ring, rank = 4, level = 13 };
-        var letter = new ArenaMessage("letter") { rewards = [new(RewardType.gold, 5)], artifactInstancesToReward = [ring] };
-        home.Player.CollectRewards(letter.Rewards, new("Test"));
+        var message = new ArenaMessage("letter") { rewards = [new(RewardType.gold, 5)], artifactInstancesToReward = [ring] };
+        home.Player.CollectRewards(message.Rewards, new("Test"));
         var (serialId, found) = Assert.Single(home.Player.data.artifacts);
         Assert.Same(ring, found);
         Assert.Equal((5, serialId, 0, 13), (home.Player.gold, ring.serialId, ring.characterSerialId, ring.level));

@@ -3,7 +3,7 @@ using static Game.Campaign.SagaDifficulty;
 
 namespace Tests.Players;
 
-/// Where a regular player stands on a day, by the first table of docs/economy.md. The stage is the last one won.
+/// The progress of a regular player on a day, according to the first table of docs/economy.md. The stage is the last one won.
 sealed record Pace(int Day, int PlayerLevel, (SagaDifficulty Difficulty, int Episode, int Stage) Campaign,
     (int Level, int Rank, int Ascension) BestFive, (int Rank, int Level) Gear, int Castle, int Heroes, int Dragons, int StageGold)
 {

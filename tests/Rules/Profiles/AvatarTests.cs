@@ -17,8 +17,8 @@ public sealed class AvatarTests
 
         home.Recruit(Household.BRAM);
         home.Recruit(Household.BRAM);
-        home.Recruit(Household.ANSA);                             // everybody's from the beginning
-        home.Recruit(Household.EMBER);                            // dragons are no avatars
+        home.Recruit(Household.ANSA);                             // available for everybody from the beginning
+        home.Recruit(Household.EMBER);                            // dragons can't be avatars
         Assert.Equal(1, told);
         Assert.Equal([Household.BRAM], avatars.NewCharacterIds);
         Assert.Equal([Household.BRAM], avatars.AvailableCharacterIds);

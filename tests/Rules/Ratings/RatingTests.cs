@@ -16,7 +16,7 @@ public sealed class RatingTests : IDisposable
     [Fact]
     public void A_vote_counts_at_once_and_can_be_changed_and_withdrawn()
     {
-        var item = new HeroRatingItemViewModel(HeroRatingArea.All[0], "");
+        var item = new HeroRatingItemViewModel(HeroRatingCategory.All[0], "");
         item.Show(new() { ratings = new() { [0] = new(3, 2) } });
         Assert.Equal([(3.33, 3), (2.33, 3), (3, 2)], new[] { 4, 1, 0 }.Select(Rate));
         item.Show(new() { userRatings = [] });
@@ -41,7 +41,7 @@ public sealed class RatingTests : IDisposable
         Assert.Equal(new() { [0] = 5 }, after.userRatings);
         Assert.Equal(before.raters + 2, after.ratings![0].raters);
         Assert.Equal(before.rating * before.raters + 6, after.ratings[0].rating * after.ratings[0].raters, tolerance: .01);
-        Assert.Equal(after.ratings.Values.Sum(area => area.raters), Counts(second)[Hero]);
+        Assert.Equal(after.ratings.Values.Sum(categoryRating => categoryRating.raters), Counts(second)[Hero]);
     }
 
     [Fact]

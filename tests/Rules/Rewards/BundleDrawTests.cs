@@ -9,7 +9,7 @@ public sealed class BundleDrawTests
     [Fact]
     public void A_draw_heeds_weights_multipliers_and_filters()
     {
-        using var dice = GameRandom.ScopedOverride(5);
+        using var randomScope = GameRandom.ScopedOverride(5);
         var written = new RewardBundle { rewardProbabilities = [Entry(RewardType.gold, 1), Entry(RewardType.xp, 0), Entry(RewardType.energy, 50)] };
         var bundle = written.AddRewards([Entry(RewardType.diamond, 1)]);
 

@@ -23,7 +23,7 @@ using static Game.Rewards.RewardType;
 
 namespace Tests.Rewards;
 
-/// With the content of the game, and a row in each of the tables that wait for their features.
+/// Tests with the game's own content, with an additional row in tables that are still empty.
 public sealed class GrantTests : IDisposable
 {
     static readonly GameStaticDataContainer content = ContentWith(new()
@@ -41,7 +41,7 @@ public sealed class GrantTests : IDisposable
 
     static readonly int hero = content.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one.type == CharacterTypes.CharacterTypeHero).id;
 
-    /// Types that only stand for others, or bring nothing.
+    /// Types that only represent others, or give nothing.
     static readonly RewardType[] neverGiven = [xp, energyCap, structure, npc];
 
     static readonly Dictionary<RewardType, (PlayerReward Reward, bool CanBeTakenBack)> samples = new (PlayerReward Reward, bool)[]
@@ -104,8 +104,8 @@ public sealed class GrantTests : IDisposable
     public void A_container_neither_promises_nor_gives_a_hero_of_whom_the_game_does_not_know()
     {
         Assert.Equal([diamond], home.Get<IProgressiveRewardsManager>().GetRewardDefinition(3)!.Rewards.Select(reward => reward.rewardType));
-        var given = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(3, 4)], allowArtifactsToExceedLimit: true);
-        Assert.Equal([(diamond, 2), (diamond, 2)], given.Select(reward => (reward.rewardType, reward.amount)));
+        var grantedRewards = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(3, 4)], allowArtifactsToExceedLimit: true);
+        Assert.Equal([(diamond, 2), (diamond, 2)], grantedRewards.Select(reward => (reward.rewardType, reward.amount)));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class GrantTests : IDisposable
         Assert.Equal(4, home.Player.data.artifacts.Count);
     }
 
-    /// The bag and the shop that buys back may still have the first one.
+    /// The inventory or the list of sold artifacts may still contain the first one.
     [Fact]
     public void A_reward_whose_artifact_was_sold_brings_a_fresh_one()
     {
@@ -213,7 +213,7 @@ public sealed class GrantTests : IDisposable
         Assert.Null(home.Player.GetRewardPack("week"));
     }
 
-    /// Its last day brings nothing, but has to be taken as well.
+    /// The last day has no reward, but must be claimed as well.
     [Fact]
     public void A_pack_that_comes_while_the_same_runs_waits_for_its_end()
     {
@@ -246,24 +246,24 @@ public sealed class GrantTests : IDisposable
         Assert.Equal(expected, home.Get<IRewardDataContainer>().GenerateRewards(1, "purse", [new RewardScale(gold, scale)]).Single().amount);
     }
 
-    /// Without what changes whenever anything happens.
+    /// The save, without members that change with every action.
     byte[] Saved()
     {
         (home.Player.data.actionsCounter, home.Player.data.lastSaveTime) = (0, 0);
         return MemoryPackSerializer.Serialize(home.Player.data);
     }
 
-    /// The game's own, after this one.
-    static string With(string table, string list, string row) => File.ReadAllText(Path.Combine(ContentFile.Root, $"rewards/{table}.json")).Replace($"\"{list}\": [", $"\"{list}\": [{row},");
+    /// The game's own table with an additional row at the beginning.
+    static string With(string table, string list, string row) => File.ReadAllText(Path.Combine(ContentFileReader.Root, $"rewards/{table}.json")).Replace($"\"{list}\": [", $"\"{list}\": [{row},");
 
     static GameStaticDataContainer ContentWith(Dictionary<string, string> files)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            foreach (var file in Directory.GetFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".svg")))
+            foreach (var file in Directory.GetFiles(ContentFileReader.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".svg")))
             {
-                var copy = new FileInfo(Path.Combine(folder.FullName, Path.GetRelativePath(ContentFile.Root, file)));
+                var copy = new FileInfo(Path.Combine(folder.FullName, Path.GetRelativePath(ContentFileReader.Root, file)));
                 copy.Directory!.Create();
                 File.WriteAllText(copy.FullName, files.GetValueOrDefault(copy.Name) ?? File.ReadAllText(file));
             }

@@ -10,7 +10,7 @@ namespace Tests.Rewards;
 
 public class ItemTests
 {
-    /// The numbers lie in every save.
+    /// Saves contain these numbers.
     [Fact]
     public void Items_keep_their_numbers()
     {

@@ -55,9 +55,9 @@ public class PersonalizedRewardSelectorTests
     public void A_filter_without_its_list_lets_nobody_pass()
     {
         using var home = new Household();
-        var choice = BackendJsonSerializer.Read<SelectionStrategyConfig>("""{"strategy":1,"filters":[{"type":0,"value":{"ids":[],"rarities":null}}]}""")!;
-        Assert.Equal(7, Choose(home, choice));
+        var strategyConfig = BackendJsonSerializer.Read<SelectionStrategyConfig>("""{"strategy":1,"filters":[{"type":0,"value":{"ids":[],"rarities":null}}]}""")!;
+        Assert.Equal(7, Choose(home, strategyConfig));
     }
 
-    static int Choose(Household home, SelectionStrategyConfig choice) => home.Get<PersonalizedRewardSelector>().Choose(new(RewardType.hero, 1001, 7, 0, choice)).itemId;
+    static int Choose(Household home, SelectionStrategyConfig strategyConfig) => home.Get<PersonalizedRewardSelector>().Choose(new(RewardType.hero, 1001, 7, 0, strategyConfig)).itemId;
 }

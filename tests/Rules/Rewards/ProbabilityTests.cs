@@ -20,7 +20,7 @@ public sealed class ProbabilityTests
     {
         const int Draws = 100_000;
         using var home = GrownPlayer.AtHome(1);
-        using var dice = GameRandom.ScopedOverride(5);
+        using var randomScope = GameRandom.ScopedOverride(5);
         Assert.All(home.Get<RewardBundlesContainer>().Bundles.Where(bundle => !bundle.rewardProbabilities!.Any(entry => entry.playerReward!.IsArtifactReward)), bundle =>
         {
             var rows = Assert.Single(new RewardProbabilitiesViewModel([bundle.rewardProbabilities!]).ItemViewModels);

@@ -33,8 +33,8 @@ public sealed class DailyResetTests : IDisposable
     [Theory, InlineData(0), InlineData(1), InlineData(-1), InlineData(3650), InlineData(-3650)]
     public void After_the_clock_was_wrong_by_days_every_day_begins_once(int days)
     {
-        var frames = new FrameLoop();
-        using var running = new Household(new FakeDisk(), frames: frames);
+        var frameLoop = new FrameLoop();
+        using var running = new Household(new FakeDisk(), frameLoop: frameLoop);
         var noon = running.Clock.Now;
         var energy = running.Player.data.pveEnergyData;
         Pass(noon.AddDays(days));
@@ -52,7 +52,7 @@ public sealed class DailyResetTests : IDisposable
         void Pass(DateTime time)
         {
             running.Clock.Now = time;
-            for (var frame = 0; frame < 5; frame++) frames.Step(.3f);
+            for (var frame = 0; frame < 5; frame++) frameLoop.Step(.3f);
         }
     }
 

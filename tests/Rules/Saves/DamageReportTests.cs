@@ -24,9 +24,9 @@ public sealed class DamageReportTests
     [InlineData("checksum_failed", "localFileCorrupt")]
     public void A_load_that_fails_tells_why_and_that_the_backup_stands_in(string reason, string restoration)
     {
-        var folder = new SaveFolder(disk, "saves", clock);
-        folder.Write(Save(gold: 1));
-        folder.Write(Save(gold: 2));
+        var fileStore = new SaveFileStore(disk, "saves", clock);
+        fileStore.Write(Save(gold: 1));
+        fileStore.Write(Save(gold: 2));
         if (reason == "file_missing") disk.Delete(Main);
         else disk.Damage(Main, bytes => reason switch
         {
@@ -54,7 +54,7 @@ public sealed class DamageReportTests
         using (FolderLock.TryTake(folder.FullName)) Assert.Null(FolderLock.TryTake(folder.FullName));
         var file = Path.Combine(folder.FullName, FolderLock.FileName);
         File.Delete(file);
-        File.CreateSymbolicLink(file, file);                      // refused to everybody, the administrator too
+        File.CreateSymbolicLink(file, file);                      // unreadable even for the administrator
         Assert.Throws<IOException>(() => FolderLock.TryTake(folder.FullName));
         folder.Delete(recursive: true);
     }
@@ -68,7 +68,7 @@ public sealed class DamageReportTests
         await Task.Delay(300);
         Assert.False(next.IsCompleted);
         killed.Dispose();
-        using (var mine = await next) Assert.NotNull(mine);
+        using (var folderLock = await next) Assert.NotNull(folderLock);
         folder.Delete(recursive: true);
     }
 

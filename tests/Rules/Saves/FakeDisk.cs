@@ -3,7 +3,7 @@ using Infrastructure.Storage;
 
 namespace Tests.Saves;
 
-/// A disk in memory that refuses when it is told to, and remembers what a power cut would leave at any moment.
+/// A disk in memory. It can fail on demand, and records what a power failure at any moment would leave.
 sealed class FakeDisk : IDisk
 {
     readonly Dictionary<string, byte[]> files;
@@ -19,13 +19,13 @@ sealed class FakeDisk : IDisk
 
     public int Calls { get; private set; }
 
-    /// Throws instead of doing what this call should do.
+    /// The exception for a call, by its number. Null if the call succeeds.
     public Func<int, Exception?> Refusal { get; set; } = _ => null;
 
-    /// For tests of power cuts. Others would only hold on to every save that they have written.
+    /// Only for tests of power failures, since it keeps every written save in memory.
     public bool KeepsPowerCuts { get; init; }
 
-    /// Every state that the disk would be in if the power failed right now, or in the middle of what it did last.
+    /// All states in which the disk could be if the power failed now, or during the last operation.
     public List<FakeDisk> PowerCuts { get; } = [];
 
     public IEnumerable<string> Names => Present().Keys;
@@ -75,13 +75,13 @@ sealed class FakeDisk : IDisk
 
     public void Damage(string path, Func<byte[], byte[]> damage) => files[path] = damage([.. files[path]]);
 
-    /// The game uses its disk from several threads.
+    /// A copy of the files. Locked, since the game uses its disk from several threads.
     Dictionary<string, byte[]> Present()
     {
         lock (files) return new(files);
     }
 
-    /// Names reach the disk in their order, but the last ones may not have reached it yet.
+    /// Changes to names are written in order, but the last ones may be missing after a power failure.
     void Change(Action change)
     {
         lock (files)
@@ -95,6 +95,6 @@ sealed class FakeDisk : IDisk
 
     void Call()
     {
-        if (Refusal(++Calls) is { } refusal) throw refusal;
+        if (Refusal(++Calls) is { } exception) throw exception;
     }
 }

@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Saves;
 
-/// A bot plays, and the power fails at any moment. What the save holds afterwards follows from the number of its moves alone.
+/// Random actions with power failures at any moment. The save's contents must match the number of its actions.
 public sealed class LedgerTests : IMessagesBackendServices
 {
     const int Restarts = 200, Gift = 1000, Potion = ConsumableItemSystem.ITEM_ID_LESSER_WISDOM_POTION;
@@ -27,24 +27,24 @@ public sealed class LedgerTests : IMessagesBackendServices
         var safeMoves = 0;
         for (var restart = 0; restart < Restarts; restart++)
         {
-            var frames = new FrameLoop();
-            using (var home = new Household(disk, frames: frames))
+            var frameLoop = new FrameLoop();
+            using (var home = new Household(disk, frameLoop: frameLoop))
             {
                 if (home.Start == SaveLoadResult.New) home.Flow.SetInitialParty(Household.ANSA);
                 Assert.InRange(Moves(home), safeMoves, int.MaxValue);
                 Assert.Equal(Ledger(Moves(home)), Holdings(home.Player));
 
                 var inbox = home.Create<PlayerMessagesManager>(this);
-                Play(home, inbox, frames);
+                Play(home, inbox, frameLoop);
                 (safeMoves, cutsTooEarly) = (Moves(home), disk.PowerCuts.Count);
-                Play(home, inbox, frames);
+                Play(home, inbox, frameLoop);
             }
             disk = disk.PowerCuts.Count > cutsTooEarly ? disk.PowerCuts[random.Next(cutsTooEarly, disk.PowerCuts.Count)] : disk.Copy();
         }
-        Assert.InRange(lettersOnServer.Count, 0, lastLetter / 10);      // most claims have reached the server
+        Assert.InRange(lettersOnServer.Count, 0, lastLetter / 10);      // most claimed messages have been reported to the server
     }
 
-    /// What the server has heard can't be taken back: the power fails later.
+    /// What was reported to the server remains after a power failure.
     public Task<Result<ArenaMessage>> MarkMessageAsCollected(string messageId, CancellationToken cancellationToken)
     {
         lettersOnServer.Remove(int.Parse(messageId));
@@ -52,12 +52,12 @@ public sealed class LedgerTests : IMessagesBackendServices
         return Task.FromResult(new Result<ArenaMessage>(new ArenaMessage(messageId)));
     }
 
-    void Play(Household home, PlayerMessagesManager inbox, FrameLoop frames)
+    void Play(Household home, PlayerMessagesManager inbox, FrameLoop frameLoop)
     {
         for (var left = random.Next(1, 4); left > 0; left--)
         {
             Move(home, inbox);
-            frames.Step(1 / 60f);
+            frameLoop.Step(1 / 60f);
             if (random.Next(2) == 0) home.Saves.AppGoingToBackgroundSave();
         }
         home.Saves.AppGoingToBackgroundSave();
@@ -74,15 +74,15 @@ public sealed class LedgerTests : IMessagesBackendServices
         home.Get<IFeatureCountersService>().AddCount(default, "moves", 1);
     }
 
-    /// The server writes each letter once, and delivers it until it hears of its claim.
+    /// The server sends each message once, and delivers it until its reward is reported as claimed.
     void ReadLetters(Household home, PlayerMessagesManager inbox, int newest)
     {
         if (newest > lastLetter) lettersOnServer.Add(lastLetter = newest);
         foreach (var number in lettersOnServer.Where(number => number <= newest).ToList())
         {
-            var letter = new ArenaMessage($"{number}") { time = home.Clock.Now.toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
-            if (!inbox.AddMessageToCache(letter, increaseActionCounter: true)) continue;
-            inbox.ClaimMessage(letter);
+            var message = new ArenaMessage($"{number}") { time = home.Clock.Now.toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
+            if (!inbox.AddMessageToCache(message, increaseActionCounter: true)) continue;
+            inbox.ClaimMessage(message);
             home.Player.AddGold(Gift);
         }
     }

@@ -39,9 +39,9 @@ public sealed class MigrationTests
         save.playerData.DailyDiamondsData.mineLevel = 7;
         save.playerData.characters[0].equippedArtifacts!.Add(404);
         Assert.True(save.PerformDataMigrationsIfNeeded());
-        var mended = save.playerData.characters[0];
-        Assert.Equal([new("strike", 3)], mended.AbilityUpgrades);
-        Assert.Empty(mended.equippedArtifacts!);
+        var fixedUpgrades = save.playerData.characters[0];
+        Assert.Equal([new("strike", 3)], fixedUpgrades.AbilityUpgrades);
+        Assert.Empty(fixedUpgrades.equippedArtifacts!);
         Assert.Equal(3, save.playerData.DailyDiamondsData.mineLevel);
         var refund = Assert.Single(Assert.Single(save.playerData.msgCache).rewards!);
         Assert.Equal((RewardType.item, ConsumableItemSystem.SkillScrollRarityToItemId(ObjectRarity.Rare), 3), (refund.rewardType, refund.itemId, refund.amount));
@@ -83,7 +83,7 @@ public sealed class MigrationTests
         {
             new PostInitMigrationsRunner(player, [], [new VerifyAndFixVazovidiCyclesData(player, island, new FixedClock { Now = new(2030, 1, 1) }, new HeardAnalytics())]).Initialize();
         }
-        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, ((Island)island).Visits));                 // the first visit failed
+        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, ((Island)island).Visits));                 // the first attempt failed
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class MigrationTests
         Assert.NotEqual(stamps[1], stamps[2]);
     }
 
-    /// The third island is due, as it tells when it is asked again.
+    /// An island whose cycle is over, as it reports when it is asked again.
     public class Island : DispatchProxy
     {
         public int Visits { get; private set; }

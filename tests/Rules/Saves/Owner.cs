@@ -4,7 +4,7 @@ using Game.Saves;
 
 namespace Tests.Saves;
 
-/// Somebody to whom a save belongs, and no more.
+/// A player who only has a save.
 public class Owner : DispatchProxy
 {
     PlayerSaveData? save;

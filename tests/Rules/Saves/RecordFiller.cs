@@ -6,7 +6,7 @@ using MemoryPack;
 
 namespace Tests.Saves;
 
-/// Fills every saved member of a record with something of its kind, and what that holds as well.
+/// Fills all saved members of a record with random values, recursively.
 sealed class RecordFiller(int seed)
 {
     const BindingFlags Everything = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

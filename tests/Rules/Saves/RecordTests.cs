@@ -14,7 +14,7 @@ namespace Tests.Saves;
 
 public sealed class RecordTests
 {
-    /// How many numbers a record has given away, empty ones included. It may only grow, and only by new members at its end.
+    /// The number of members that were ever saved in each record, including removed ones. It can only increase, by new members at the end.
     const string MemberCounts = """
         AdPlacementData 3, ArenaMessage 27, ArtifactInstanceData 11, ArtifactSellingFilterData 5, ArtifactTypeFilterData 2,
         BattlePassLevelProgressData 4, BattlePassMissionSlotConfig 2, BattlePassRunningCycleData 12, BlitzStarCollectionData 1,
@@ -32,7 +32,7 @@ public sealed class RecordTests
         MissionGoal 2, MultiBattleConfig 6, OfferCharacterSettings 3, OfferData 58, OfferExtraGiftData 3,
         OfferGiftsPlayerData 5, OfferLayoutDto 8, OfflineProductionCalculationResult 3, PackBuilderData 1,
         PackBuilderRewardsGroup 1, PaidTierData 2, PaidTierOfferInfo 1, PassQuestsSnapshotData 6, PassSaveData 8,
-        PastLiveEvent 3, PendingForgeRewards 1, PendingIAP 10, PendingMultiBattleSummaryData 7, PendingSummonRewards 2,
+        PastLiveEventProgress 3, PendingForgeRewards 1, PendingIAP 10, PendingMultiBattleSummaryData 7, PendingSummonRewards 2,
         PersonalizedRewardsData 2, PillarsItemPlayerData 2, PillarsPlayerData 5, PlayerActionCounterData 3,
         PlayerActionCounters 1, PlayerActionCountersData 2, PlayerArmySizeCapData 2, PlayerAvatarData 3, PlayerBattleConfig 3,
         PlayerBattleConfigs 1, PlayerConsumableItem 3, PlayerDailyData 5, PlayerData 235, PlayerPeriodicData 4,
@@ -72,7 +72,7 @@ public sealed class RecordTests
         Assert.Equal(bytes, MemoryPackSerializer.Serialize(MemoryPackSerializer.Deserialize<PlayerSaveData>(bytes)));
     }
 
-    /// Files, the cloud and older programs hold these bytes.
+    /// Files, the cloud and older versions of the game contain these bytes.
     [Fact]
     public void Values_keep_their_bytes()
     {

@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Saves;
 
-/// Every version that players get leaves a save of the same little game in Released, and that file never changes.
+/// Each released version adds a save of the same small game to the folder Released. These files never change.
 public sealed class ReleasedSaveTests
 {
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Saves", "Released");
@@ -20,7 +20,7 @@ public sealed class ReleasedSaveTests
     public void A_save_of_an_earlier_version_is_played_on(string file)
     {
         var disk = new FakeDisk();
-        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), File.ReadAllBytes(Path.Combine(folder, file)));
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME), File.ReadAllBytes(Path.Combine(folder, file)));
         using var home = new Household(disk);
         Assert.Equal(SaveLoadResult.Continued, home.Start);
 
@@ -30,6 +30,6 @@ public sealed class ReleasedSaveTests
         Assert.Equal(3, player.itemAmount(PurchaseableItemTypes.Potion, ConsumableItemSystem.ITEM_ID_LESSER_WISDOM_POTION));
         Assert.Equal(4, player.data.artifacts.Values.Single().rank);
         Assert.True(player.data.GetSagaProgressData(default).DidCompleteStage("1-1"));
-        Assert.Equal(9, player.data.msgCache.Single(letter => letter.key == "gift").Rewards.Single().amount);
+        Assert.Equal(9, player.data.msgCache.Single(message => message.key == "gift").Rewards.Single().amount);
     }
 }

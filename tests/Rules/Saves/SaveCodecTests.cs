@@ -15,20 +15,20 @@ public sealed class SaveCodecTests
     {
         var disk = new FakeDisk();
         var clock = new FixedClock { Now = new(2030, 1, 1) };
-        var folder = new SaveFolder(disk, "saves", clock);
-        folder.Open(bytes => bytes);
-        folder.Write(Bytes(new RecordFiller(5).Fill<PlayerSaveData>()));
+        var fileStore = new SaveFileStore(disk, "saves", clock);
+        fileStore.Open(bytes => bytes);
+        fileStore.Write(Bytes(new RecordFiller(5).Fill<PlayerSaveData>()));
         var random = new Random(1);
         for (var i = 0; i < 10_000; i++)
         {
             var damaged = disk.Copy();
-            damaged.Damage("saves/" + SaveFolder.PLAYER_DATA_FILE_NAME, bytes => Damage(bytes, random));
+            damaged.Damage("saves/" + SaveFileStore.PLAYER_DATA_FILE_NAME, bytes => Damage(bytes, random));
             foreach (var other in damaged.Find("saves", "*.day")) damaged.Delete(other);
-            Assert.Null(new SaveFolder(damaged, "saves", clock).Open(bytes => bytes));
+            Assert.Null(new SaveFileStore(damaged, "saves", clock).Open(bytes => bytes));
         }
     }
 
-    /// Even without the sum beside the file: it fails, but quickly and with an exception that can be caught.
+    /// Without the checksum file, reading must still fail quickly, with an exception that can be caught.
     [Fact]
     public void Damaged_bytes_are_refused_in_good_order()
     {
@@ -40,21 +40,21 @@ public sealed class SaveCodecTests
         Assert.False(reader.LoadFromSerializedData(save.AsSpan(0, save.Length - 1), out _));
 
         var bomb = new MemoryStream();
-        using (var packer = new BrotliStream(bomb, CompressionLevel.Fastest, leaveOpen: true))
+        using (var compressor = new BrotliStream(bomb, CompressionLevel.Fastest, leaveOpen: true))
         {
-            for (var megabytes = 0; megabytes < 200; megabytes++) packer.Write(new byte[1 << 20]);
+            for (var megabytes = 0; megabytes < 200; megabytes++) compressor.Write(new byte[1 << 20]);
         }
         Assert.Throws<InvalidDataException>(() => SaveCodec.Decode(bomb.ToArray()));
     }
 
     static byte[] Damage(byte[] bytes, Random random)
     {
-        var place = random.Next(bytes.Length);
+        var index = random.Next(bytes.Length);
         switch (random.Next(3))
         {
-            case 0: return bytes[..place];
-            case 1: Array.Clear(bytes, place, bytes.Length - place); return [.. bytes, 0];
-            default: bytes[place] ^= (byte)(1 << random.Next(8)); return bytes;
+            case 0: return bytes[..index];
+            case 1: Array.Clear(bytes, index, bytes.Length - index); return [.. bytes, 0];
+            default: bytes[index] ^= (byte)(1 << random.Next(8)); return bytes;
         }
     }
 

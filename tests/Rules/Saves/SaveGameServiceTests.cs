@@ -18,7 +18,7 @@ public sealed class SaveGameServiceTests : IDisposable
     readonly IProjectContextSignalBus signals = new ProjectSignalBus();
     readonly LocalPlayerProvider player = new();
     readonly PlayerSaveData save = new();
-    readonly SaveBlockTracker blocks;
+    readonly SaveBlockReasonTracker blocks;
     readonly HeardAnalytics analytics = new();
     readonly List<string> heard = [];
     readonly SaveFileWriter writer;
@@ -31,11 +31,11 @@ public sealed class SaveGameServiceTests : IDisposable
         state = new([new(1, 1, 1, 0)], clock);
         save.playerData = state;
         blocks = new() { Ticks = () => ticks };
-        var folder = new SaveFolder(disk, "saves", clock);
-        writer = new(folder, blocks, clock);
+        var fileStore = new SaveFileStore(disk, "saves", clock);
+        writer = new(fileStore, blocks, clock);
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(loop);
-        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock, new(blocks, folder, analytics)) { LongestWait = TimeSpan.FromHours(1) };
+        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock, new(blocks, fileStore, analytics)) { LongestWait = TimeSpan.FromHours(1) };
         SynchronizationContext.SetSynchronizationContext(before);
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
@@ -121,7 +121,7 @@ public sealed class SaveGameServiceTests : IDisposable
     [Fact]
     public void A_refused_save_is_written_the_next_time()
     {
-        using var snapshot = writer.Take(save);
+        using var snapshot = writer.TakeSnapshot(save);
         disk.Refusal = _ => new IOException("no space");
         Assert.Throws<IOException>(() => writer.Write(snapshot));
         disk.Refusal = _ => null;
@@ -195,7 +195,7 @@ public sealed class SaveGameServiceTests : IDisposable
 
     async Task Until(Func<bool> isDone)
     {
-        for (var patience = 6000; patience > 0 && !isDone(); patience--)
+        for (var timeout = 6000; timeout > 0 && !isDone(); timeout--)
         {
             Frames(1);
             await Task.Delay(10);

@@ -11,7 +11,7 @@ public sealed class PurchaseLimitTests
 
     readonly FixedClock clock = new() { Now = new(2026, 5, 4, 18, 20, 5) };
 
-    /// Bought until none is left; later there are so many again.
+    /// Buys until nothing is left, and returns the stock after a time.
     [Theory]
     [InlineData(Unlimited, 0, int.MaxValue)]
     [InlineData(DailyPurchaseLimit, Day - 1000, 0)]
@@ -21,7 +21,7 @@ public sealed class PurchaseLimitTests
     [InlineData(MonthlyPurchaseLimit, 30 * Day - 1000, 0)]
     [InlineData(MonthlyPurchaseLimit, 30 * Day, 2)]
     [InlineData(TotalPurchaseLimit, 4000 * Day, 0)]
-    [InlineData(DailyPurchaseLimit, -3 * Day, 0)]                  // a clock set back refills nothing
+    [InlineData(DailyPurchaseLimit, -3 * Day, 0)]                  // a clock that was set back refills nothing
     public void A_window_opens_with_the_first_purchase(ShopItemLimitType type, long later, int left)
     {
         var item = new ShopItemInstanceData(new() { limitType = type, limitCount = 2 }, clock);
@@ -48,7 +48,7 @@ public sealed class PurchaseLimitTests
         var item = new ShopItemInstanceData(new() { hasInitialLock = true, initialLockTimeMs = Day }, clock);
         item.config = new() { hasInitialLock = true, initialLockTimeMs = 1000 };
         Assert.Equal(Day, item.GetLockTimeRemainingMS(clock));
-        clock.Now = clock.Now.AddYears(-1);                       // it stood ahead
+        clock.Now = clock.Now.AddYears(-1);                       // it was ahead before
         Assert.Equal(7 * Day, item.GetLockTimeRemainingMS(clock));
         clock.Now = clock.Now.AddDays(7);
         Assert.False(item.IsLocked(clock));

@@ -14,7 +14,7 @@ using static Game.Shop.PurchaseFailureReason;
 
 namespace Tests.Shop;
 
-/// The trader on both sides of the counter, with the game's own goods.
+/// Tests for buying and selling the game's own goods.
 public sealed class PurchaseTests : IDisposable
 {
     readonly FakeDisk disk = new();
@@ -44,7 +44,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(counted, $"free {counter.free}, paid {counter.inapp}");
     }
 
-    /// Short of one, sold out, locked, more than the stock, none.
+    /// One coin too few, sold out, locked, more than the stock, and an amount of 0.
     [Theory]
     [InlineData("shop.gold-1", 1, 19, PaymentDeclined)]
     [InlineData("shop.gold-1", 3, 59, PaymentDeclined)]
@@ -136,7 +136,7 @@ public sealed class PurchaseTests : IDisposable
     {
         Give(diamonds: 200, gold: 0);
         var heard = 0;
-        home.Get<DiamondOrderProcessor>().OnIapActivated += () => heard++;
+        home.Get<DiamondPaymentProcessor>().OnIapActivated += () => heard++;
 
         Assert.Null(Buy(Item("shop.builder")));
 
@@ -146,13 +146,13 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(ProductUnavailable, Buy(Item("shop.builder")));
     }
 
-    /// Known from the next look at its list on; what it knew before stays.
+    /// New products are known after the next request for the list. Known ones remain.
     [Fact]
     public void What_the_store_learns_of_late_can_be_bought_from_then_on()
     {
         var broker = home.Get<IAPBroker>();
         var (early, known) = (broker.RegisterOfferIAP(Sack(tier: 12)), broker.RegisterOfferIAP(Sack(tier: 10)));
-        var price = home.Get<StoreCatalogue>().Find(known.BundleId)!;
+        var price = home.Get<ShopProductCatalogue>().Find(known.BundleId)!;
         Give(diamonds: 480, gold: 0);
         Assert.Equal((false, PurchasingUnavailable), (early.HasProduct, Buy(early)));
 
@@ -181,20 +181,20 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((1600, 520), (Player.diamonds, Player.GetDiamondsRewardPack()!.tiers!.Sum(day => day.rewards![0].amount)));
     }
 
-    /// The game was killed between payment and delivery. Who is back at once gets the goods, who comes later a letter; never both.
+    /// The game was killed between payment and delivery. If the player returns soon he gets the goods, otherwise a letter, but never both.
     [Theory]
     [InlineData(19.9, false)]
     [InlineData(20, true)]
     public void What_was_paid_comes_after_a_crash(double seconds, bool comesByLetter)
     {
-        home.Recruit(RealContent.IdOf("kaya"));                     // nobody begins anew who has one
+        home.Recruit(RealContent.IdOf("kaya"));                     // a save without heroes would be replaced by a new game
         var order = new PendingIAP(Item("shop.builder"), home.Clock.Now.toRoundedTimestamp());
         var wood = Wood;
         home.Get<PersistedPendingIAPsCollection>().Add(order);
 
         using var next = new Household(disk.Copy(), home.Clock.Now.AddSeconds(seconds), RealContent.Tables);
 
-        var letters = next.Player.data.msgCache.Count(letter => letter.key!.StartsWith("iap.shop.builder."));
+        var letters = next.Player.data.msgCache.Count(message => message.key!.StartsWith("iap.shop.builder."));
         var delivered = next.Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID) - wood;
         Assert.Equal(comesByLetter ? (1, 0) : (0, 15_000), (letters, delivered));
         Assert.Empty(next.Player.data.pendingIAPs!);

@@ -5,7 +5,7 @@ using Game.Rewards;
 
 namespace Tests.Shop;
 
-/// Those that a test names.
+/// The offers that a test defines.
 sealed class SampleOffers(params IBaseOfferPanelViewModel[] panels) : IOffersManager
 {
     public event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;

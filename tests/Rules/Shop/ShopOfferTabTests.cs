@@ -36,7 +36,7 @@ public sealed class ShopOfferTabTests
     [InlineData(7)]
     public void A_gift_is_never_on_top_and_keeps_its_place(int seed)
     {
-        using var dice = GameRandom.ScopedOverride(seed);
+        using var randomScope = GameRandom.ScopedOverride(seed);
         var offers = new SampleOffers(new SampleOffer("gift") { IsFree = true }, new SampleOffer("a"), new SampleOffer("b"), new SampleOffer("c"));
         var tab = new ShopOfferTabViewModel(new() { displayName = "" }, offers, signals);
         tab.Init();
@@ -55,7 +55,7 @@ public sealed class ShopOfferTabTests
         var tab = new ShopOfferTabViewModel(new() { displayName = "" }, offers, signals);
         tab.Init();
         tab.Init();
-        Assert.Equal(2, offers.Refreshes);                        // nothing was there yet
+        Assert.Equal(2, offers.Refreshes);                        // the list was still empty
         var refreshes = 0;
         tab.OnRefreshNeeded += () => refreshes++;
         offers.Refresh(null, default);

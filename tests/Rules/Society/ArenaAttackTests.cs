@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// Who comes while a player is away.
+/// Tests for attacks on a player's defence while he is away.
 public sealed class ArenaAttackTests
 {
     static readonly TimeSpan day = TimeSpan.FromDays(1);
@@ -14,9 +14,9 @@ public sealed class ArenaAttackTests
         using var gate = new ArenaGate(isRaids);
         gate.DefendAll();
         gate.Crowd.Pass(2 * day);
-        Assert.Empty(gate.Logs);                                  // nobody attacks who hasn't fought
+        Assert.Empty(gate.Logs);                                  // players who haven't fought aren't attacked
 
-        gate.Crowd.Pass(TimeSpan.FromHours(36) + 3 * day);        // the first day of another cycle of both
+        gate.Crowd.Pass(TimeSpan.FromHours(36) + 3 * day);        // the first day of the next cycle in both arenas
         gate.Report(gate.Offers()[0], isWon: true);
         var start = gate.Crowd.Now;
         gate.Crowd.Pass(2 * day);
@@ -27,12 +27,12 @@ public sealed class ArenaAttackTests
         {
             var (time, attacker) = ((long)attack["endTime"]!, (string)attack["attackerFirebaseId"]!);
             Assert.InRange(time, start, gate.Crowd.Now);
-            Assert.Contains(gate.Crowd.World.Transact(() => gate.Crowd.World.Simulated.PlaySessions(attacker, time - 3_600_000, time)), simulatedPlaySession => simulatedPlaySession.End >= time);
+            Assert.Contains(gate.Crowd.World.Transact(() => gate.Crowd.World.SimulatedPlayers.PlaySessions(attacker, time - 3_600_000, time)), playSessionPeriod => playSessionPeriod.End >= time);
             Assert.NotEmpty(attack["party"]!["characters"]!.AsArray());
             Assert.Empty(attack["party"]!["artifacts"]!.AsArray());
         });
 
-        // Looked at again, nothing has changed.
+        // Reading the log again changes nothing.
         Assert.Equal(attacks.Count + 1, gate.Logs.Count);
         Assert.Equal(attacks.Count, gate.Attacks.Fought.Count);
     }
@@ -95,13 +95,13 @@ public sealed class ArenaAttackTests
         gate.Crowd.Pass(day);
         Assert.Equal((35, 0), (gate.Score, gate.Attacks.Fought.Count));
         gate.Crowd.Pass(30 * day);
-        Assert.Equal((0, 0), (gate.Score, gate.Letters.Count(letter => letter["sysType"] != null)));
+        Assert.Equal((0, 0), (gate.Score, gate.Letters.Count(inboxMessage => inboxMessage["sysType"] != null)));
 
         gate.Attacks.IsFree = true;
         _ = gate.Score;
         var fought = gate.Attacks.Fought.Count;
         Assert.InRange(fought, 15, 42);
-        Assert.InRange((int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["score"]!, 35 + 2 * fought, 35 + 8 * fought);
+        Assert.InRange((int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["score"]!, 35 + 2 * fought, 35 + 8 * fought);
         gate.Crowd.Pass(day);
         _ = gate.Score;
         Assert.Equal(fought, gate.Attacks.Fought.Count);
@@ -115,6 +115,6 @@ public sealed class ArenaAttackTests
         gate.Attacks.IsFree = false;
         gate.Crowd.Pass(7 * day);
         gate.DefendAll();
-        Assert.Equal(35, (int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["score"]!);
+        Assert.Equal(35, (int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["score"]!);
     }
 }

@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// All functions of both arenas.
+/// Tests for all server functions of both arenas.
 public sealed class ArenaCallTests
 {
-    /// What a call answers, the first time and the second: a score, or a refusal.
+    /// The result of each call, the first time and when it is repeated: a score, or an error code.
     static readonly Dictionary<string, (Func<ArenaGate, string> Call, string First, string Second)> calls = new()
     {
         ["score"] = (gate => gate.Try("player-getScore"), "0", "0"),
@@ -90,7 +90,7 @@ public sealed class ArenaCallTests
         Assert.Equal(isRaids ? "refused 902" : $"{points + (int)other["attackStats"]!["winScoreDelta"]!}", gate.Report(other, isWon: true, otherClass: 1));
         Assert.Equal(isRaids ? [1, -1] : [1, 1, -1], gate.Logs.Select(log => (int)log!["result"]!));
 
-        // Also the rival's score has moved: up a little for the defense that held, and down again.
+        // The opponent's score changes, too: up a little after a successful defence, then down again.
         var stats = offer["defendStats"]!;
         Assert.Equal((int)stats["winScoreDelta"]! + (int)stats["loseScoreDelta"]!, (int)gate.Moves[rival.Split('-')[1]]!);
     }
@@ -108,9 +108,9 @@ public sealed class ArenaCallTests
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         Assert.Equal("0", gate.Try("player-getScore"));
 
-        var letter = Assert.Single(gate.Letters, letter => letter["sysType"] != null);
-        Assert.Equal((isRaids ? 19 : 8, score), ((int)letter["sysType"]!, $"{letter["score"]!["score"]}"));
-        Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)letter["time"]!);
+        var inboxMessage = Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null);
+        Assert.Equal((isRaids ? 19 : 8, score), ((int)inboxMessage["sysType"]!, $"{inboxMessage["score"]!["score"]}"));
+        Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)inboxMessage["time"]!);
     }
 
     [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
@@ -127,7 +127,7 @@ public sealed class ArenaCallTests
         Assert.Single(gate.Logs);
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         gate.Try("player-getScore");
-        Assert.Single(gate.Letters, letter => letter["sysType"] != null);
+        Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null);
         Assert.Empty(gate.Moves);
     }
 
@@ -143,13 +143,13 @@ public sealed class ArenaCallTests
         gate.Try("player-getScore");
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         Assert.Equal(score, gate.Score);
-        Assert.DoesNotContain(gate.Letters, letter => letter["sysType"] != null);
+        Assert.DoesNotContain(gate.Letters, inboxMessage => inboxMessage["sysType"] != null);
 
         gate.Crowd.Pass(TimeSpan.FromDays(-7));
         gate.Try("player-getScore");
         gate.Crowd.Pass(TimeSpan.FromDays(14));
         gate.Try("player-getScore");
-        Assert.Equal(cycle, (int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["eventId"]!);
+        Assert.Equal(cycle, (int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["eventId"]!);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -167,7 +167,7 @@ public sealed class ArenaCallTests
         Assert.Equal((1, gate.Crowd[1]), ((int)attack["result"]!, (string)attack["potentialBattle"]!["attackerFirebaseId"]!));
         Assert.Equal(35 + (int)offer["defendStats"]!["loseScoreDelta"]!, gate.Score);
         var ranking = gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
-        Assert.Equal(100, ranking.Count);                         // games show no more
+        Assert.Equal(100, ranking.Count);                         // the game shows no more than these
         Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[1]);
     }
 
@@ -182,7 +182,7 @@ public sealed class ArenaCallTests
         Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[0]);
     }
 
-    /// A changed game may send what it likes: others still read their lists.
+    /// A modified client can send any party, but others must still be able to read their lists.
     [Theory, InlineData(false), InlineData(true)]
     public void Nobodys_party_spoils_the_lists_of_others(bool isRaids)
     {

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// The arenas' rules and the server together.
+/// Tests for the rules of the arenas together with the server.
 public sealed class ArenaWeekTests
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -15,8 +15,8 @@ public sealed class ArenaWeekTests
     {
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
-        ArenaMode arena = null!;
-        device.Do(() => arena = isRaids ? device.Get<TowersArenaMode>() : device.Get<MainArenaMode>());
+        ArenaRules arena = null!;
+        device.Do(() => arena = isRaids ? device.Get<TowersArenaRules>() : device.Get<MainArenaRules>());
         device.Do(device.Get<Container>().Create<ArenaCycleMonitor>().Initialize);
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         var cards = device.Run(() => arena.Manager.GetPotentialBattles(default)).Value;
@@ -42,11 +42,11 @@ public sealed class ArenaWeekTests
         Assert.Equal(arena.Tiers.GetCurrentTierForScore(score)!.MinScore, arena.Stats.Score);
         Assert.Equal((false, (int)arena.Stats.CycleStartingTier!), (((ITowersArenaCycleFinalizer)arena.Finalizer).HasCycleToFinalize, arena.Manager.SessionInitModel!.CycleStartTierId));
 
-        sky.Clock.Now -= TimeSpan.FromDays(8);                    // it had stood ahead
+        sky.Clock.Now -= TimeSpan.FromDays(8);                    // it was ahead before
         device.Run(() => arena.Stats.UpdateStatsFromBackend());
         Assert.True(arena.Stats.IsCycleInProgress);
 
-        void Win(IArenaBattleRecord battle)
+        void Win(IArenaOpponentRecord battle)
         {
             var fighter = device.Player!.AllCharacters[0];
             var classId = isRaids ? battle.partyClass : (int)fighter.ClassId;

@@ -64,7 +64,7 @@ public sealed class ChatTests
     {
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
-        using var own = device.Get<Container>().Create<ChatBackendServices>();       // the game's own listens already
+        using var own = device.Get<Container>().Create<ChatBackendServices>();       // the game itself has already subscribed
         var (chat, channel) = ((IChatBackendServices)own, ChatChannel.Global());
         List<string> received = [], deleted = [];
         chat.OnChatMessageReceived += (group, message) =>
@@ -108,6 +108,6 @@ public sealed class ChatTests
 
         string LastKey() => sky.World.Transact(() => sky.World.Store.Children(channel.ListenPath)).Last(line => !line.Json.Contains(Others)).Key;
 
-        static bool IsOwn(ChatMessage message) => !message.userId!.StartsWith(Others);     // the lords of the world talk whenever they like
+        static bool IsOwn(ChatMessage message) => !message.userId!.StartsWith(Others);     // simulated players can write at any time
     }
 }

@@ -9,13 +9,13 @@ using Tests.Cloud;
 
 namespace Tests.Society;
 
-/// Real users of one world, each with a session of their own, who call the server as a game does.
+/// Several real users of one world, each with a session that calls the server like the game.
 sealed class Crowd : IDisposable
 {
     readonly Sky sky;
     readonly List<Session> sessions = [];
 
-    public Crowd(int count, int? seed = null, BackendStore? store = null, SessionLimits? limits = null)
+    public Crowd(int count, int? seed = null, BackendStore? store = null, UserLimits? limits = null)
     {
         sky = new(store);
         if (seed != null) World.Transact(() => World.Store.Write("world/age", new JsonObject { ["seed"] = seed, ["age"] = 0, ["seen"] = sky.Clock.Now.toTimestamp() }));
@@ -36,11 +36,11 @@ sealed class Crowd : IDisposable
 
     public void Pass(TimeSpan time) => sky.Clock.Now += time;
 
-    /// The answer; a refusal throws.
+    /// The answer. Throws if the call fails.
     public JsonObject Ask(int user, string function, params (string Key, object? Value)[] parameters) =>
         JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)))) as JsonObject ?? [];
 
-    /// The refusal's code, or null.
+    /// The error code. Null if the call succeeds.
     public int? Call(int user, string function, params (string Key, object? Value)[] parameters)
     {
         try
@@ -48,7 +48,7 @@ sealed class Crowd : IDisposable
             Ask(user, function, parameters);
             return null;
         }
-        catch (CloudException refusal) { return refusal.Code; }
+        catch (CloudException exception) { return exception.Code; }
     }
 
     public int? Found(int user, string name, int joinType = 0, int power = 0) => Call(user, "guilds-create", Form(name, joinType, power));

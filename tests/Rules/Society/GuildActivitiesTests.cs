@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// Small tasks that fill a chest together.
+/// Tests for the daily tasks that fill a guild's chest.
 public sealed class GuildActivitiesTests
 {
     [Fact]
@@ -62,7 +62,8 @@ public sealed class GuildActivitiesTests
         Assert.True(device.Data.GuildActivitiesData.hasChestToCollect);
     }
 
-    /// The chest that the player knows, whether he has helped to fill it, what the server answers; then whether a chest waits, and whether he has helped with the next.
+    /// The chest that the player knows, whether he has contributed to it, and the server's answer; then whether a chest is available, and whether he has
+    /// contributed to the next one.
     [Theory]
     [InlineData(0, false, 5, new long[] { 5 }, false, true)]
     [InlineData(5, false, 5, null, false, false)]
@@ -115,6 +116,21 @@ public sealed class GuildActivitiesTests
         server.IsSilent = false;
         activities.RefreshData();
         Assert.Empty(tasks.CompletedActivities);
+    }
+
+    /// For example after a removal from the guild, or with a save that is older than the membership.
+    [Fact]
+    public void What_the_server_has_not_heard_is_told_when_the_player_has_a_guild_again()
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        var (server, member) = (new Server(), new Member());
+        member.LocalArenaPlayer.guild!.guildId = null;
+        home.Player.data.GuildActivitiesData.UpdateData.CompleteActivity(home.Clock.Today, 3);
+        using var activities = home.Create<GuildActivitiesManager>(server, member);
+        activities.Initialize();
+        Assert.Empty(server.Heard);
+        member.Change("another");
+        Assert.Equal([3], server.Heard);
     }
 
     [Fact]

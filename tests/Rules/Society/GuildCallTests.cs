@@ -5,12 +5,12 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// Several real users on one server.
+/// Tests for several real users on one server.
 public sealed class GuildCallTests
 {
     const int Leader = 0, Officer = 1, Member = 2, Mate = 3, Stranger = 4;
 
-    /// Who may do what to whom: the codes of leader, officer, member and stranger.
+    /// The result of each call by a leader, an officer, a member and a stranger.
     [Theory]
     [InlineData("guilds-kickMember", Mate, new[] { 0, 0, 1, 1 })]
     [InlineData("guilds-kickMember", Officer, new[] { 1, 1, 1, 1 })]
@@ -78,11 +78,11 @@ public sealed class GuildCallTests
     {
         using var crowd = Guild(out var id);
         crowd.Pass(TimeSpan.FromDays(20));
-        crowd.World.Reopen();
-        crowd.World.Live();
+        crowd.World.RecordDowntime();
+        crowd.World.SimulatePlayers();
         Assert.Equal(id, crowd.Home(Member));
         crowd.Pass(TimeSpan.FromDays(20));
-        crowd.World.Live();
+        crowd.World.SimulatePlayers();
         Assert.Null(crowd.Home(Member));
     }
 
@@ -173,7 +173,7 @@ public sealed class GuildCallTests
         Assert.Null(crowd.Call(1, "guilds-joinViaInvite", ("guildId", id)));
         Assert.Equal((id, 11), (crowd.Home(1), (int)Assert.Single(Letters(1))["type"]!));
 
-        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(letter => letter.Parse());
+        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(inboxMessage => inboxMessage.Parse());
     }
 
     [Theory]
@@ -197,7 +197,7 @@ public sealed class GuildCallTests
         var again = Report(today, 0, 1);
         Assert.Equal((2, 2), ((int)first["pointsTowardsCurrentChest"]!, (int)again["pointsTowardsCurrentChest"]!));
         Assert.Equal($"{first["affectedChestTimestamps"]}", $"{again["affectedChestTimestamps"]}");
-        foreach (var days in (long[])[10, -9]) Assert.Equal(2, (int)Report(today + days * 86_400_000, 0)["pointsTowardsCurrentChest"]!);      // by a wrong clock
+        foreach (var days in (long[])[10, -9]) Assert.Equal(2, (int)Report(today + days * 86_400_000, 0)["pointsTowardsCurrentChest"]!);      // with a wrong clock
         for (var day = 1; day <= 9; day++)
         {
             crowd.Pass(TimeSpan.FromDays(1));
@@ -209,7 +209,7 @@ public sealed class GuildCallTests
         JsonObject Report(long day, params int[] tasks) => crowd.Ask(0, "guilds-activities-reportCompleted", ("localDate", day), ("completedActivities", tasks));
     }
 
-    /// In Auckland, at whose summer's beginning two midnights lie 23 hours apart.
+    /// In Auckland, where two midnights are only 23 hours apart when daylight saving time begins.
     [Fact]
     public void Where_clocks_go_forward_the_next_day_has_tasks_of_its_own()
     {
@@ -233,7 +233,7 @@ public sealed class GuildCallTests
         Assert.Equal((2, 1, 1), (Letters(Leader).Count, Letters(Mate).Count, Letters(Stranger).Count));
         Assert.Equal((true, false), ((bool)Letters(Leader)[0]["guildShopMessageData"]!["isSuccess"]!, (bool)Letters(Stranger)[0]["guildShopMessageData"]!["isSuccess"]!));
 
-        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(letter => letter.Parse());
+        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).ConvertAll(inboxMessage => inboxMessage.Parse());
     }
 
     [Fact]

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// A pack from which each mate has something is paid when the server has told them, and only once.
+/// Tests for packs that contain a reward for each guild member. They are paid once the server has confirmed them, and only once.
 public sealed class GuildPackTests
 {
     [Theory]
@@ -50,7 +50,7 @@ public sealed class GuildPackTests
         device.Kill();
         device.Start().Pass(30);
         Assert.Equal((300, 0), (device.Player!.diamonds, device.Player.GuildCoins));
-        Assert.Single(device.Data.msgCache, letter => letter.key!.StartsWith("guildshop.diamond_pack"));
+        Assert.Single(device.Data.msgCache, message => message.key!.StartsWith("guildshop.diamond_pack"));
         device.Kill();
         device.Start().Pass(30);
         Assert.Equal(300, device.Player!.diamonds);
@@ -76,8 +76,8 @@ public sealed class GuildPackTests
         public int Delayed { get; private set; }
         public int Declined { get; private set; }
 
-        public void TellDelayed() => Delayed++;
-        public void TellDeclined() => Declined++;
+        public void ReportDelayed() => Delayed++;
+        public void ReportDeclined() => Declined++;
     }
 
     static Offer Pack(Device device) => (Offer)device.Get<IAPBroker>().TryGetIAP(GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID)!;

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// The guild's shop with the game's own goods.
+/// Tests for the guild's shop with the game's own goods.
 public sealed class GuildShopTests : IDisposable
 {
     readonly FakeDisk disk = new();
@@ -104,7 +104,7 @@ public sealed class GuildShopTests : IDisposable
         for (var tap = 0; tap < 2; tap++) Shop.HandleClaim();
         Assert.Equal((45, 0, 20), (Coins, Shop.CountOfGuildCoinsToCollect, Shop.CountOfGuildCoinsToCollectTomorrow));
         Assert.True(Shop.TryBuildGuildCoinsTooltipDescription(isForTomorrow: true, out var lines));
-        Assert.Equal(2, lines.Count(sign => sign == '\n'));
+        Assert.Equal(2, lines.Count(character => character == '\n'));
 
         PassADay();
         Shop.HandleClaim();

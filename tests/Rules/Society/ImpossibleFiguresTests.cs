@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// A changed game may say what it likes of its player. Others are answered all the same.
+/// A modified client can report any values about its player. Other clients must still get answers.
 public sealed class ImpossibleFiguresTests
 {
     const int Liar = 0, Honest = 1;
@@ -28,7 +28,7 @@ public sealed class ImpossibleFiguresTests
         Assert.All(calls, call => Assert.Null(crowd.Call(Honest, call.Function, call.Parameters)));
     }
 
-    /// The world reckons how far others stand from them: the least number has no opposite.
+    /// The server calculates differences to these values, and the lowest integer has no positive counterpart.
     [Fact]
     public void Figures_below_zero_are_not_taken()
     {

@@ -2,21 +2,21 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// What a game tells after the end of the day or the event in which it was done, or says so.
+/// Tests for actions that are reported after the end of their day or event, and for wrong times in reports.
 public sealed class LateReportTests
 {
     const long Hour = 60 * 60 * 1000;
 
-    /// A server waits for an hour; the world of a single player has the same clock as the game.
+    /// A server accepts reports for an hour. A local world has the same clock as the game.
     [Theory]
     [InlineData(1, -.3, .5, true)]
     [InlineData(1, -.5, 1.5, false)]
     [InlineData(1, -200, 1.5, false)]
     [InlineData(1, 30, 1.5, false)]
     [InlineData(7 * 24, -.5, 20, true)]
-    public void It_counts_there_only_when_it_comes_soon(double patience, double fought, double told, bool isInTime)
+    public void It_counts_there_only_when_it_comes_soon(double timeout, double fought, double told, bool isInTime)
     {
-        using var crowd = new Crowd(1, limits: new() { ReportGracePeriod = TimeSpan.FromHours(patience) });
+        using var crowd = new Crowd(1, limits: new() { ReportGracePeriod = TimeSpan.FromHours(timeout) });
         crowd.Found(0, "Larks");
         crowd.Pass(TimeSpan.FromDays(1));
         var common = crowd.Ask(0, "events-getEventsData")["events"]!.AsArray().First(one => one!["guild"] != null)!;

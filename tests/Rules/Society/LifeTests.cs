@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Tests.Society;
 
-/// What the simulated players do with real ones, and with time.
+/// Tests for what simulated players do with real users and over time.
 public sealed class LifeTests
 {
     [Fact]
@@ -21,7 +21,7 @@ public sealed class LifeTests
         Assert.Equal((string?)guild["guildId"], crowd.Home(0));
     }
 
-    [Theory, InlineData(18, 27_000), InlineData(40, 243_000), InlineData(80, 459_000)]       // of days 7, 30 and 180
+    [Theory, InlineData(18, 27_000), InlineData(40, 243_000), InlineData(80, 459_000)]       // on days 7, 30 and 180
     public void A_founder_is_not_alone_for_long(int level, int power)
     {
         using var crowd = new Crowd(1);
@@ -32,11 +32,11 @@ public sealed class LifeTests
         var first = crowd.Read($"{UserRecords.Full}/{Members().Select(member => (string)member!["userId"]!).Single(member => member != crowd[0])}")!;
         Assert.InRange((int)first["playerLevel"]!, level - 4, level + 4);
         Assert.InRange((long)first["lastSeenTime"]!, crowd.Now - 10 * 60_000, crowd.Now);
-        Assert.All(Said(crowd, crowd.Home(0)!), line => Assert.Contains("joined", line));      // nobody talks of former days, or is the founder's host
+        Assert.All(Said(crowd, crowd.Home(0)!), line => Assert.Contains("joined", line));      // they don't refer to earlier days or to the founder
         for (var day = 0; day < 7; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(Members().Count, 14, 18);
         Assert.All(Members(), member => Assert.True((int)member!["power"]! >= 1000));
-        var said = Said(crowd, crowd.Home(0)!);                   // what was talked of in the night stands before those who come in the morning
+        var said = Said(crowd, crowd.Home(0)!);                   // messages of the night come before those of the morning
         Assert.Equal([true, true, false], said.AsEnumerable().Reverse().Select(line => line.Contains("joined")).Take(3));
 
         JsonArray Members() => crowd.Ask(0, "guilds-getExtendedData", ("guildId", crowd.Home(0)))["members"]!.AsArray();
@@ -75,9 +75,9 @@ public sealed class LifeTests
         Live(crowd, TimeSpan.FromMinutes(5));
         Live(crowd, TimeSpan.FromMinutes(5));
         var said = Said(crowd, lively);
-        var coming = said.FindIndex(line => line.Contains("User 0 has joined"));
-        Assert.InRange(coming, 1, 3);
-        Assert.Contains("Welcome, User 0", Assert.Single(said.Skip(coming + 1)));
+        var expectedMembers = said.FindIndex(line => line.Contains("User 0 has joined"));
+        Assert.InRange(expectedMembers, 1, 3);
+        Assert.Contains("Welcome, User 0", Assert.Single(said.Skip(expectedMembers + 1)));
         for (var day = 0; day < 14; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 1, 14);
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}"))
@@ -167,7 +167,7 @@ public sealed class LifeTests
         Assert.All(said, line => Assert.Contains((string)line.Parse()["text"]!, known));
     }
 
-    /// Random calls of five real users while time goes by.
+    /// Random calls of five real users over time.
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Guilds_and_records_always_agree(int seed)
     {
@@ -196,7 +196,7 @@ public sealed class LifeTests
                 var record = crowd.Read($"{UserRecords.Full}/{id}")!;
                 Assert.True(((string?)record["guild"]!["guildId"], (int)record["guild"]!["rank"]!, (string?)record["guildTag"]) == ((string?)guild["guildId"], rank, (string?)guild["tag"]), when);
             }
-            for (var user = 0; user < 5; user++) Assert.True(crowd.Home(user) is not { } home || members.Exists(member => member.Id == crowd[user] && (string?)member.Guild["guildId"] == home), when);
+            for (var user = 0; user < 5; user++) Assert.True(crowd.Home(user) is not { } ownGuildId || members.Exists(member => member.Id == crowd[user] && (string?)member.Guild["guildId"] == ownGuildId), when);
         }
     }
 
@@ -205,6 +205,6 @@ public sealed class LifeTests
     static void Live(Crowd crowd, TimeSpan time)
     {
         crowd.Pass(time);
-        crowd.World.Live();
+        crowd.World.SimulatePlayers();
     }
 }

@@ -20,7 +20,7 @@ public sealed class PartyTests : IDisposable
     [Theory, InlineData(1), InlineData(60), InlineData(700)]
     public void A_party_is_the_same_each_time_and_leaves_nothing_in_the_save(int days)
     {
-        var world = home.Get<ISimulationContent>();
+        var world = home.Get<ISimulatedPlayersContent>();
         var before = home.Player.data.EnemyArtifacts.Count;
         var party = JsonNode.Parse(world.PartyOf(5, days, new()))!;
         Assert.Equal(5, party["characters"]!.AsArray().Count);
@@ -33,9 +33,9 @@ public sealed class PartyTests : IDisposable
     [Fact]
     public void Parties_that_are_raised_side_by_side_are_those_of_lords_who_come_alone()
     {
-        var world = home.Get<ISimulationContent>();
-        var lords = Enumerable.Range(0, 40).Select(number => new SimulatedPlayerSeed(number, 15 * number)).ToList();
-        Assert.Equal(lords.Select(lord => world.PartyOf(lord.Seed, lord.Days, new())), world.PartiesOf(lords, new()));
+        var world = home.Get<ISimulatedPlayersContent>();
+        var players = Enumerable.Range(0, 40).Select(number => new SimulatedPlayerSeed(number, 15 * number)).ToList();
+        Assert.Equal(players.Select(lord => world.PartyOf(lord.Seed, lord.Days, new())), world.PartiesOf(players, new()));
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class PartyTests : IDisposable
         IEnumerable<int> Heroes(int day) => Party(day)["characters"]!.AsArray().Select(hero => (int)hero!["extendedCharacter"]!["baseId"]!);
     }
 
-    /// Towers and dungeons ask for some of a kind, the campaign at its hardest for the people of the land.
+    /// Towers and dungeons require some heroes of a kind, and the highest difficulty of the campaign those of the land.
     [Fact]
     public void A_party_keeps_the_rules_of_a_stage()
     {
@@ -68,9 +68,9 @@ public sealed class PartyTests : IDisposable
             var party = Party(200, new(StageId: StageLeaderboardKey.ToBoardStageId(stage.StageID), Difficulty: (int)difficulty))["characters"]!.AsArray()
                 .Select(hero => characters.CreateCharacterForPreview((int)hero!["extendedCharacter"]!["baseId"]!, isDragon: false)).ToList();
             Assert.Equal(5, party.Count);
-            Assert.True(party.TrueForAll(rules.Admits) && rules.Lacking(party) == null, $"{stage.StageID}, {difficulty}");
+            Assert.True(party.TrueForAll(rules.Admits) && rules.FindUnmetMinimum(party) == null, $"{stage.StageID}, {difficulty}");
         }
     }
 
-    JsonNode Party(int days, SimulatedPartyRequirements? wish = null) => JsonNode.Parse(home.Get<ISimulationContent>().PartyOf(5, days, wish ?? new()))!;
+    JsonNode Party(int days, SimulatedPartyRequirements? requirements = null) => JsonNode.Parse(home.Get<ISimulatedPlayersContent>().PartyOf(5, days, requirements ?? new()))!;
 }

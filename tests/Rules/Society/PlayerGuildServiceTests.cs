@@ -44,11 +44,11 @@ public sealed class PlayerGuildServiceTests
     public void Who_looks_at_somebody_again_sees_the_new_name_of_their_guild()
     {
         using var sky = new Sky();
-        var (leader, stranger) = (sky.Playing(isWhole: true), sky.Playing(isWhole: true));
+        var (leader, unknownHero) = (sky.Playing(isWhole: true), sky.Playing(isWhole: true));
         leader.Get<ILocalPlayerProvider>().LocalPlayer!.AddDiamonds(PlayerGuildService.FoundingPrice);
         Assert.True(leader.Run(() => leader.Get<PlayerGuildService>().Create(Form("Larks of Dawn"))).IsOk);
         leader.Pass();
-        var seen = stranger.Get<ArenaManager>().GetPlayer(leader.UserId);
+        var seen = unknownHero.Get<ArenaManager>().GetPlayer(leader.UserId);
         Look();
         Assert.Equal("Larks of Dawn", seen.guildItemData!.displayName);
 
@@ -56,11 +56,11 @@ public sealed class PlayerGuildServiceTests
         draft.displayName = "Owls of Dusk";
         Assert.True(leader.Run(() => leader.Get<PlayerGuildService>().Update(draft)).IsOk);
         sky.Clock.Now = sky.Clock.Now.AddMinutes(2);
-        stranger.Pass(70);
+        unknownHero.Pass(70);
         Look();
         Assert.Equal("Owls of Dusk", seen.guildItemData!.displayName);
 
-        void Look() => stranger.Do(() => stranger.Get<ArenaManager>().RefreshPlayerFullDetails(leader.UserId)).Pass();
+        void Look() => unknownHero.Do(() => unknownHero.Get<ArenaManager>().RefreshPlayerFullDetails(leader.UserId)).Pass();
     }
 
     static GuildItemData Form(string name) =>

@@ -6,7 +6,7 @@ namespace Tests.Stages;
 
 public sealed class EnemySpawnTests
 {
-    /// Nobody has the number 0: such a place stays empty.
+    /// No character has the id 0, so such a place stays empty.
     [Theory]
     [InlineData(3, 5, "7x0", "3 4 5")]
     [InlineData(5, 5, "7x2", "2")]
@@ -15,7 +15,7 @@ public sealed class EnemySpawnTests
     [InlineData(5, 5, "", "0")]
     public void Chance_puts_a_party_together_within_its_limits(int least, int most, string candidates, string sizes)
     {
-        using var dice = GameRandom.ScopedOverride(seed: 3);
+        using var randomScope = GameRandom.ScopedOverride(seed: 3);
         var probabilities = new EnemySpawnProbabilities
         {
             MinPartySize = least,

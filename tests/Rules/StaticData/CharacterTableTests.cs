@@ -11,14 +11,13 @@ public class CharacterTableTests
     static readonly GameStaticDataContainer content = RealContent.Tables;
     static readonly CharactersBaseData everybody = content.CharactersBaseData;
 
-    /// The first hero and those of the first lessons; faces that everybody may wear; guild bosses; who defends a tower without
-    /// heroes; who speaks, trades, builds and digs.
+    /// The first hero and those of the tutorials, default avatars, guild bosses, the war machine, and the people who speak, trade, build and mine.
     [Fact]
     public void ThoseWhomTheGameNamesExist() => Assert.All(
         [18, 256, 13, 23, 14, 25, 7, 24, 132, 66, 195, 62, 22, 192, 21, 19, 314, 60, 188, 416, 70, 5, 58, 301, 662, 367, 623, 634, 643, 644, 734],
         id => Assert.True(everybody.GetCharacterBaseById(id).IsSupported, $"{id}"));
 
-    /// On the hardest difficulty only the land's own faction may fight, and nobody needs a legend for that.
+    /// The highest difficulty only admits heroes of the land's faction, and must be possible without legendary ones.
     [Fact]
     public void EachFactionCanFightAlone() => Assert.All(Enum.GetValues<CharacterFaction>().Where(CharacterFactionExtenstion.IsHeroesFaction), faction =>
     {

@@ -10,11 +10,11 @@ public class ContentTests
     [Fact]
     public void NothingIsWrongWithTheContent()
     {
-        GameContentLoader.Read(ContentFile.Root, out var mistakes);
+        GameContentLoader.Read(ContentFileReader.Root, out var mistakes);
         Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
     }
 
-    /// The first place where the pattern fits is spoiled.
+    /// Makes a mistake at the first place where the pattern matches.
     [Theory]
     [InlineData("characters/enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
     [InlineData("characters/enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]
@@ -36,10 +36,10 @@ public class ContentTests
     internal static void AssertTold(string file, string pattern, string spoiled, string expected)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        Directory.CreateSymbolicLink(Path.Combine(folder, "drawings"), Path.Combine(ContentFile.Root, "drawings"));
-        foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
+        Directory.CreateSymbolicLink(Path.Combine(folder, "drawings"), Path.Combine(ContentFileReader.Root, "drawings"));
+        foreach (var table in Directory.EnumerateFiles(ContentFileReader.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
         {
-            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFile.Root, table));
+            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFileReader.Root, table));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(table, copy);
         }

@@ -30,7 +30,7 @@ public class IconTests
             .. Enumerable.Range(ConsumableItemSystem.ITEM_ID_TINY_RED_DRAGON_FOOD, 22).Select(DragonFoodIcons.Get),
             JokerShardsSprites.GetByRarity(ObjectRarity.Epic), JokerShardsSprites.GetByRarity(ObjectRarity.Legendary),
         ];
-        Assert.Empty(names.Except(ContentFile.Names("drawings/icons")));
+        Assert.Empty(names.Except(ContentFileReader.Names("drawings/icons")));
     }
 
     static T[] All<T>() where T : struct, Enum => Enum.GetValues<T>();

@@ -11,7 +11,7 @@ namespace Tests.StaticData;
 
 public class PerEnumDataTests
 {
-    /// Common comes first though its number is the last, and weights of 0 are never drawn.
+    /// The common rarity comes first although it has the last number. Members with a weight of 0 are never selected.
     [Fact]
     public void MembersAreDrawnByTheirWeights()
     {
@@ -24,7 +24,7 @@ public class PerEnumDataTests
         Assert.InRange(drawn[ObjectRarity.Epic].Count(), 900, 1100);
     }
 
-    /// Whatever it is for, a table holds one value for each member.
+    /// Every type of table must have a value for each member.
     [Fact]
     public void Every_table_has_a_place_for_each_of_its_members()
     {
@@ -42,7 +42,7 @@ public class PerEnumDataTests
         Assert.Equal(members.Select(member => $"{member}"), members.Select(member => table[member]));
     }
 
-    /// Reading comes first, then storing, then the count of reports.
+    /// Each row contains the result of reading, the one of writing, and the number of error reports.
     [Fact]
     public void EachTableHasItsWayWithNumbersThatHaveNoPlace()
     {
@@ -70,9 +70,9 @@ public class PerEnumDataTests
         return answers;
     }
 
-    static string Outcome(Action deed)
+    static string Outcome(Action action)
     {
-        try { deed(); }
+        try { action(); }
         catch (ArgumentOutOfRangeException refusal) when (refusal.ParamName == "enumValue") { return "refused"; }
         return "passed";
     }

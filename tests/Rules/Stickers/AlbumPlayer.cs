@@ -10,7 +10,7 @@ using static Game.Characters.ObjectRarity;
 
 namespace Tests.Stickers;
 
-/// A player in the season of album 401, with a server that keeps a book of what was rolled.
+/// A player in the season of album 401, with a server that records the contents of packs.
 sealed class AlbumPlayer : IDisposable, ISummonLedger
 {
     public const int Id = StickerAlbumConfigObject.FIRST_ALBUM_ID;
@@ -41,10 +41,10 @@ sealed class AlbumPlayer : IDisposable, ISummonLedger
     public Dictionary<int, SummonResultDto> Book { get; } = [];
     public bool IsServerSilent { get; set; }
 
-    /// What happens while the server is noting what came out of the packs.
+    /// Called while the server records the contents of packs.
     public Action? Meanwhile { get; set; }
 
-    /// Ends the season as the clock does, and settles its album.
+    /// Ends the season and converts its album, as the game does.
     public void EndSeason(int days = 2)
     {
         Home.Clock.Now += TimeSpan.FromDays(days);
@@ -71,7 +71,7 @@ sealed class AlbumPlayer : IDisposable, ISummonLedger
 
     public void Dispose() => Home.Dispose();
 
-    /// Sets with stickers of these stars; a full one pays its number in gold, the album 1,000.
+    /// An album with sets of stickers with these numbers of stars. A complete set gives its number in gold, and the album 1,000.
     public static StickerAlbumConfigObject Album(params int[][] sets) => new()
     {
         AlbumId = Id,

@@ -29,15 +29,15 @@ public sealed class AlbumTests
         var album = AlbumPlayer.Album([1, 1, 1], [2]);
         using var player = new AlbumPlayer(album);
         player.Own(101);
-        var came = player.Albums.AddStickers(Id, [101, 102, 201, 103, 102]);
-        var tally = new StickerRevealCounter(album, player.Save, [new(Common, [.. came.Take(2)]), new(Rare, [.. came.Skip(2)])]);
-        Assert.Equal([(2, false), (1, false), (1, true), (1, true), (2, false)], came.Select(tally.Add));
+        var isShown = player.Albums.AddStickers(Id, [101, 102, 201, 103, 102]);
+        var counter = new StickerRevealCounter(album, player.Save, [new(Common, [.. isShown.Take(2)]), new(Rare, [.. isShown.Skip(2)])]);
+        Assert.Equal([(2, false), (1, false), (1, true), (1, true), (2, false)], isShown.Select(counter.Add));
     }
 
     [Theory]
     [InlineData(1, 2, 3, 2, 2)]                                       // as many as can be used
-    [InlineData(1, 5, 3, 2, 2)]                                       // as many as can be held
-    [InlineData(1, 0, 3, 1, 3)]                                       // the album is full
+    [InlineData(1, 5, 3, 2, 2)]                                       // as many as the player has
+    [InlineData(1, 0, 3, 1, 3)]                                       // the album is complete
     public void Nobody_holds_more_jokers_than_he_can_use(int held, int missing, int given, int holds, int unusable)
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
@@ -50,12 +50,12 @@ public sealed class AlbumTests
     public void A_joker_without_room_is_shown_as_the_diamonds_that_it_brings()
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
-        var late = player.Home.Create<ExpiredStickerConverter>(new Lazy<IStickerAlbumManager>(player.Albums));
+        var expiredStickers = player.Home.Create<ExpiredStickerConverter>(new Lazy<IStickerAlbumManager>(player.Albums));
         PlayerReward joker = new(RewardType.StickerJoker, 1, itemId: 0, var1: Id);
         player.Save.jokers = 1;
-        Assert.Null(late.CompensationFor(joker));
+        Assert.Null(expiredStickers.CompensationFor(joker));
         player.Save.jokers = 2;
-        Assert.True(late.CompensationFor(joker) is { rewardType: RewardType.diamond, amount: 1000 });
+        Assert.True(expiredStickers.CompensationFor(joker) is { rewardType: RewardType.diamond, amount: 1000 });
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class AlbumTests
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album(nine, nine));
         player.Albums.TryAddPendingPacks(Id, Rare, 3);
-        player.Meanwhile = () => player.IsServerSilent = true;        // its answer is lost
+        player.Meanwhile = () => player.IsServerSilent = true;        // the answer is lost
         Assert.Equal(StickerPackOpenError.ServerFailed, (await player.Opener.OpenPendingPacks(Id, default)).Error);
         Assert.Equal((3, 0), (player.Save.pendingPacks.Count, player.Save.DistinctOwned));
 
@@ -128,7 +128,7 @@ public sealed class AlbumTests
         Assert.Equal((0, 0), (player.Save.DistinctOwned, player.Save.pendingPacks.Count));
     }
 
-    /// What the server has on record comes again; the tenth legendary pack without a new sticker of five stars brings one.
+    /// Results that the server has already recorded are repeated. After nine legendary packs without a new five-star sticker, the tenth contains one.
     [Fact]
     public async Task Packs_keep_their_promises()
     {
@@ -143,7 +143,7 @@ public sealed class AlbumTests
         Assert.Equal(0, player.Save.legendaryPacksSinceNewFrost);
     }
 
-    /// The first page has 11 stars, the second 9.
+    /// The first page has 11 stars, the second one 9.
     [Theory]
     [InlineData(3, new[] { 101, 102, 201 }, new int[0])]              // both pages
     [InlineData(2, new[] { 101, 102, 103, 201, 202 }, new[] { 101, 102, 103 })]
@@ -191,14 +191,14 @@ public sealed class AlbumTests
         Assert.Equal((0, gold + 14), (player.Save.starDust, player.Home.Player.gold));
     }
 
-    /// Each season of every year has an album of its own, and each is found for ever.
+    /// Each season has its own album every year, which can always be found by its id.
     [Fact]
     public void Albums_never_run_out()
     {
         var clock = new FixedClock { Now = new(2026, 12, 27) };
-        var calendar = RealContent.Tables.Table<SeasonConfigsContainer>();
-        var seasons = new SeasonConfigManager(calendar, clock);
-        var catalog = new StickerAlbumCatalog(seasons, calendar, clock);
+        var seasonConfigs = RealContent.Tables.Table<SeasonConfigsContainer>();
+        var seasons = new SeasonConfigManager(seasonConfigs, clock);
+        var catalog = new StickerAlbumCatalog(seasons, seasonConfigs, clock);
         Assert.Equal((405, "Stickers.Album401.Title"), (seasons.GetCurrentSeasonConfig()!.StickerAlbum!.AlbumId, seasons.GetCurrentSeasonConfig()!.StickerAlbum!.TitleLocKey));
         Assert.Equal(["winter-2025", "spring-2026", "summer-2026", "autumn-2026", "winter-2026", "spring-2051"], new[] { 401, 402, 403, 404, 405, 502 }.Select(album => catalog.GetSeason(album)?.Id));
         Assert.All(Enumerable.Range(401, 200), album => Assert.Equal(album, catalog.GetAlbumConfig(album)?.AlbumId));

@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Stickers;
 
-/// By the game's own calendar and albums, with many starts of the game.
+/// Tests with the game's own seasons and albums, and many restarts.
 public sealed class AlbumYearTests : IDisposable
 {
     const int FullSet = 1;
@@ -39,11 +39,11 @@ public sealed class AlbumYearTests : IDisposable
         foreach (var season in new DateTime[] { new(2026, 6, 15, 12, 0, 0), new(2026, 9, 15, 12, 0, 0), new(2026, 12, 15, 12, 0, 0) })
         {
             Return(season);
-            Assert.False(Albums.TryGetSave(Album, out _));            // it begins empty
+            Assert.False(Albums.TryGetSave(Album, out _));            // the album is empty
             Assert.DoesNotContain(Album, albums);
             foreach (var late in albums.Select(earlier => PlayerReward.PlayerStickerPackReward(earlier, ObjectRarity.Rare)))
             {
-                Assert.Equal([new(RewardType.gold, 2500)], home.Get<IRewardsMutator>().MutateReward(late, allowArtifactsToExceedLimit: true));         // so that is shown, too
+                Assert.Equal([new(RewardType.gold, 2500)], home.Get<IRewardsMutator>().MutateReward(late, allowArtifactsToExceedLimit: true));         // as the player sees it
                 Assert.Equal(2500, GoldFor(late));
             }
             albums.Add(Album);
@@ -60,7 +60,7 @@ public sealed class AlbumYearTests : IDisposable
             Return(season.AddDays(60));
             Return(season.AddDays(61));
         }
-        Assert.Equal(albums.Select(album => $"stickerAlbum.finalized.{album}"), home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("stickerAlbum.")).Order());
+        Assert.Equal(albums.Select(album => $"stickerAlbum.finalized.{album}"), home.Get<PlayerMessagesManager>().Messages.Select(message => message.key!).Where(key => key.StartsWith("stickerAlbum.")).Order());
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class AlbumYearTests : IDisposable
         return home.Player.gold - before;
     }
 
-    /// Closes the game, and opens it then.
+    /// Closes the game and starts it again at this time.
     void Return(DateTime until)
     {
         home.Saves.Save();
@@ -91,7 +91,7 @@ public sealed class AlbumYearTests : IDisposable
         home = new(disk = disk.Copy(), until, RealContent.Tables);
     }
 
-    /// Takes down whatever comes out.
+    /// Records all results.
     sealed class Server : ISummonLedger
     {
         public Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> LoadPredefined(int summonId, int firstSerial, int amount) =>

@@ -5,7 +5,7 @@ using Tests.Players;
 
 namespace Tests.Stickers;
 
-/// In a season, a pack that hasn't been opened yet.
+/// During a season, an unopened pack.
 sealed class GrownStickers : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Summons;
 
-/// What is earned in two days, and not yet spent.
+/// The brews and eggs that a player earns in two days.
 sealed class GrownSummons : IGrownShare
 {
     public void Grow(Household home, Pace pace)

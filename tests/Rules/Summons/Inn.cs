@@ -18,10 +18,10 @@ using Tests.Players;
 
 namespace Tests.Summons;
 
-/// A tavern with guests of the test's choice, and a server's book that can be silent or refuse.
+/// A tavern with heroes that the test defines, and a server that can be silent or refuse results.
 sealed class Inn : IDisposable, ISummonLedger
 {
-    /// The first of each. Shard heroes are 1,000 higher, dragons 2,000.
+    /// The first id of each kind. Heroes summoned by shards are 1,000 higher, dragons 2,000.
     public const int Rare = 300, Epic = 400, Legend = 500, ShardLegend = 1500, Dragon = 2300;
 
     const int SHARDS = 1100, DRAGONS = 2100;
@@ -59,7 +59,7 @@ sealed class Inn : IDisposable, ISummonLedger
     public SummonInstanceData Summon => Summons.SummonsData[0];
     public byte[] Saved => MemoryPackSerializer.Serialize(Player.data);
 
-    /// What the server does when it is asked: null for silence.
+    /// Whether the server accepts results. Null if it doesn't answer.
     public bool? Accepts { get; set; } = true;
     public Action WhileReporting { get; set; } = () => { };
 
@@ -75,16 +75,16 @@ sealed class Inn : IDisposable, ISummonLedger
 
     public SummonOutcome? Call(bool isMultiSummon = false, CancellationToken token = default) => Helper.PerformSummon(Summon, isMultiSummon, token).Result;
 
-    /// Who comes one after the other; shards as "id x amount".
+    /// The summoned heroes in order, with shards as "id x amount".
     public string Names(bool isMultiSummon = false) => string.Join(' ',
         Call(isMultiSummon)!.Rewards.Select(entry => entry.Reward).Select(reward => reward.IsShardReward ? $"{reward.itemId}x{reward.amount}" : $"{reward.itemId}"));
 
-    public void Begin(FeaturedSummonEventDto running)
+    public void Begin(FeaturedSummonEventDto activeEvent)
     {
         var now = Clock.Now.toTimestamp();
-        (running.id, running.summonId, running.minAppVersion) = (running.id ?? "now", Summon.Config.fixedId, "0.0");
-        if (running.endTime == 0) (running.startTime, running.endTime) = (now - 1000, now + 3_600_000);
-        Player.data.allFeaturedSummonEvents = [running];
+        (activeEvent.id, activeEvent.summonId, activeEvent.minAppVersion) = (activeEvent.id ?? "now", Summon.Config.fixedId, "0.0");
+        if (activeEvent.endTime == 0) (activeEvent.startTime, activeEvent.endTime) = (now - 1000, now + 3_600_000);
+        Player.data.allFeaturedSummonEvents = [activeEvent];
         Get<FeaturedSummonEventFetcher>().Attach(Player, null);
     }
 

@@ -22,7 +22,7 @@ public sealed class SummonEventTests
     static FeaturedSummonEventDto About(int hero, FeaturedSummonType type = BoostedHero) =>
         new() { eventType = type, featuredHeroData = new() { heroId = hero, weightMultiplier = 1, rarities = [Legendary] } };
 
-    /// The server sends the list again and again.
+    /// The server sends the same list repeatedly.
     [Fact]
     public void An_event_that_is_used_up_stays_so_until_it_is_about_somebody_else()
     {
@@ -43,7 +43,7 @@ public sealed class SummonEventTests
         Assert.Null(inn.Summon.featuredSummonEventData);
     }
 
-    /// 0 has always begun, and has ended; a version that can't be read is no reason to lose the other events.
+    /// A start or end of 0 is always in the past. An invalid version must not affect other events.
     [Theory]
     [InlineData(0, 1, "0.0", true)]
     [InlineData(-1, 0, "0.0", false)]
@@ -53,8 +53,8 @@ public sealed class SummonEventTests
     public void An_event_is_relevant_in_its_time_for_those_who_know_it(int startsIn, int endsIn, string? version, bool isRelevant)
     {
         var clock = new FixedClock { Now = new(2026, 5, 4) };
-        var running = new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version };
-        Assert.Equal(isRelevant, running.IsRelevant(clock));
+        var activeEvent = new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version };
+        Assert.Equal(isRelevant, activeEvent.IsRelevant(clock));
 
         long Moment(int hours) => hours == 0 ? 0 : clock.Now.AddHours(hours).toTimestamp();
     }
@@ -79,11 +79,11 @@ public sealed class SummonEventTests
         next.id = "next";
         inn.Begin(next);
         inn.Begin(next);
-        var letter = Assert.Single(inn.Player.data.msgCache);
-        Assert.Equal((Inn.ShardLegend, 10 + 20 + 5), (Assert.Single(letter.rewards!).itemId, letter.rewards![0].amount));
+        var message = Assert.Single(inn.Player.data.msgCache);
+        Assert.Equal((Inn.ShardLegend, 10 + 20 + 5), (Assert.Single(message.rewards!).itemId, message.rewards![0].amount));
         Assert.Equal((1, 5), (inn.Summon.currentMilestoneIndex, inn.Summon.milestoneRewardWins));
 
-        inn.Begin(About(Inn.ShardLegend));                        // the same event again, after a wrong clock perhaps
+        inn.Begin(About(Inn.ShardLegend));                        // the same event again, for example after a wrong clock
         inn.Summon.milestoneRewardWins = 10;
         inn.Begin(next);
         Assert.Equal([35, 10], inn.Player.data.msgCache.Select(one => one.rewards![0].amount));
@@ -120,12 +120,12 @@ public sealed class SummonEventTests
         Assert.Equal(("second", "gave up", false), (await patient, await impatient, runner.IsBusy));
     }
 
-    /// For ten years, whenever the server is asked.
+    /// Tests ten years, at any time of the day.
     [Fact]
     public void The_plan_never_runs_out_and_gives_each_summon_one_event_at_a_time()
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonCatalog(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        var book = new SummonEventScheduler(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
         Assert.Equal(book.EventsBetween(may, may + Day, 5), book.EventsBetween(may, may + Day, 5));
 
         var events = BackendJsonSerializer.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;
@@ -135,7 +135,7 @@ public sealed class SummonEventTests
             Assert.All(summon.Zip(summon.Skip(1)), pair => Assert.True(pair.First.endTime <= pair.Second.startTime));
     }
 
-    /// Otherwise the server would insist on a guest whom the game no longer takes from the record. The summons are of heroes, shards, dragons and an album.
+    /// Otherwise the server would repeat a result that the game no longer accepts. The summons are for heroes, shards, dragons and an album.
     [Theory]
     [InlineData(1, "aldric", true)]
     [InlineData(7, "ivy", true)]
@@ -143,11 +143,11 @@ public sealed class SummonEventTests
     [InlineData(101, "ember", true)]
     [InlineData(101, "ivy", false)]
     [InlineData(401, "aldric", true)]
-    public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string guest, bool isKnown)
+    public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string invitedId, bool isKnown)
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonCatalog(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
-        Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(guest)));
+        var book = new SummonEventScheduler(DataLoader.Table<FeaturedSummonSchedule>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(invitedId)));
     }
 
     static MilestoneReward Shards(int wins) => new() { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) };

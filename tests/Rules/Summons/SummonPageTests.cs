@@ -12,10 +12,10 @@ using static Game.Summons.List.SummonListItemViewModel.PanelState;
 
 namespace Tests.Summons;
 
-/// What the player reads before he calls.
+/// Tests for the information that players see before a summon.
 public sealed class SummonPageTests
 {
-    /// Of three legends he misses one, who counts five times.
+    /// The player has two of three legendary heroes. The third one is five times as likely.
     [Fact]
     public void Odds_tell_that_whoever_is_missing_comes_more_often()
     {
@@ -24,7 +24,7 @@ public sealed class SummonPageTests
         Assert.Equal("90 10 | 1.429 1.429 7.143 30 30 30", Read(inn));
     }
 
-    /// The usual odds stand beside them.
+    /// The usual odds are shown for comparison.
     [Fact]
     public void Odds_follow_the_event()
     {
@@ -51,7 +51,7 @@ public sealed class SummonPageTests
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f), uiFeaturedCharacterId = featured, predefinedCharactersDisplayMode = mode });
         if (running is { } type) inn.Begin(new() { eventType = type, saleBonus = 2, featuredHeroData = new() { heroId = Inn.Rare, guaranteeHeroMaxTries = 9, rarities = [Rare] } });
         var panel = PanelOf(inn);
-        Assert.Equal((state, 3), (panel.State, panel.CharactersToDisplay.Count));      // nobody has to draw them ahead
+        Assert.Equal((state, 3), (panel.State, panel.CharactersToDisplay.Count));      // so their pictures aren't drawn in advance
     }
 
     static SummonListItemViewModel PanelOf(Inn inn) => new SummonListItemViewModel.Factory(

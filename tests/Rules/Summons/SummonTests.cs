@@ -12,11 +12,11 @@ namespace Tests.Summons;
 
 public sealed class SummonTests : IDisposable
 {
-    readonly OverridableValue<IGameRandom>.Scope dice = GameRandom.ScopedOverride(seed: 7);
+    readonly OverridableValue<IGameRandom>.Scope randomScope = GameRandom.ScopedOverride(seed: 7);
 
-    public void Dispose() => dice.Dispose();
+    public void Dispose() => randomScope.Dispose();
 
-    /// The rarest promise that is due is kept, a promised hero before all others. The odds alone would bring rare heroes.
+    /// Of all guarantees that are due, the one with the highest rarity counts, and a promised hero before all others. The odds alone would give rare heroes.
     [Theory]
     [InlineData(8, 0, Rare)]
     [InlineData(9, 0, Epic)]
@@ -56,7 +56,7 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(Inn.Rare + 1, Assert.Single(guests!).reward.itemId);
     }
 
-    /// Nobody whom the player has comes again while others are left; when nobody is, the call must not fail.
+    /// Heroes whom the player has are only repeated when he has all of them. The summon must work even then.
     [Theory]
     [InlineData(3, 0)]
     [InlineData(3, 2)]
@@ -91,7 +91,7 @@ public sealed class SummonTests : IDisposable
         Assert.Empty(inn.Player.data.boostedHeroMultipliers!);
     }
 
-    /// A rare dragon takes 30 shards. Fewer are given as they are; more are the dragon, once.
+    /// A rare dragon needs 30 shards. Fewer shards are given as they are, more as one complete dragon.
     [Theory]
     [InlineData(3, false, "2300x3 2300x3")]
     [InlineData(30, false, "2300 2300x30")]
@@ -111,7 +111,7 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(comes, inn.Names(isMultiSummon: true));
     }
 
-    /// What completes a rare dragon brings no coins; each further shard brings 2, and 15 when its last rank is paid.
+    /// Shards that complete a rare dragon give no coins. Each further one gives 2, or 15 when all its ranks are paid.
     [Theory]
     [InlineData(0, false, 30, 0)]
     [InlineData(28, false, 5, 6)]
@@ -141,30 +141,30 @@ public sealed class SummonTests : IDisposable
         Assert.All(inn.Player.AllCharacters, hero => Assert.Equal((1, 1), (hero.Rank, hero.Level)));
     }
 
-    /// Whatever goes wrong, no save at any moment holds counters that have moved without the heroes, and the player keeps the brews.
+    /// Whatever fails, no save may contain changed counters without the heroes, and the player keeps his brews.
     [Theory]
     [InlineData("silent")]
     [InlineData("refused")]
     [InlineData("left")]
     [InlineData("nobody")]
     [InlineData("killed")]
-    public void A_batch_that_is_not_given_leaves_nothing_behind(string trouble)
+    public void A_batch_that_is_not_given_leaves_nothing_behind(string failure)
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Legendary, 20) });
         inn.Begin(new() { eventType = FeaturedSummonType.BoostedHero, featuredHeroData = new() { heroId = Inn.Legend, weightMultiplier = 1 } });
         using var leaving = new CancellationTokenSource();
         byte[] before = inn.Saved, whileReporting = before;
-        inn.Accepts = trouble switch { "silent" => null, "refused" => false, _ => true };
+        inn.Accepts = failure switch { "silent" => null, "refused" => false, _ => true };
         inn.WhileReporting = () =>
         {
             whileReporting = inn.Saved;
-            if (trouble == "left") leaving.Cancel();
-            if (trouble == "killed") throw new OperationCanceledException();
+            if (failure == "left") leaving.Cancel();
+            if (failure == "killed") throw new OperationCanceledException();
         };
-        if (trouble == "nobody") inn.Summon.featuredSummonEventData!.categoryProbabilityMap = Inn.Only(Common, 1f);
-        if (trouble == "nobody") before = whileReporting = inn.Saved;
+        if (failure == "nobody") inn.Summon.featuredSummonEventData!.categoryProbabilityMap = Inn.Only(Common, 1f);
+        if (failure == "nobody") before = whileReporting = inn.Saved;
 
-        if (trouble == "killed") Assert.ThrowsAny<Exception>(() => inn.Call(isMultiSummon: true, leaving.Token));
+        if (failure == "killed") Assert.ThrowsAny<Exception>(() => inn.Call(isMultiSummon: true, leaving.Token));
         else Assert.Null(inn.Call(isMultiSummon: true, leaving.Token));
         Assert.Equal(before, whileReporting);
         Assert.Equal(before, inn.Saved);
@@ -194,7 +194,7 @@ public sealed class SummonTests : IDisposable
         Assert.Null(inn.Call(isMultiSummon: true, leaving.Token));
         inn.WhileReporting = () => { };
         reported = inn.Names(isMultiSummon: true);
-        inn.Summon.totalSummons = 0;                               // as after an older save
+        inn.Summon.totalSummons = 0;                               // as with an older save
 
         Assert.Equal(reported, inn.Names(isMultiSummon: true));
     }
@@ -203,24 +203,24 @@ public sealed class SummonTests : IDisposable
     public void What_stands_in_the_way_is_told_and_nothing_is_taken()
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
-        Assert.Equal(SummonBlockReason.None, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        Assert.Equal(SummonBlockReason.None, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: true));
         SummonBlockReason? meanwhile = null;
-        inn.WhileReporting = () => meanwhile = inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false);
+        inn.WhileReporting = () => meanwhile = inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false);
         inn.Call();
         Assert.Equal(SummonBlockReason.AlreadySummoning, meanwhile);
 
         inn.Player.SubtractItemFromInventory(Game.Rewards.Items.PurchaseableItemTypes.Collectible, SummonCurrency.UNCOMMON.ToItemId(), 90);
-        Assert.Equal(SummonBlockReason.TooFewTokens, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        Assert.Equal(SummonBlockReason.TooFewTokens, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: true));
         inn.Recruit(Enumerable.Repeat(Inn.Rare, inn.Get<Game.Players.IArmyCapSizeManager>().CurrentArmyCap));
-        Assert.Equal(SummonBlockReason.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        Assert.Equal(SummonBlockReason.ArmyIsFull, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false));
         Assert.Null(inn.Call());
         Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
 
-        inn.Summon.Config.isSeasonalSummon = true;                // and no season runs
-        Assert.Equal(SummonBlockReason.IsOver, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        inn.Summon.Config.isSeasonalSummon = true;                // there is no season at the moment
+        Assert.Equal(SummonBlockReason.IsOver, inn.Helper.FindBlockReason(inn.Summon, isMultiSummon: false));
     }
 
-    /// What is summoned beyond the last prize counts for the first one again.
+    /// Summons beyond the last reward count for the first one again.
     [Fact]
     public void Prizes_for_many_summons_are_won_in_turn_and_begin_again()
     {

@@ -26,7 +26,7 @@ public sealed class CRMOffersHelperTests
     }
 
     [Theory]
-    [InlineData("version", "7")]                                  // a number and its text are the same
+    [InlineData("version", "7")]                                  // a number equals its text
     [InlineData("version", "8", "Root-level key 'version' has different values")]
     [InlineData("version", null, "Root-level key 'version' is missing in processed JSON")]
     [InlineData("packBuilderRewardGroups", "", "packBuilderRewardGroups was not removed from the processed JSON")]

@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Talents;
 
-/// Runes of every kind that the days have brought.
+/// Runes of all kinds, as many as the player has earned by that day.
 sealed class GrownTalents : IGrownShare
 {
     public void Grow(Household home, Pace pace)

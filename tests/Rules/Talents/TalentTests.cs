@@ -31,14 +31,14 @@ public sealed class TalentTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Some sets answer a healing with a blessing: if a blessing always healed, too, neither would end.
+    /// Some sets respond to healing with a blessing. If a blessing always healed as well, this would never end.
     [Fact]
     public void Blessings_heal_only_a_few_times_a_turn() => Assert.All(
         RealContent.Tables.Rows<CharacterTalentBaseData>().Values.Where(talent => talent.Trigger is BattleTriggerOnAppliedBuffToAlly && talent.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionChangeHealth>().Any()),
         talent => Assert.InRange(talent.MaxUsesPerTeamTurn, 1, 3));
 
-    /// What he has chosen, by its place in each tier; x is no longer offered.
-    /// The first four tiers by their states: Available, his Own, Exchangeable, Locked, Free.
+    /// The selected talents by their position in each tier; x no longer exists. Then the states of the first four tiers: Available, Own, Exchangeable, Locked,
+    /// Free.
     [Theory]
     [InlineData("", 1, true, "AAA LLL LLL LLL", "ALLL", 0)]
     [InlineData("", 1, false, "LLL LLL LLL LLL", "LLLL", 0)]
@@ -58,7 +58,7 @@ public sealed class TalentTests : IDisposable
         Assert.Equal(preview, Letters(Enumerable.Range(0, 4).Select(talents.Preview)));
         Assert.Equal(trails, talents.Path().Count());
 
-        static string Letters(IEnumerable<TalentSlot> slots) => string.Concat(slots.Select(slot => "AOELF"[(int)slot.State]));
+        static string Letters(IEnumerable<TalentSlotData> slots) => string.Concat(slots.Select(slot => "AOELF"[(int)slot.State]));
     }
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class TalentTests : IDisposable
             new TalentTreesValidator(trees).Mistakes().Select(mistake => mistake.Split(": ")[1]));
     }
 
-    TalentSlot Slot(int tier, int index) => manager.GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[index];
+    TalentSlotData Slot(int tier, int index) => manager.GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[index];
 
     void Give(int itemId, int amount) => home.Player.AddItemToInventory(PurchaseableItemTypes.TalentItem, itemId, amount);
 

@@ -3,7 +3,7 @@ using Tests.Players;
 
 namespace Tests.Tutorials;
 
-/// Every feature has introduced itself.
+/// All introductions have been shown.
 sealed class GrownIntros : IGrownShare
 {
     public void Grow(Household home, Pace pace) => home.Player.data.CompletedIntroTutorials.AddRange(Enum.GetValues<IntroTutorialType>());

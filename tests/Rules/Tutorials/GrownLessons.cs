@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Tutorials;
 
-/// The first night is over, and all lessons have been had.
+/// The intro and all tutorials are completed.
 sealed class GrownLessons : IGrownShare
 {
     public void Grow(Household home, Pace pace)

@@ -12,16 +12,16 @@ namespace Tests.Tutorials;
 
 public sealed class LessonConditionTests
 {
-    /// Common heroes are no example.
+    /// Common heroes are not used as examples.
     [Fact]
     public void A_lesson_chooses_somebody_with_whom_it_can_be_shown()
     {
         using var home = new Household(GrownPlayer.Disk(1).Copy(), content: RealContent.Tables);
         var (lucan, pip) = (home.Recruit(RealContent.IdOf("lucan")), home.Recruit(RealContent.IdOf("pip")));
         Assert.Equal((ObjectRarity.Common, true), (pip.Rarity, lucan.Rarity != ObjectRarity.Common));
-        var enough = Math.Max(lucan.ExperienceNeededForNextLevel, pip.ExperienceNeededForNextLevel);
+        var neededXp = Math.Max(lucan.ExperienceNeededForNextLevel, pip.ExperienceNeededForNextLevel);
         Assert.Equal([true, false, false], [
-            CharacterSelectionStrategy.CanLevelUpCharacter(lucan, enough), CharacterSelectionStrategy.CanLevelUpCharacter(lucan, 0), CharacterSelectionStrategy.CanLevelUpCharacter(pip, enough)]);
+            CharacterSelectionStrategy.CanLevelUpCharacter(lucan, neededXp), CharacterSelectionStrategy.CanLevelUpCharacter(lucan, 0), CharacterSelectionStrategy.CanLevelUpCharacter(pip, neededXp)]);
         Assert.Equal([true, false], new[] { lucan.CharClass, pip.CharClass }.Select(wanted => CharacterSelectionStrategy.CanSelectCharacterByClass(lucan, wanted)));
         Assert.Equal([true, false], new[] { lucan.BaseId, -1 }.Select(id => CharacterSelectionStrategy.DidRecruitCharacter(id, home.Player)));
 

@@ -25,17 +25,17 @@ sealed class AccountWalk : RandomWalk
 
     public override IReadOnlyList<WalkAction> Actions =>
     [
-        new("Play", 10, dice => Any(dice).Play(dice)),
-        new("Restart", 10, dice => Any(dice).Restart(dice)),
-        new("Close", 4, dice => Any(dice).Close()),
-        new("Kill", 3, dice => Any(dice).Kill()),
-        new("Link", 9, dice => Any(dice).Link(dice)),
-        new("Unlink", 3, dice => Any(dice).Unlink(dice)),
-        new("DeleteAccount", 5, dice => Any(dice).DeleteAccount(dice)),
-        new("Wait", 4, dice => players.ForEach(player => player.Pass(dice.Next(5, 150)))),
-        new("LoseSave", 3, dice => Destroy(() => Any(dice).Lose(SaveFolder.PLAYER_DATA_FILE_NAME))),
-        new("LoseSignIn", 3, dice => Destroy(() => Any(dice).Lose(AccountWalkPlayer.SignInFile))),
-        new("LoseSettings", 2, dice => LoseSettings(Any(dice))),
+        new("Play", 10, random => Any(random).Play(random)),
+        new("Restart", 10, random => Any(random).Restart(random)),
+        new("Close", 4, random => Any(random).Close()),
+        new("Kill", 3, random => Any(random).Kill()),
+        new("Link", 9, random => Any(random).Link(random)),
+        new("Unlink", 3, random => Any(random).Unlink(random)),
+        new("DeleteAccount", 5, random => Any(random).DeleteAccount(random)),
+        new("Wait", 4, random => players.ForEach(player => player.Pass(random.Next(5, 150)))),
+        new("LoseSave", 3, random => Destroy(() => Any(random).Lose(SaveFileStore.PLAYER_DATA_FILE_NAME))),
+        new("LoseSignIn", 3, random => Destroy(() => Any(random).Lose(AccountWalkPlayer.SignInFile))),
+        new("LoseSettings", 2, random => LoseSettings(Any(random))),
         new("BeginAnew", 6, BeginAnew),
         new("ServerOff", 5, _ => SwitchServer(false)),
         new("ServerOn", 7, _ => SwitchServer(true)),
@@ -47,12 +47,12 @@ sealed class AccountWalk : RandomWalk
     public IReadOnlyList<string> Names { get; private set; } = [];
     public bool IsServerOn { get; private set; } = true;
 
-    public override void Begin(Random dice)
+    public override void Begin(Random random)
     {
         Directory.CreateDirectory(folder);
         sky = new(isPeopled: false, isServed: true, serverSettings: serverSettings);
-        Names = [.. new[] { "Ansa", "Bram", "Cleo" }.Take(dice.Next(1, 4))];
-        for (var count = dice.Next(2, 4); players.Count < count;) players.Add(new(this, $"{(char)('A' + players.Count)}", sky.Add()));
+        Names = [.. new[] { "Ansa", "Bram", "Cleo" }.Take(random.Next(1, 4))];
+        for (var count = random.Next(2, 4); players.Count < count;) players.Add(new(this, $"{(char)('A' + players.Count)}", sky.Add()));
     }
 
     public override void Check() => players.ForEach(player => player.Pass(1));
@@ -71,7 +71,7 @@ sealed class AccountWalk : RandomWalk
 
         bool Visit(AccountWalkPlayer player)
         {
-            var isHome = player.GoHome(dice: null);
+            var isHome = player.GoHome(random: null);
             found.UnionWith(player.Seen);
             if (isHome && player is { UserId: { } user, WasAsked: false })
             {
@@ -117,18 +117,18 @@ sealed class AccountWalk : RandomWalk
 
     string PathOf(int copy) => Path.Combine(folder, $"{copy}.db");
 
-    AccountWalkPlayer Any(Random dice) => players[dice.Next(players.Count)];
+    AccountWalkPlayer Any(Random random) => players[random.Next(players.Count)];
 
     /// A player loses the save while the server is off, and begins a new kingdom.
-    void BeginAnew(Random dice)
+    void BeginAnew(Random random)
     {
-        var player = Any(dice);
+        var player = Any(random);
         SwitchServer(false);
-        Destroy(() => player.Lose(SaveFolder.PLAYER_DATA_FILE_NAME));
-        player.Play(dice);
+        Destroy(() => player.Lose(SaveFileStore.PLAYER_DATA_FILE_NAME));
+        player.Play(random);
         player.Close();
         SwitchServer(true);
-        player.GoHome(dice);
+        player.GoHome(random);
     }
 
     /// The settings tell which save was uploaded last. Without them, a kingdom that was chosen but not uploaded may be replaced by the more advanced one.
@@ -142,7 +142,7 @@ sealed class AccountWalk : RandomWalk
     void ReplaceWorld(string? copy) => Destroy(() =>
     {
         var store = BackendStoreFactory.InMemory(copy);
-        for (var i = 0; i <= worlds; i++) store.DrawSeed();
+        for (var i = 0; i <= worlds; i++) store.CreateSeed();
         worlds++;
         SwitchServer(false);
         sky.Server!.Replace(new Sky(store, isPeopled: false).World);

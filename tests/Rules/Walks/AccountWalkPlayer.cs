@@ -28,7 +28,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     public bool WasAsked { get; private set; }
 
     public int Kingdom => device.Player?.savedData is { } save ? KingdomOf(save) : 0;
-    public int SavedKingdom => Read(SaveFolder.PLAYER_DATA_FILE_NAME) is { } file ? KingdomOf(SaveCodec.Decode(file)) : 0;
+    public int SavedKingdom => Read(SaveFileStore.PLAYER_DATA_FILE_NAME) is { } file ? KingdomOf(SaveCodec.Decode(file)) : 0;
     public string? UserId => device.Backend.UserId;
     public string? KeptUserId => Read(SignInFile) is { } file ? JsonSerializer.Deserialize<SignInResponse>(file)!.UserId : null;
 
@@ -39,7 +39,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     public override string ToString() => name;
 
     /// Starts the game if necessary, until the player is in a kingdom. False if he leaves before. Without dice he never leaves, and cancels all choices.
-    public bool GoHome(Random? dice)
+    public bool GoHome(Random? random)
     {
         seen.Clear();
         WasAsked = false;
@@ -47,11 +47,11 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
         {
             if (!device.IsRunning || device.LastWords.Count > 0 || device is { IsStarting: false, Player: null })
             {
-                if (device.IsRunning && dice?.Next(8) == 0 || !Start(dice, starts++)) return false;
+                if (device.IsRunning && random?.Next(8) == 0 || !Start(random, starts++)) return false;
             }
             for (var frames = 0; device.IsStarting && !IsAsked(); frames++)
                 device.Frames(frames < MostFrames ? 1 : throw new InvalidOperationException($"{name} waits without end"));
-            if (IsAsked()) Choose(dice);
+            if (IsAsked()) Choose(random);
             else if (device is { LastWords.Count: 0, Player: not null })
             {
                 if (Kingdom == 0) Begin();
@@ -63,36 +63,36 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
         return walk.IsServerOn ? throw new InvalidOperationException($"{name} is locked out") : false;
     }
 
-    public void Play(Random dice)
+    public void Play(Random random)
     {
-        if (!GoHome(dice)) return;
-        for (var saves = dice.Next(1, 5); saves > 0; saves--) device.Play(dice.Next(1, 60), isUrgent: dice.Next(2) == 0);
-        if (dice.Next(2) == 0) Pass(35);
+        if (!GoHome(random)) return;
+        for (var saves = random.Next(1, 5); saves > 0; saves--) device.Play(random.Next(1, 60), isUrgent: random.Next(2) == 0);
+        if (random.Next(2) == 0) Pass(35);
     }
 
-    public void Restart(Random dice)
+    public void Restart(Random random)
     {
         Close();
-        GoHome(dice);
+        GoHome(random);
     }
 
-    public void Link(Random dice)
+    public void Link(Random random)
     {
-        if (!GoHome(dice) || device.Get<ICloudConnectionViewModel>() is not { LinkedName: null } profile) return;
+        if (!GoHome(random) || device.Get<ICloudConnectionViewModel>() is not { LinkedName: null } profile) return;
         device.WantsNewKingdom = true;
-        device.Connect(AnyName(dice)).Pass(20);
+        device.Connect(AnyName(random)).Pass(20);
         walk.Tell($"    {name} asks for {device.Name}, and is linked to {profile.LinkedName ?? "no name"}. {device.LinkState?.errorMessage}");
-        GoHome(dice);
+        GoHome(random);
     }
 
-    public void Unlink(Random dice)
+    public void Unlink(Random random)
     {
-        if (GoHome(dice)) device.Do(device.Get<ICloudConnectionViewModel>().Disconnect).Pass(3);
+        if (GoHome(random)) device.Do(device.Get<ICloudConnectionViewModel>().Disconnect).Pass(3);
     }
 
-    public void DeleteAccount(Random dice)
+    public void DeleteAccount(Random random)
     {
-        if (!GoHome(dice)) return;
+        if (!GoHome(random)) return;
         var kingdom = Kingdom;
         if (device.Run(device.Get<IGameDataManager>().DeleteAccount))
         {
@@ -100,7 +100,7 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
             LoseSettings();
             walk.GiveUp(this, kingdom);
         }
-        else GoHome(dice);
+        else GoHome(random);
     }
 
     public void Pass(double seconds) => device.Pass(seconds);
@@ -133,15 +133,15 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
 
     byte[]? Read(string file) => device.Disk.Files.FirstOrDefault(known => Path.GetFileName(known.Key) == file).Value;
 
-    string AnyName(Random dice) => walk.Names[dice.Next(walk.Names.Count)];
+    string AnyName(Random random) => walk.Names[random.Next(walk.Names.Count)];
 
     /// Starts with the local save, or signs in with a name. Every second try uses the next name, since the save may wait for its account.
-    bool Start(Random? dice, int starts)
+    bool Start(Random? random, int starts)
     {
         Close();
-        if (dice == null && OnlyName == null && KeptUserId == null && Read(SaveFolder.PLAYER_DATA_FILE_NAME) == null) return false;
-        device.WantsNewKingdom = dice?.Next(2) == 0;
-        device.Name = OnlyName ?? (starts % 2 == 1 ? walk.Names[starts / 2 % walk.Names.Count] : dice?.Next(2) == 0 ? AnyName(dice) : null);
+        if (random == null && OnlyName == null && KeptUserId == null && Read(SaveFileStore.PLAYER_DATA_FILE_NAME) == null) return false;
+        device.WantsNewKingdom = random?.Next(2) == 0;
+        device.Name = OnlyName ?? (starts % 2 == 1 ? walk.Names[starts / 2 % walk.Names.Count] : random?.Next(2) == 0 ? AnyName(random) : null);
         device.SwitchOn();
         return true;
     }
@@ -155,14 +155,14 @@ sealed class AccountWalkPlayer(AccountWalk walk, string name, Device device)
     bool IsAsked() => device.Conflict != answered && device.Get<CloudConflictManager>().IsConflictOpen;
 
     /// Answers which kingdom to keep. The server may be switched off first.
-    void Choose(Random? dice)
+    void Choose(Random? random)
     {
         var question = device.Conflict!;
         var (here, there) = (KingdomOf(question.localSaveData), KingdomOf(question.cloudSaveData));
         seen.UnionWith([here, there]);
         WasAsked = true;
-        if (dice?.Next(6) == 0) walk.SwitchServer(false);
-        var answer = dice == null ? "neither" : answers[dice.Next(answers.Length)];
+        if (random?.Next(6) == 0) walk.SwitchServer(false);
+        var answer = random == null ? "neither" : answers[random.Next(answers.Length)];
         walk.Tell($"    {name} is asked: kingdom {here} here, or {there} from the cloud? {answer}");
         var choice = device.Get<CloudConflictViewModel>();
         if (answer == "leaves") Kill();

@@ -42,8 +42,8 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
 
     public override IReadOnlyList<WalkAction> Actions =>
     [
-        new("Recruit", 4, dice => Welcome(home.Recruit(Any(dice).BaseId))),
-        new("Lock", 3, dice => Lock(Any(dice))),
+        new("Recruit", 4, random => Welcome(home.Recruit(Any(random).BaseId))),
+        new("Lock", 3, random => Lock(Any(random))),
         new("Party", 12, FormParty),
         new("Train", 8, Train),
         new("Queue", 4, Queue),
@@ -51,12 +51,12 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         new("Altar", 6, OpenAltar),
         new("Offer", 16, Offer),
         new("Upgrade", 6, _ => altar?.PerformCharacterUpgrade()),
-        new("Equip", 8, dice => Gear.Equip(Any(dice), AnyOf([.. Data.artifacts.Values], dice))),
-        new("TakeOff", 2, dice => Gear.TakeOffAll(Any(dice))),
-        new("EquipBest", 3, dice => Gear.AutoEquip(Any(dice))),
-        new("Sell", 3, dice => Gear.Sell([.. Data.artifacts.Values.Where(piece => !piece.IsEquipped).Skip(dice.Next(5)).Take(3)])),
+        new("Equip", 8, random => Gear.Equip(Any(random), AnyOf([.. Data.artifacts.Values], random))),
+        new("TakeOff", 2, random => Gear.UnequipAll(Any(random))),
+        new("EquipBest", 3, random => Gear.AutoEquip(Any(random))),
+        new("Sell", 3, random => Gear.Sell([.. Data.artifacts.Values.Where(piece => !piece.IsEquipped).Skip(random.Next(5)).Take(3)])),
         new("BuyBack", 2, _ => Gear.BuyBack([.. Artifacts.GetBuyBackableArtifacts().Take(2).Select(sold => sold.artifact!)])),
-        new("Wait", 4, dice => home.Clock.Now += TimeSpan.FromHours(dice.Next(1, 100))),
+        new("Wait", 4, random => home.Clock.Now += TimeSpan.FromHours(random.Next(1, 100))),
         new("Restart", 4, _ => Restart()),
     ];
 
@@ -67,10 +67,10 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
     IPlayerArtifactsManager Artifacts => home.Get<IPlayerArtifactsManager>();
     ArtifactOperations Gear => home.Get<ArtifactOperations>();
 
-    public override void Begin(Random dice)
+    public override void Begin(Random random)
     {
         hearing = BugsnagWrapper.Replace(witness);
-        disk = GrownPlayer.Disk(ages[dice.Next(ages.Length)]);
+        disk = GrownPlayer.Disk(ages[random.Next(ages.Length)]);
         Open();
         Player.Stock(100);
         Player.AddGold(10_000_000);
@@ -98,13 +98,13 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
     void ITrainingGroundsLockHelper.ShowLockDialog(ICharacter character, Action onAccept) { }
     void ITrainingGroundsLockHelper.RestartCharacterTraining(ICharacter character) => Training.RestartCharacterTraining(character.SerialId);
 
-    static void Ensure(bool isTrue, string otherwise)
+    static void Ensure(bool isTrue, string fallback)
     {
-        if (!isTrue) throw new InvalidOperationException(otherwise);
+        if (!isTrue) throw new InvalidOperationException(fallback);
     }
 
-    static T AnyOf<T>(IReadOnlyList<T> all, Random dice) => all[dice.Next(all.Count)];
-    ICharacter Any(Random dice) => AnyOf(dice.Next(4) == 0 ? Heroes : [.. Heroes.TakeLast(Few)], dice);
+    static T AnyOf<T>(IReadOnlyList<T> all, Random random) => all[random.Next(all.Count)];
+    ICharacter Any(Random random) => AnyOf(random.Next(4) == 0 ? Heroes : [.. Heroes.TakeLast(Few)], random);
 
     void Open()
     {
@@ -159,17 +159,17 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
     }
 
     /// For a building or the arena's defense.
-    void FormParty(Random dice)
+    void FormParty(Random random)
     {
         var houses = home.Get<IEmpireManager>().Structures.OfType<IAssignableStructureManager>().Where(house => house.Level > 0).Take(3).ToList();
         var battles = home.Create<BattleInfoCreator>(Unseen.Create<IBattlePreferencesProvider>());
-        var house = dice.Next(3) > 0 ? AnyOf(houses, dice) : null;
-        var draft = new PartyDraft(house == null ? battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true)
+        var house = random.Next(3) > 0 ? AnyOf(houses, random) : null;
+        var draft = new PartyDraft(house == null ? battles.CreateFauxBattleInfoForPartySelection(PermanentPartyKeys.ARENA_DEFENCE, PermanentPartyKeys.ARENA_DEFENCE, forceDragonsSupport: true)
             : battles.CreateFauxBattleInfoForPartySelection("prdc", PlayerPartyKeyProvider.GetPartyKeyForStructure(house.StructureId),
                 house.IsDragonSlotUnlocked, house.AllowedSlots, house.AssignmentRulesPack, allowEmptyAssignments: true), home.Get<PartyDraftDependencies>() with { Training = this });
-        for (var count = dice.Next(1, 5); count > 0; count--)
+        for (var count = random.Next(1, 5); count > 0; count--)
         {
-            var hero = Any(dice);
+            var hero = Any(random);
             if (!draft.Rules.Admits(hero)) continue;
             if (!draft.IsCharacterSelected(hero) && !SetFree(hero, draft.PartyKey)) continue;
             draft.Toggle(hero);
@@ -190,33 +190,33 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
         return true;
     }
 
-    void Train(Random dice)
+    void Train(Random random)
     {
-        var (hero, slot) = (Any(dice), dice.Next(Data.TrainingGroundsData.slots.Count(open => open.slotLevel > 0)));
+        var (hero, slot) = (Any(random), random.Next(Data.TrainingGroundsData.slots.Count(open => open.slotLevel > 0)));
         if (Training.IsCharacterTraining(hero)) Training.StopCharacterTraining(hero.SerialId);
         else if (hero.HasMoreLevels && hero.Status != CharacterWorldStatus.RuzOriArena && hero.AssignedStructureId is not { Length: > 0 } && Training.GetSlotData(slot).slotLevel > 0)
             Training.SetCharacterForSlot(slot, hero.SerialId);
     }
 
-    void Queue(Random dice)
+    void Queue(Random random)
     {
-        var hero = Any(dice);
+        var hero = Any(random);
         if (!MultiBattleHeroQueue.IsCharacterValidForQueue(hero, rules: null) || Training.IsCharacterTraining(hero)) return;
         queue.Toggle(hero);
         queued.Add(hero);
     }
 
-    void OpenAltar(Random dice)
+    void OpenAltar(Random random)
     {
         altar?.SetTargetCharacter(null);
-        altar = AnyOf((home.Get<AltarDependencies>() with { Training = this }).CreateAltars(forDragons: false), dice);
-        altar.SetTargetCharacter(Any(dice));
+        altar = AnyOf((home.Get<AltarDependencies>() with { Training = this }).CreateAltars(forDragons: false), random);
+        altar.SetTargetCharacter(Any(random));
     }
 
     /// Selects a hero for the sacrifice after removing what prevents it, or deselects him.
-    void Offer(Random dice)
+    void Offer(Random random)
     {
-        if (altar?.TargetCharacter is not { } target || Any(dice) is var hero && hero == target) return;
+        if (altar?.TargetCharacter is not { } target || Any(random) is var hero && hero == target) return;
         for (var tries = 0; tries < 6; tries++)
             switch (altar.OnCharacterPressed(hero, ignoreFusion: true))
             {
@@ -232,15 +232,15 @@ sealed class HeroWalk : RandomWalk, ITrainingGroundsLockHelper
     void CheckPlace(ICharacter hero)
     {
         var parties = Data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList
-            .Where(party => party.Assignments.Any(place => place.serialId == hero.SerialId)).Select(party => party.Key);
+            .Where(party => party.Assignments.Any(assignment => assignment.serialId == hero.SerialId)).Select(party => party.Key);
         List<string> places =
         [
-            .. parties.OfType<string>().Where(key => key == PartyKeys.ARENA_DEFENCE || PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(key) != null),
+            .. parties.OfType<string>().Where(key => key == PermanentPartyKeys.ARENA_DEFENCE || PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(key) != null),
             .. Data.TrainingGroundsData.slots.Where(slot => slot.characterSerialId == hero.SerialId).Select(_ => "training"),
         ];
-        var told = hero.Status == CharacterWorldStatus.RuzOriArena ? PartyKeys.ARENA_DEFENCE
+        var text = hero.Status == CharacterWorldStatus.RuzOriArena ? PermanentPartyKeys.ARENA_DEFENCE
             : hero.AssignedStructureId is { Length: > 0 } house ? PlayerPartyKeyProvider.GetPartyKeyForStructure(house)
             : Training.IsCharacterTraining(hero) ? "training" : null;
-        Ensure(places.SequenceEqual(told == null ? [] : [told]), $"A hero is at {told ?? "home"}, and expected at {string.Join(" and ", places)}");
+        Ensure(places.SequenceEqual(text == null ? [] : [text]), $"A hero is at {text ?? "home"}, and expected at {string.Join(" and ", places)}");
     }
 }

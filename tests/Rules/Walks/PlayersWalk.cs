@@ -28,23 +28,23 @@ sealed class PlayersWalk : RandomWalk
 
     public override IReadOnlyList<WalkAction> Actions =>
     [
-        new("Found", 5, dice => Found(Any(dice))),
-        new("Join", 8, dice => Join(Any(dice), Any(dice))),
-        new("Leave", 4, dice => Leave(Any(dice))),
-        new("Remove", 2, dice => Remove(Any(dice), Any(dice))),
-        new("Promote", 3, dice => Promote(Any(dice), Any(dice))),
-        new("Fight", 10, dice => Fight(Any(dice), dice)),
-        new("Task", 5, dice => FinishTask(Any(dice), dice)),
-        new("BreakLine", 6, dice => Any(dice).Device.GoOnline(false)),
-        new("MendLine", 7, dice => Any(dice).Device.GoOnline(true).Pass(1)),
-        new("Kill", 4, dice => Restart(Any(dice))),
-        new("Wait", 5, dice => Any(dice).Device.Pass(dice.Next(5, 120))),
-        new("WaitForHours", 4, dice => Wait(TimeSpan.FromHours(dice.Next(1, 12)))),
+        new("Found", 5, random => Found(Any(random))),
+        new("Join", 8, random => Join(Any(random), Any(random))),
+        new("Leave", 4, random => Leave(Any(random))),
+        new("Remove", 2, random => Remove(Any(random), Any(random))),
+        new("Promote", 3, random => Promote(Any(random), Any(random))),
+        new("Fight", 10, random => Fight(Any(random), random)),
+        new("Task", 5, random => FinishTask(Any(random), random)),
+        new("BreakLine", 6, random => Any(random).Device.GoOnline(false)),
+        new("MendLine", 7, random => Any(random).Device.GoOnline(true).Pass(1)),
+        new("Kill", 4, random => Restart(Any(random))),
+        new("Wait", 5, random => Any(random).Device.Pass(random.Next(5, 120))),
+        new("WaitForHours", 4, random => Wait(TimeSpan.FromHours(random.Next(1, 12)))),
     ];
 
-    public override void Begin(Random dice)
+    public override void Begin(Random random)
     {
-        for (var count = dice.Next(2, 4); seats.Count < count;)
+        for (var count = random.Next(2, 4); seats.Count < count;)
         {
             var device = sky.Playing(isWhole: true);
             device.Do(() => (device.Data.level, device.Data.diamonds) = (30, 100_000)).Play().Pass(2);
@@ -85,19 +85,19 @@ sealed class PlayersWalk : RandomWalk
         foreach (var seat in seats)
         {
             var counted = sky.World.Transact(() => sky.World.Store.Children($"boss-own/{seat.Id}")).Sum(cycle => cycle.Parse()["damage"]!.AsArray().Sum(damage => (long)damage!));
-            Ensure(counted == seat.Dealt, $"Of the damage {seat.Dealt:b} counts {counted:b}");
+            Ensure((counted | seat.Uncertain) == (seat.Dealt | seat.Uncertain), $"Of the damage {seat.Dealt:b} counts {counted:b}");
             Ensure(!seat.Online.HasGuild || !seat.Device.Data.GuildActivitiesData.UpdateData.hasData, "A finished task is never reported");
         }
     }
 
     public override void Dispose() => sky.Dispose();
 
-    static void Ensure(bool isTrue, string otherwise)
+    static void Ensure(bool isTrue, string fallback)
     {
-        if (!isTrue) throw new InvalidOperationException(otherwise);
+        if (!isTrue) throw new InvalidOperationException(fallback);
     }
 
-    Seat Any(Random dice) => seats[dice.Next(seats.Count)];
+    Seat Any(Random random) => seats[random.Next(seats.Count)];
     JsonNode? Read(string path) => sky.World.Transact(() => sky.World.Store.Read(path));
     string? HomeOf(Seat seat) => (string?)Read($"{UserRecords.Full}/{seat.Id}")?["guild"]?["guildId"];
 
@@ -125,12 +125,12 @@ sealed class PlayersWalk : RandomWalk
         if (seat.Online.HasGuild) Tell($"    {(seat.Device.Run(() => seat.Device.Get<PlayerGuildService>().Leave()) ? "has left" : "stays")}");
     }
 
-    /// Battles that the removed player hasn't reported yet are lost.
+    /// Battles that the removed player hasn't reported yet only count if he has a new guild when his game reports them.
     void Remove(Seat leader, Seat other)
     {
         if (leader == other || HomeOf(leader) is not { } guild || HomeOf(other) != guild) return;
         if (leader.Device.Run(() => leader.Device.Get<IGuildBackendServices>().RemovePlayer(guild, other.Id)).IsOk)
-            other.Dealt -= other.Device.Data.UnreportedGuildBossBattles.Sum(battle => battle.damage);
+            other.Uncertain |= other.Device.Data.UnreportedGuildBossBattles.Sum(battle => (long)battle.damage);
     }
 
     void Promote(Seat leader, Seat other)
@@ -140,12 +140,12 @@ sealed class PlayersWalk : RandomWalk
     }
 
     /// The connection may be lost during the battle.
-    void Fight(Seat seat, Random dice)
+    void Fight(Seat seat, Random random)
     {
         var device = seat.Device;
         if (!seat.Online.HasGuild || HomeOf(seat) == null || seat.Battles == MostBattles) return;
         if (!device.Run(() => device.Get<IGuildBossDataManager>().LoadCurrentCycleDataAsync(GuildBossCategory.DailyGuildBoss)).IsSuccess) return;
-        if (dice.Next(3) == 0) device.GoOnline(false);
+        if (random.Next(3) == 0) device.GoOnline(false);
         device.Do(() =>
         {
             var battle = new BattleInfo(device.Player!.AllCharacters, [])
@@ -165,13 +165,13 @@ sealed class PlayersWalk : RandomWalk
         });
     }
 
-    void FinishTask(Seat seat, Random dice)
+    void FinishTask(Seat seat, Random random)
     {
         var tasks = seat.Device.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, []).FindAll(task => task.status != QuestStatus.Claimed);
         if (!seat.Online.HasGuild || tasks.Count == 0) return;
         seat.Device.Do(() =>
         {
-            var task = tasks[dice.Next(tasks.Count)];
+            var task = tasks[random.Next(tasks.Count)];
             task.status = QuestStatus.Completed;
             seat.Device.Get<MissionRewardClaimer>().Claim(task);
         });
@@ -180,7 +180,7 @@ sealed class PlayersWalk : RandomWalk
     void Wait(TimeSpan time)
     {
         sky.Clock.Now += time;
-        sky.World.Live();
+        sky.World.SimulatePlayers();
     }
 
     void Restart(Seat seat)
@@ -202,6 +202,8 @@ sealed class PlayersWalk : RandomWalk
         public string Id => id;
         public int Battles { get; set; }
         public long Dealt { get; set; }
+        /// The part of this damage that may be lost.
+        public long Uncertain { get; set; }
         public ArenaPlayer Online => device.Get<ArenaManager>().LocalArenaPlayer!;
     }
 }

@@ -14,8 +14,8 @@ abstract class RandomWalk : IDisposable
     /// What has happened so far. Shown with a failure.
     public IReadOnlyList<string> Log => log;
 
-    /// <param name="dice">Depends only on the seed, not on the steps.</param>
-    public virtual void Begin(Random dice) { }
+    /// <param name="random">Depends only on the seed, not on the steps.</param>
+    public virtual void Begin(Random random) { }
 
     /// Called after each step.
     public virtual void Check() { }

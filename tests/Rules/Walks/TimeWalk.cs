@@ -26,10 +26,10 @@ sealed class TimeWalk : RandomWalk
 
     public override IReadOnlyList<WalkAction> Actions =>
     [
-        new("Play", 10, dice => lord.Follow(Lord.Habits[dice.Next(Lord.Habits.Count)])),
+        new("Play", 10, random => lord.Follow(Lord.Habits[random.Next(Lord.Habits.Count)])),
         new("Earn", 10, Earn),
-        new("Wait", 12, dice => Pass(AnyTime(dice), isOpen: true)),
-        new("StayAway", 8, dice => Pass(AnyTime(dice), isOpen: false)),
+        new("Wait", 12, random => Pass(AnyTime(random), isOpen: true)),
+        new("StayAway", 8, random => Pass(AnyTime(random), isOpen: false)),
         new("Restart", 3, _ => Pass(TimeSpan.Zero, isOpen: false)),
         new("SetClockWrong", 4, SetClockWrong),
     ];
@@ -38,10 +38,10 @@ sealed class TimeWalk : RandomWalk
     DateTime Now => Manor.Clock.Now;
 
     /// The clock is either ahead or behind in a story. After both, the game can't know which of two ends is right.
-    public override void Begin(Random dice)
+    public override void Begin(Random random)
     {
-        doesClockStandAhead = dice.Next(2) == 0;
-        lord = new(PlayStyle.Regular, day: dice.Next(3, 365), grown: GrownPlayer.Disk(ages[dice.Next(ages.Length)]));
+        doesClockStandAhead = random.Next(2) == 0;
+        lord = new(PlayStyle.Regular, day: random.Next(3, 365), grown: GrownPlayer.Disk(ages[random.Next(ages.Length)]));
         Manor.Start();
         Manor.Do(lord.Data.MiniEventSaveDatas.Clear);             // a grown player has finished them
         Move(TimeSpan.Zero, isOpen: false);
@@ -57,11 +57,11 @@ sealed class TimeWalk : RandomWalk
     T Get<T>() where T : class => Manor.Get<T>();
 
     /// Often the time until shortly before or after the end of something.
-    TimeSpan AnyTime(Random dice)
+    TimeSpan AnyTime(Random random)
     {
         var ends = Running().Values.Where(end => end > Now.AddSeconds(10)).Order().ToList();
-        return dice.Next(3) == 0 || ends.Count == 0 ? TimeSpan.FromHours(Math.Pow(2, dice.Next(1, 11)))
-            : ends[dice.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { -5, 1, 4000 }[dice.Next(3)]);
+        return random.Next(3) == 0 || ends.Count == 0 ? TimeSpan.FromHours(Math.Pow(2, random.Next(1, 11)))
+            : ends[random.Next(Math.Min(ends.Count, 10))] - Now + TimeSpan.FromSeconds(new[] { -5, 1, 4000 }[random.Next(3)]);
     }
 
     void Pass(TimeSpan time, bool isOpen)
@@ -70,18 +70,18 @@ sealed class TimeWalk : RandomWalk
         Move(time, isOpen);
         CheckRunning(running);
         var gone = earned.ExceptBy(Earned().Select(one => one.Key), one => one.Key).ToList();
-        var brought = lord.Data.msgCache.Where(letter => !letters.Contains(letter.key)).SelectMany(letter => letter.Rewards).ToList();
+        var mutatedRewards = lord.Data.msgCache.Where(message => !letters.Contains(message.key)).SelectMany(message => message.Rewards).ToList();
         foreach (var kind in (RewardType[])[RewardType.gold, RewardType.diamond])
-            if (gone.Sum(one => AmountOf(kind, one.Rewards)) is var owed && AmountOf(kind, brought) is var paid && paid < owed)
+            if (gone.Sum(one => AmountOf(kind, one.Rewards)) is var owed && AmountOf(kind, mutatedRewards) is var paid && paid < owed)
                 throw new InvalidOperationException($"Only {paid} of {owed} {kind} came by letter for {string.Join(", ", gone.Select(one => one.Key))}");
     }
 
-    void SetClockWrong(Random dice)
+    void SetClockWrong(Random random)
     {
         var running = Running();
-        var time = TimeSpan.FromHours(doesClockStandAhead ? 1 : -1) * wrongHours[dice.Next(wrongHours.Length)];
-        Move(time, isOpen: dice.Next(2) == 0);
-        Move(-time, isOpen: dice.Next(2) == 0);
+        var time = TimeSpan.FromHours(doesClockStandAhead ? 1 : -1) * wrongHours[random.Next(wrongHours.Length)];
+        Move(time, isOpen: random.Next(2) == 0);
+        Move(-time, isOpen: random.Next(2) == 0);
         CheckRunning(running);
     }
 
@@ -91,7 +91,7 @@ sealed class TimeWalk : RandomWalk
         if (isOpen) Manor.Pass(time);
         else
         {
-            if (Manor.Close() is [var fault, ..]) throw new InvalidOperationException(fault);
+            if (Manor.Close() is [var error, ..]) throw new InvalidOperationException(error);
             Manor.Clock.Now += time;
             Manor.Start();
         }
@@ -165,28 +165,28 @@ sealed class TimeWalk : RandomWalk
         return earned;
     }
 
-    HashSet<string?> Letters() => [.. lord.Data.msgCache.Select(letter => letter.key)];
+    HashSet<string?> Letters() => [.. lord.Data.msgCache.Select(message => message.key)];
 
     static long AmountOf(RewardType kind, IEnumerable<PlayerReward> rewards) => rewards.Where(reward => reward.rewardType == kind).Sum(reward => (long)reward.amount);
 
     /// Adds points to an event or a pass, or completes some quests of a mini event.
-    void Earn(Random dice)
+    void Earn(Random random)
     {
         var events = Get<ILiveEventsManager>().AllLiveEvents.Where(one => one is { IsLive: true, IsPersonal: true }).ToList();
         var passes = Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass.IsCurrentCycleAvailable).ToList();
         var pages = Get<IMiniEventsManager>().ActiveEventsViewModels;
-        switch (dice.Next(3))
+        switch (random.Next(3))
         {
             case 0 when events.Count > 0:
-                var live = events[dice.Next(events.Count)];
-                Manor.Run(() => Get<ILiveEventsManager>().AddEventPoints(live, live.PersonalTiers[dice.Next(live.PersonalTiers.Count)].target, "Test"));
+                var live = events[random.Next(events.Count)];
+                Manor.Run(() => Get<ILiveEventsManager>().AddEventPoints(live, live.PersonalTiers[random.Next(live.PersonalTiers.Count)].target, "Test"));
                 break;
             case 1 when passes.Count > 0:
-                Manor.Do(() => passes[dice.Next(passes.Count)].AddBattlePassPoints(dice.Next(50, 4000)));
+                Manor.Do(() => passes[random.Next(passes.Count)].AddBattlePassPoints(random.Next(50, 4000)));
                 break;
             case 2 when pages.Count > 0:
-                foreach (var quest in Get<IPlayerSideQuestManager>().GetActiveSideQuests(pages[dice.Next(pages.Count)].Type, []))
-                    if (quest.status == QuestStatus.InProgress && dice.Next(2) == 0) (quest.currProgress, quest.status) = (quest.targetValue, QuestStatus.Completed);
+                foreach (var quest in Get<IPlayerSideQuestManager>().GetActiveSideQuests(pages[random.Next(pages.Count)].Type, []))
+                    if (quest.status == QuestStatus.InProgress && random.Next(2) == 0) (quest.currProgress, quest.status) = (quest.targetValue, QuestStatus.Completed);
                 break;
         }
     }

@@ -35,14 +35,14 @@ static partial class WalkRunner
         if (Run<TWalk>(seed) is { } failure) Assert.Fail($"{Shorten(failure)}");
     }
 
-    static IEnumerable<WalkStep> Draw(RandomWalk walk, Random dice)
+    static IEnumerable<WalkStep> Draw(RandomWalk walk, Random random)
     {
-        var actions = walk.Actions.Select(action => (action.Name, Weight: action.Weight * moods[dice.Next(moods.Length)])).ToList();
+        var actions = walk.Actions.Select(action => (action.Name, Weight: action.Weight * moods[random.Next(moods.Length)])).ToList();
         var total = actions.Sum(action => action.Weight);
-        for (var left = dice.Next(walk.MaxSteps / 4, walk.MaxSteps + 1); left > 0; left--)
+        for (var left = random.Next(walk.MaxSteps / 4, walk.MaxSteps + 1); left > 0; left--)
         {
-            var at = dice.NextDouble() * total;
-            yield return new(actions.First(action => (at -= action.Weight) < 0).Name, dice.Next(1000));
+            var at = random.NextDouble() * total;
+            yield return new(actions.First(action => (at -= action.Weight) < 0).Name, random.Next(1000));
         }
     }
 

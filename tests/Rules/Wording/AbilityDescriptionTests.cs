@@ -43,11 +43,11 @@ public class AbilityDescriptionTests
     public void A_modifier_tells_its_value(string modifier, string expected)
         => Assert.Equal(expected, Modifiers.GetModifierDescription(CharacterModifier.Parse(modifier, null), showInlineSprites: false, shouldAddLink: false));
 
-    /// One without a kind passes for a flag, and leaves a gap where its value should stand.
+    /// A modifier without a category is described like a flag, which leaves a gap for its value.
     [Fact]
     public void No_modifier_leaves_out_the_value_that_its_text_asks_for()
     {
-        var texts = new Translations(RealContent.Tables, ContentFile.Root).English;
+        var texts = new Translations(RealContent.Tables, ContentFileReader.Root).English;
         var silent = from type in Enum.GetValues<ModifierType>()
                      where texts.GetValueOrDefault($"Phrases.Modifier.{type}")?.Contains("{[value]}") == true
                      where !Modifiers.GetModifierTypeDescription(new(type, CharacterModifier.ModifyOperationType.Add, 1), () => "7%").Contains("7%")

@@ -101,7 +101,7 @@ public class AbilityTextTests
     static CharacterAbilityBaseData Written(string text, int attacks) =>
         new() { Id = "", DisplayName = "", manualDescription = text, Steps = [new() { Actions = [.. Enumerable.Repeat(attack, attacks)] }] };
 
-    /// Leaves all explanations beside the pictures, to be read over.
+    /// Also saves all descriptions beside the test pictures, for reading.
     [Theory, MemberData(nameof(Languages))]
     public void Everything_in_the_game_is_explained(GameLanguages language)
     {

@@ -115,7 +115,7 @@ public sealed partial class AccessorTests : IDisposable
 
     static string Healing(float value) => CharacterAbilityUpgrades.GetUpgradeDescription(new(UpgradeComponentId.AtomicActionChangeHealth, 0, value)).Split(' ')[^1];
 
-    /// A placeholder, or a key in place of its text.
+    /// Matches a placeholder, or a key instead of its text.
     [GeneratedRegex(@"\{\[|\b[A-Z][a-z]\w+\.[A-Z]\w+")]
     private static partial Regex Unfinished();
 }

@@ -5,10 +5,10 @@ using System.Text.RegularExpressions;
 
 namespace Tests.Wording;
 
-/// The texts that stand in the code between quotes, read from the built assemblies beside the program.
+/// The string literals in the code, read from the compiled assemblies.
 static partial class CodeTexts
 {
-    /// Those that are written like the key of a text.
+    /// Those that look like the key of a text.
     public static IEnumerable<string> Keys()
         => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")
             .Where(file => Path.GetFileNameWithoutExtension(file) is "Infrastructure" or "Engine" or "Rules" or "Ui" or "Views")
@@ -25,7 +25,7 @@ static partial class CodeTexts
             yield return metadata.GetUserString(handle);
     }
 
-    /// No abbreviations, no settings, and no names under which errors are reported.
+    /// Excludes abbreviations, settings, and names used in error reports.
     [GeneratedRegex(@"
         ^(?=.*[a-z])
         (?!(PendingAdReward|AdsManager|RecentAdsLogger|ConflictManager|CloudSyncBase|CloudLinkProvider|Analytics|SummonDiag|GlobalXpBonusIndicatorView

@@ -7,10 +7,10 @@ using Game.StaticData;
 
 namespace Tests.Wording;
 
-/// What the tables say, and which texts they ask for.
+/// The texts in the tables, and the keys of texts that they use.
 static partial class TableTexts
 {
-    /// The English names and descriptions that stand in them, under the keys by which other languages give them.
+    /// The English names and descriptions in the tables, with the keys of their translations.
     public static IEnumerable<(string Key, string Text)> Of(IGameStaticDataContainer content) => new[]
     {
         Characters(content).Select(character => (CharacterBaseData.HeroNameFormat(character.id.ToDeflatedCharacterId()), character.displayName)),
@@ -21,18 +21,18 @@ static partial class TableTexts
         content.Campaign.Stages.Values.Select(stage => ($"StageNames.{stage.StageID}", stage.title)),
     }.SelectMany(texts => texts).Distinct();
 
-    /// They stay as they are wherever Latin letters are written.
+    /// They aren't translated in languages with Latin letters.
     public static IEnumerable<string> ProperNames(IGameStaticDataContainer content) =>
         Characters(content).Where(character => character.type == CharacterTypes.CharacterTypeHero).Select(hero => CharacterBaseData.HeroNameFormat(hero.id));
 
     public static IEnumerable<CharacterAttributesBaseData> SkillsOf(IGameStaticDataContainer content) => Characters(content)
         .SelectMany(character => new IReadOnlyList<CharacterAttributesBaseData>?[] { character.characterAbilities, character.characterTraits }).SelectMany(list => list ?? [])
-        .Where(skill => skill.DisplayName != "")                  // CharactersValidator tells of those without
+        .Where(skill => skill.DisplayName != "")                  // CharactersValidator reports skills without a name
         .Concat(content.CharacterStatusesBaseData.StatusesBase.Values.Where(status => !status.IsTechnicalStatus))
         .Concat(content.Table<TalentTreesDataObject>().TreesPerRoleCategory.SelectMany(tree => tree.Value?.TalentTiers ?? []).SelectMany(tier => tier.TalentOptions))
         .Distinct();
 
-    /// Whatever is written like the key of a text, in any member of any table.
+    /// Everything in any table that looks like the key of a text.
     public static IEnumerable<(string Place, string Key)> KeysIn(string folder) =>
         from file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         from line in File.ReadLines(file).Index()

@@ -6,20 +6,20 @@ using Infrastructure.Localization;
 
 namespace Tests.Wording;
 
-/// What is written in each language, beside the English texts and names of the tables.
+/// The texts of all languages, compared with the English texts and the names in the tables.
 sealed class Translations(IGameStaticDataContainer content, string folder)
 {
-    /// Has a sum for each English text from which the translations were made.
+    /// This file has a checksum of each English text for which the translations were made.
     public const string Sums = "texts/translated.txt";
 
     public static IReadOnlyList<GameLanguages> Languages { get; } =
-        [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"texts/{language.GetLanguageCode()}/General.txt"))];
+        [.. Enum.GetValues<GameLanguages>().Where(language => ContentFileReader.Exists($"texts/{language.GetLanguageCode()}/General.txt"))];
 
     public IReadOnlyDictionary<string, string> English => field ??=
         Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.Of(content)).DistinctBy(text => text.Key).ToDictionary();
 
     public IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language) =>
-        from source in ContentFile.Names(Folder(language))
+        from source in ContentFileReader.Names(Folder(language))
         from text in LocalizationFileReader.Read($"{Folder(language)}/{source}.txt")
         select (source, text.Key, text.Value);
 
@@ -30,18 +30,18 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
         return English.Keys.Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames(content));
     }
 
-    /// Which languages lack a text.
+    /// The languages in which a text is missing.
     ILookup<string, string> Gaps => field ??= Languages
         .SelectMany(language => Missing(language).Select(key => (Key: key, Language: language.GetLanguageCode())))
         .ToLookup(gap => gap.Key, gap => gap.Language);
 
-    /// What the English texts said when somebody last told that all languages say the same.
-    Dictionary<string, string> Translated => field ??= ContentFile.Exists(Path.Combine(folder, Sums)) ? LocalizationFileReader.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
+    /// The checksums of the English texts when all translations were last confirmed.
+    Dictionary<string, string> Translated => field ??= ContentFileReader.Exists(Path.Combine(folder, Sums)) ? LocalizationFileReader.Read(Path.Combine(folder, Sums)).ToDictionary() : [];
 
-    /// They stand in all languages, but nobody has told yet that these say the same.
+    /// Texts that exist in all languages, but whose translations haven't been confirmed yet.
     IEnumerable<string> Untold => English.Keys.Where(key => !Gaps.Contains(key) && Translated.GetValueOrDefault(key) != SumOf(English[key]));
 
-    /// A line for each text, however many languages lack it or misspell its key.
+    /// One line per text, even if several languages lack it or misspell its key.
     public IEnumerable<string> Mistakes() =>
     [
         .. from key in CodeTexts.Keys()
@@ -63,7 +63,8 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
            select $"texts/*/{strange.Key.Source}.txt: {ContentReader.Unknown("key", strange.Key.Key, English.Keys)}, in {string.Join(", ", strange)}",
     ];
 
-    /// All translations say what the English texts say today. Tells for which texts that is news; one that a language lacks isn't among them.
+    /// Stores that all translations match the current English texts. Returns the texts for which this is new. Texts that are missing in a language aren't
+    /// included.
     public IReadOnlyList<string> Remember(string file)
     {
         var news = Untold.ToHashSet();
@@ -75,7 +76,7 @@ sealed class Translations(IGameStaticDataContainer content, string folder)
         return [.. news.Select(PlaceOf)];
     }
 
-    /// The code completes it with the members of an enumeration.
+    /// The code appends the members of an enumeration to such keys.
     bool IsStart(string key) => English.Keys.Count(known => known.StartsWith(key, StringComparison.Ordinal)) >= 2;
 
     string PlaceOf(string key) => $"texts/*/{LocalizedTextCatalog.SourceOf(key)}.txt: {key} = {English[key].ReplaceLineEndings("\n")}";

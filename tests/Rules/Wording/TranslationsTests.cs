@@ -4,16 +4,16 @@ using Xunit;
 
 namespace Tests.Wording;
 
-/// A copy of the game's texts, in which something is spoiled.
+/// Tests with a copy of the game's texts that contains a mistake.
 public sealed class TranslationsTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public TranslationsTests()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFile.Root, "texts"), "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(ContentFileReader.Root, "texts"), "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFile.Root, file));
+            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFileReader.Root, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }

@@ -17,7 +17,7 @@ public sealed class TrainingTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Pip needs more and more from level to level; at rank 1 he learns 20 an hour.
+    /// Pip needs more experience from level to level. At rank 1, he gains 20 an hour.
     [Theory]
     [InlineData(5, 1, 90, 30)]
     [InlineData(5, 1, 10, 3)]
@@ -38,7 +38,7 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal(0, Training.GetGainedXpForCharacter(hero));
     }
 
-    /// Pip learns a point in three minutes.
+    /// Pip gains a point every three minutes.
     [Fact]
     public void The_time_to_the_next_level_passes_second_by_second()
     {
@@ -53,15 +53,15 @@ public sealed class TrainingTests : IDisposable
     [Fact]
     public void Whoever_shows_that_somebody_is_ready_hears_of_it_at_that_moment()
     {
-        var (diary, isReady) = (new Diary(), false);
-        var training = home.Create<TrainingGroundsManager>(diary);
+        var (logWriter, isReady) = (new Diary(), false);
+        var training = home.Create<TrainingGroundsManager>(logWriter);
         Train(level: 5, slotLevel: 1);
         training.RestartSlot(0);
         training.OnTrainingStateChanged += () => isReady = training.IsAnyCharacterReadyForLevelUp;
 
-        var (moment, tell) = diary.Next!.Value;
+        var (moment, action) = logWriter.Next!.Value;
         home.Clock.Now = moment;
-        tell!();
+        action!();
         Assert.True(isReady);
     }
 

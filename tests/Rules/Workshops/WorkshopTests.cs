@@ -25,7 +25,7 @@ namespace Tests.Workshops;
 
 public sealed class WorkshopTests
 {
-    /// In each house the same, down to the purse. A craft is paid when it is settled, and so is any other job that has an answer.
+    /// All workshops have the same results and costs. Jobs of the forge are paid when their result is determined, the others at once.
     [Theory]
     [InlineData("start 1 | start 1 | start 2 | collect 1", "NothingToDo NothingToDo NothingToDo", Running, 1, 0)]
     [InlineData("start 1 | wait 299 | collect 1", "NothingToDo", Running, 1, 0)]
@@ -37,15 +37,15 @@ public sealed class WorkshopTests
     [InlineData("start 1 | wait -86400 | wait 300 | collect 1", "", Idle, 1, 1)]
     [InlineData("silent | start 1 | wait 300 | collect 1 | answer | start 1 | wait 300 | collect 1", "?", Idle, -1, 1)]
     [InlineData("start 9 | start 2", "NothingToDo NothingToDo", Idle, 0, 0)]
-    public void One_job_is_paid_once_and_gives_once(string script, string refusals, WorkshopJobState end, int jobsPaid, int results, int diamonds = 0)
+    public void One_job_is_paid_once_and_gives_once(string script, string failures, WorkshopJobState end, int jobsPaid, int results, int diamonds = 0)
     {
-        foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
+        foreach (var building in new[] { Forge, RecruitmentCenter, DragonPit })
         {
-            using var village = new Village(house);
+            using var village = new Village(building);
             foreach (var order in script.Split(" | ")) village.Do(order);
-            if (refusals != "?") Assert.Equal(refusals, string.Join(' ', village.Refusals));
-            Assert.Equal((house, end, results, diamonds), (house, village.Workshop.GetActiveStateForLevel(1), village.Results, village.DiamondsSpent));
-            if (jobsPaid >= 0) Assert.Equal((house, jobsPaid * 300), (house, village.GoldSpent));
+            if (failures != "?") Assert.Equal(failures, string.Join(' ', village.Refusals));
+            Assert.Equal((building, end, results, diamonds), (building, village.Workshop.GetActiveStateForLevel(1), village.Results, village.DiamondsSpent));
+            if (jobsPaid >= 0) Assert.Equal((building, jobsPaid * 300), (building, village.GoldSpent));
         }
     }
 
@@ -70,18 +70,18 @@ public sealed class WorkshopTests
     [Fact]
     public void A_restart_brings_the_same_guest_and_the_same_gear()
     {
-        foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
+        foreach (var building in new[] { Forge, RecruitmentCenter, DragonPit })
         {
-            using var village = new Village(house);
+            using var village = new Village(building);
             village.Do("start 1");
             Assert.NotEqual("", village.Settled);
-            village.Do("quit 400");                               // which compares
+            village.Do("quit 400");                               // "quit" also compares the result before and after
             village.Do("collect 1");
             Assert.Equal(1, village.Results);
         }
     }
 
-    /// Offers for a newcomer begin with it.
+    /// The signal starts offers for new heroes, so it mustn't be fired earlier.
     [Fact]
     public void Nobody_hears_who_will_come_before_he_is_there()
     {
@@ -89,11 +89,11 @@ public sealed class WorkshopTests
         List<int> welcomed = [];
         village.Get<IProjectContextSignalBus>().Subscribe<SummonPerformedSignal>(signal => welcomed.AddRange(signal.Rewards.Select(reward => reward.itemId)));
         village.Do("start 1");
-        var guest = village.Settled;
+        var invitedId = village.Settled;
         village.Do("wait 300");
         Assert.Empty(welcomed);
         village.Do("collect 1");
-        Assert.Contains(int.Parse(guest), welcomed);
+        Assert.Contains(int.Parse(invitedId), welcomed);
     }
 
     [Fact]
@@ -124,9 +124,9 @@ public sealed class WorkshopTests
         "HatchDragonInDragonPitCanceled HatchLevel=1 WoodRefunded=80 IronRefunded=30 GoldRefunded=300 ElapsedSeconds=100 RemainingSeconds=200",
         "StartHatchDragonInDragonPit HatchLevel=1 MaxHatchLevel=1 HatchingTime=300 IsInstantHatch=False",
         "CollectDragonInDragonPit")]
-    public void Every_step_of_a_job_is_reported(EmpireStructureType house, params string[] events)
+    public void Every_step_of_a_job_is_reported(EmpireStructureType building, params string[] events)
     {
-        using var village = new Village(house);
+        using var village = new Village(building);
         foreach (var order in new[] { "start 1", "wait 100", "cancel 1", "start 1", "wait 240", "skip 1", "collect 1" }) village.Do(order);
         Assert.Equal(events.Length, village.Reported.Count);
         Assert.All(events.Zip(village.Reported), one => Assert.StartsWith(one.First, one.Second));
@@ -157,37 +157,37 @@ public sealed class WorkshopTests
         Assert.Equal((1, true), (player.AllDragons.Count, player.data.ShardsPerCharacterId.GetValueOrDefault(dragon) > 0));
     }
 
-    /// Whatever happens, each job that is there or has given something was paid once, and no other.
+    /// Whatever happens, each existing or collected job must have been paid exactly once, and no other.
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void Random_orders_restarts_and_silences_keep_the_books_right(int seed)
     {
-        const int Orders = 1700, OrdersARestart = 40;             // 10,200 orders in all houses and both rows
+        const int Orders = 1700, OrdersARestart = 40;             // 10,200 commands in all workshops and both rows
 
         var random = new Random(seed);
         string[] orders = ["start 1", "start 1", "start 2", "wait 100", "wait 400", "collect 1", "collect 1", "collect 2", "cancel 1", "skip 1", "atonce 1", "silent", "answer", "answer"];
-        foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
+        foreach (var building in new[] { Forge, RecruitmentCenter, DragonPit })
         {
-            using var village = new Village(house);
+            using var village = new Village(building);
             for (var i = 0; i < Orders; i++)
             {
                 var order = random.Next(OrdersARestart) == 0 ? $"quit {random.Next(500)}" : orders[random.Next(orders.Length)];
                 village.Do(order);
-                var books = $"{house}, seed {seed}, order {i}: {order}: {village.Jobs} jobs, {village.Results} results, gold {village.GoldSpent}, diamonds {village.DiamondsSpent}";
-                Assert.True(village.Jobs <= 1, books);
-                Assert.True((village.GoldSpent, village.DiamondsSpent) == (300 * (village.Results + village.Jobs), village.DiamondsOwed), books);
+                var tomeCount = $"{building}, seed {seed}, order {i}: {order}: {village.Jobs} jobs, {village.Results} results, gold {village.GoldSpent}, diamonds {village.DiamondsSpent}";
+                Assert.True(village.Jobs <= 1, tomeCount);
+                Assert.True((village.GoldSpent, village.DiamondsSpent) == (300 * (village.Results + village.Jobs), village.DiamondsOwed), tomeCount);
             }
-            Assert.True(village.Results > Orders / 40, $"{house}: only {village.Results} results");
+            Assert.True(village.Results > Orders / 40, $"{building}: only {village.Results} results");
         }
     }
 
-    /// A kingdom with one workshop of the first level, on a clock that the orders move.
+    /// A kingdom with one workshop of level 1. Commands also move its clock.
     sealed class Village : IDisposable, IRandomSeedBackendServices, ISummonLedger
     {
         const int Purse = 1_000_000;
 
-        readonly EmpireStructureType house;
+        readonly EmpireStructureType building;
         readonly Dictionary<int, SummonResultDto> onRecord = [];
         readonly HeardAnalytics heard = new();
         FakeDisk disk = new();
@@ -195,13 +195,13 @@ public sealed class WorkshopTests
         bool isSilent;
         TaskCompletionSource<Result<GetRandomSeedResponseDto>>? late;
 
-        public Village(EmpireStructureType house)
+        public Village(EmpireStructureType building)
         {
-            this.house = house;
+            this.building = building;
             Open(null);
             using var transaction = home.Saves.BeginTransaction();
             House.level = 1;
-            home.Recruit(RealContent.IdOf("pip"));                // a save without heroes is no save
+            home.Recruit(RealContent.IdOf("pip"));                // a save without heroes isn't written
             home.Player.data.gold = Purse;
             home.Player.data.diamonds = Purse;
             home.Player.AwardProducingResourceSilently(Purse, Purse, 0);
@@ -212,16 +212,16 @@ public sealed class WorkshopTests
         public IReadOnlyList<string> Reported => heard.Events;
         public int Results { get; private set; }
         public int GoldSpent => Purse - (int)home.Player.gold;
-        public int GoldInLetters => home.Player.data.msgCache.SelectMany(letter => letter.rewards ?? []).Sum(reward => reward.rewardType == RewardType.gold ? reward.amount : 0);
+        public int GoldInLetters => home.Player.data.msgCache.SelectMany(message => message.rewards ?? []).Sum(reward => reward.rewardType == RewardType.gold ? reward.amount : 0);
 
-        /// What the orders that were done have cost at once.
+        /// The diamonds that the executed commands should have cost.
         public int DiamondsOwed { get; private set; }
         public int DiamondsSpent => Purse - (int)home.Player.diamonds;
         public int Jobs => home.Player.data.ForgeManagerData.ForgeTimePerLevel.Count + home.Player.data.RecruitCenterManagerData.RecruitTimesPerLevel.Count
             + home.Player.data.DragonPitManagerData.HatchTimesPerLevel.Count;
 
-        /// What comes of the job, as far as it is known.
-        public string Settled => house switch
+        /// The result of the job, as far as it is determined.
+        public string Settled => building switch
         {
             Forge when home.Player.data.ForgeManagerData.PendingForgeRewardsPerLevel.GetValueOrDefault(1) is { } made =>
                 string.Join(' ', made.gearArtifacts.Select(gear => $"{gear.artifactSetId}/{gear.artifactType}/{gear.rank}/{gear.primaryModifier}")),
@@ -231,7 +231,7 @@ public sealed class WorkshopTests
         };
 
         EmpireStructureSaveDataBase House =>
-            home.Get<IEmpireManager>().GetStructureData(home.Get<IEmpireManager>().Structures.First(place => place.StructureType == house).Instance);
+            home.Get<IEmpireManager>().GetStructureData(home.Get<IEmpireManager>().Structures.First(place => place.StructureType == building).Instance);
 
         public T Get<T>() where T : class => home.Get<T>();
 
@@ -241,7 +241,7 @@ public sealed class WorkshopTests
             {
                 case ["start", var level]: Note(Workshop.Start(int.Parse(level))); break;
                 case ["atonce", var level]:
-                    var price = Workshop.AtOnceCost(int.Parse(level));
+                    var price = Workshop.GetInstantCost(int.Parse(level));
                     if (Note(Workshop.StartAtOnce(int.Parse(level))) && Jobs > 0) DiamondsOwed += price;
                     break;
                 case ["skip", var level]:
@@ -254,9 +254,9 @@ public sealed class WorkshopTests
                     break;
                 case ["wait", var seconds]:
                     home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
-                    _ = Workshop.GetActiveStateForLevel(1);                      // as the kingdom does when its clock was set back
+                    _ = Workshop.GetActiveStateForLevel(1);                      // as the kingdom does after the clock was set back
                     break;
-                case ["shrink"]:                                             // while nobody is at home
+                case ["shrink"]:                                             // while the kingdom isn't open
                     House.level = 0;
                     using (var life = home.Create<KingdomSimulation>()) life.Initialize();
                     House.level = 1;
@@ -305,7 +305,7 @@ public sealed class WorkshopTests
             var summons = home.Create<PlayerSummonManager>(new SummonRunner(this));
             summons.Initialize();
             var services = home.Get<WorkshopDependencies>() with { Analytics = heard };
-            Workshop = house switch
+            Workshop = building switch
             {
                 Forge => home.Create<ForgeManager>(services, this),
                 RecruitmentCenter => home.Create<RecruitCenterManager>(services, summons),

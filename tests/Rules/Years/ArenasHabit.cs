@@ -6,17 +6,17 @@ using Game.Players.Energy;
 
 namespace Tests.Years;
 
-/// Leaves a defense at the gate, and attacks whoever looks weaker as long as there are tickets.
+/// Leaves defenders at the gate, and attacks weaker opponents as long as there are tickets.
 sealed class ArenasHabit : Habit
 {
     public override void Visit(Lord lord)
     {
-        foreach (ArenaMode arena in (ArenaMode[])[lord.Get<MainArenaMode>(), lord.Get<TowersArenaMode>()])
+        foreach (ArenaRules arena in (ArenaRules[])[lord.Get<MainArenaRules>(), lord.Get<TowersArenaRules>()])
         {
             if (!lord.IsOpen(arena.UnlockItem)) continue;
             lord.Manor.Run(() => arena.Stats.UpdateStatsFromBackend());
             if (!arena.Stats.IsCycleInProgress) continue;
-            if (arena is MainArenaMode) lord.Manor.Do(() => Defend(lord));
+            if (arena is MainArenaRules) lord.Manor.Do(() => Defend(lord));
             var cards = lord.Manor.Run(() => arena.Manager.GetPotentialBattles(default));
             foreach (var weakest in cards.IsOk ? cards.Value.Where(card => card.battleResult == BattleResult.None).OrderBy(card => card.power).ToList() : [])
                 if (lord.Get<IEnergyManagerProvider>().GetEnergyManager(arena.Tickets).EnergyRemaining == 0 || !Attack(lord, arena, weakest)) break;
@@ -26,11 +26,11 @@ sealed class ArenasHabit : Habit
     static void Defend(Lord lord)
     {
         if (lord.Get<ArenaDefenseParty>() is { Party.Count: 5 } && lord.Day % 7 != 0) return;
-        lord.SetFree(lord.Strongest.Take(5), PartyKeys.ARENA_DEFENCE);
-        lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
+        lord.SetFree(lord.Strongest.Take(5), PermanentPartyKeys.ARENA_DEFENCE);
+        lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PermanentPartyKeys.ARENA_DEFENCE, PermanentPartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
     }
 
-    static bool Attack(Lord lord, ArenaMode arena, BattleCardModel rival)
+    static bool Attack(Lord lord, ArenaRules arena, BattleCardModel rival)
     {
         BattleInfo? battle = null;
         var hasBegun = false;

@@ -7,7 +7,8 @@ using Game.Missions.Kinds;
 
 namespace Tests.Years;
 
-/// Goes on as far as the party can on auto, tries it once by hand, then wins what it can win. Learners are taken where it is easier.
+/// Wins new stages on auto as long as possible, tries a hard one once by hand, and then repeats stages that it can win. On easier ones, weaker heroes take part
+/// to gain levels.
 sealed class CampaignHabit : Habit
 {
     const int MostDefeats = 2;
@@ -21,7 +22,7 @@ sealed class CampaignHabit : Habit
         {
             Lessons.Attend(lord);
             if (lord.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next) return;
-            // It takes minutes, so there is time for one in a visit.
+            // A battle by hand takes minutes, so there is time for only one per visit.
             var isByHand = defeats == MostDefeats && !hasPlayed;
             var isNew = defeats < MostDefeats || isByHand;
             var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithPieceOfPath(lord) ?? StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next, ease));
@@ -32,14 +33,14 @@ sealed class CampaignHabit : Habit
             if (battle.result == BattleInfoResult.Victory)
             {
                 wins++;
-                if (isByHand) defeats--;                          // and on to the next
+                if (isByHand) defeats--;                          // continues with the next stage
             }
             else if (isNew) defeats++;
             else if (++ease > MostDefeats) return;
         }
     }
 
-    /// Half of them are won in dungeons, once these are open.
+    /// Half of the victories are in dungeons, once they are unlocked.
     static int WinsPerVisit(Lord lord) => lord.IsOpen(UnlockItemType.Rovuvode) ? lord.WinsPerVisit - lord.WinsPerVisit / 2 : lord.WinsPerVisit;
 
     public static BattleInfo? Fight(Lord lord, string stageId, SagaDifficulty difficulty, bool isByHand = false)
@@ -53,7 +54,7 @@ sealed class CampaignHabit : Habit
         }, isWon ? lord.Teachers : lord.Strongest, isByHand);
     }
 
-    /// Where the Path wants a piece of gear from.
+    /// The stage with an artifact that the current quest of the Path asks for.
     static (string, SagaDifficulty)? StageWithPieceOfPath(Lord lord) => lord.Get<IPlayerSideQuestManager>().GetActiveProgressionMission(SideQuestType.ProgressionTemplate) switch
     {
         CountMissionWinArtifactsSetFromStage set => (set.stageId, set.difficulty),
@@ -61,7 +62,7 @@ sealed class CampaignHabit : Habit
         _ => null,
     };
 
-    /// One of the first that was won, and not quickly. Every other battle is for gold and experience.
+    /// One of the first stages that were won without all stars. Every other battle is for gold and experience instead.
     static (string, SagaDifficulty)? StageWithStarsLeft(Lord lord)
     {
         if (lord.Battles % 2 == 0 || !lord.IsOpen(UnlockItemType.BlitzCompletion)) return null;
@@ -70,7 +71,7 @@ sealed class CampaignHabit : Habit
         return slow.Count > 0 ? slow[lord.Battles / 2 % slow.Count] : null;
     }
 
-    /// So much easier than the last that was won.
+    /// A difficulty that is this much below the last one that was won.
     static SagaDifficulty DifficultyBefore(Lord lord, StageLocatorResult next, int ease) =>
         (SagaDifficulty)Math.Max(0, (int)(next is { episodeNumber: 1, stageNumber: 1 } && next.difficulty.Previous() is { } easier ? easier : next.difficulty) - ease);
 

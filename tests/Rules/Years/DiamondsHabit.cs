@@ -9,7 +9,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Tests.Years;
 
-/// Spends diamonds on what lasts: souls that are missing, a second builder, the passes, places to train, and then on bargains. Energy is for those who play much.
+/// Spends diamonds on lasting things: missing souls, a second builder, passes, training slots, and then on offers. Players who play much also buy energy.
 sealed class DiamondsHabit : Habit
 {
     const int Reserve = 200;
@@ -35,7 +35,7 @@ sealed class DiamondsHabit : Habit
         for (var slot = 0; slot < lord.Data.TrainingGroundsData.slots.Length; slot++)
             if (lord.Player.diamonds > 3 * Reserve) lord.Get<ITrainingGroundsManager>().UnlockOrUpgradeSlot(slot);
 
-        // A bargain holds twice its price.
+        // Offers contain twice the value of their price.
         foreach (var panel in lord.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel is { IsPurchaseInteractable: true, IsAdGated: false }).ToList())
             if (PurchaseService.GetPrice(panel.Offer) + 5 * Reserve < lord.Player.diamonds) lord.Get<PurchaseService>().TryPurchase(panel.Offer);
     });

@@ -8,10 +8,10 @@ using Game.Summons;
 
 namespace Tests.Years;
 
-/// Hatches dragons of their shards, feeds them, the strongest first, who also get all jokers, and buys what there is for coins.
+/// Summons dragons with their shards, feeds them and gives them all jokers, the strongest first, and spends the dragon coins.
 sealed class DragonsHabit : Habit
 {
-    /// Before heroes and gear take the gold.
+    /// Before heroes and artifacts use the gold.
     public override int Order => 39;
 
     public override void Visit(Lord lord) => lord.Manor.Do(() =>

@@ -10,7 +10,8 @@ using Game.Rewards.Items;
 
 namespace Tests.Years;
 
-/// Half of the energy goes into the dungeons that are open, one after another, and every second time to where a live event counts it. Portals and the boss of a season have keys of their own.
+/// Spends half of the energy in the open dungeons by turns, and every second time in one that counts for a live event. Portals and seasonal bosses have their
+/// own keys.
 sealed class DungeonsHabit : Habit
 {
     public override int Order => 55;
@@ -20,7 +21,7 @@ sealed class DungeonsHabit : Habit
         var dungeons = lord.Get<IRovuvodeDefinitionModelProvider>();
         var open = dungeons.GetAll(includeSeparatePlayModes: false).Where(dungeon => dungeon.IsTimeFrameActive && lord.IsOpen(dungeon.Category.ToMainScreenUnlockableItemType())
             && !lord.Get<IUnlockConditionsManager>().GetLockedDataForRovuvodeCategory(dungeon.Category).IsLocked).ToList();
-        var events = lord.Get<ILiveEventsManager>().AllLiveEvents.Where(running => running.IsLive).Select(running => running.MissionType).ToHashSet();
+        var events = lord.Get<ILiveEventsManager>().AllLiveEvents.Where(activeEvent => activeEvent.IsLive).Select(activeEvent => activeEvent.MissionType).ToHashSet();
         var contested = open.Where(dungeon => (dungeon.Type.GetMissionType() ?? dungeon.Category.GetMissionType()) is { } contest && events.Contains(contest)
             || dungeon.Category == RovuvodeCategory.Accessories && events.Contains(MissionType.AccessoriesHuntEvent)
             || dungeon.Category == RovuvodeCategory.DragonFood && lord.Get<IMiniEventsManager>().ActiveEventsViewModels.Any(running => running.Type == SideQuestType.MiniEventDragons)).ToList();
@@ -41,7 +42,7 @@ sealed class DungeonsHabit : Habit
                 while (lord.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PhantomCrystal).EnergyRemaining > 0 && Fight(lord, portal) == true) { }
     }
 
-    /// The hardest level that is open or, after a defeat, the one before. Null where it can't be paid.
+    /// Fights on the highest unlocked level or, after a defeat, on the one before. Null if he can't pay for it.
     static bool? Fight(Lord lord, RovuvodeDefinitionModel dungeon)
     {
         var progress = lord.Get<IRovuvodeProgressManager>();

@@ -7,7 +7,7 @@ using Game.Stickers.Opening;
 
 namespace Tests.Years;
 
-/// Takes the prizes of live events, turns the cards of a deck, opens what the album waits for and spends its star dust.
+/// Claims the rewards of live events, turns cards of a deck, opens sticker packs and spends star dust.
 sealed class EventsHabit : Habit
 {
     const int DeckCards = 40;
@@ -22,11 +22,11 @@ sealed class EventsHabit : Habit
             lord.Manor.Run(() => events.Refresh());
             lord.Manor.Do(() =>
             {
-                foreach (var running in events.AllLiveEvents.Where(one => one.IsLive).ToList())
-                    if (running.Data.IsDeckType)
-                        for (var card = 0; card < DeckCards; card++) lord.Get<IDeckCardRewardManager>().TryFlipCard(running.Data, card);
+                foreach (var activeEvent in events.AllLiveEvents.Where(one => one.IsLive).ToList())
+                    if (activeEvent.Data.IsDeckType)
+                        for (var card = 0; card < DeckCards; card++) lord.Get<IDeckCardRewardManager>().TryFlipCard(activeEvent.Data, card);
                     else
-                        for (var tier = 0; tier < running.PersonalTiers.Count; tier++) events.ClaimRewards(running, tier, BattlePassTierRewardType.FreeTier);
+                        for (var tier = 0; tier < activeEvent.PersonalTiers.Count; tier++) events.ClaimRewards(activeEvent, tier, BattlePassTierRewardType.FreeTier);
             });
         }
 
@@ -40,7 +40,7 @@ sealed class EventsHabit : Habit
             foreach (var offer in albums.OpenAlbum.VaultOffers.OrderByDescending(offer => offer.Cost))
                 while (lord.Get<IStickerVault>().Buy(album, offer.Id).IsSuccess) { }
 
-            // On the page that lacks least.
+            // On the page with the fewest gaps.
             while (albums.GetJokerCount(album) > 0 && albums.OpenAlbum.Sets.Where(set => !albums.IsSetComplete(album, set.Id)).MaxBy(set => albums.GetOwnedInSet(album, set.Id)) is { } page
                 && opener.UseJoker(album, page.Stickers.First(sticker => !albums.GetSave(album).Owns(sticker.Id)).Id).IsSuccess) { }
         });

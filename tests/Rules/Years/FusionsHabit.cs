@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Tests.Years;
 
-/// Fuses those who aren't needed otherwise, once all whom a recipe asks for are there. Beginners are raised for it.
+/// Fuses heroes that aren't needed otherwise, once all for a recipe are available. Others are upgraded for it.
 sealed class FusionsHabit : Habit
 {
     public override int Order => 42;
@@ -30,7 +30,7 @@ sealed class FusionsHabit : Habit
                     if (spare.Find(hero => altar.IsOfRequiredKind(wanted, hero)) is { } hero && spare.Remove(hero)) guests.Add((wanted, hero));
                 if (guests.Count < recipe.Config.Requirements.Count || !altar.HasEnoughGoldFor(recipe)) continue;
 
-                foreach (var (_, hero) in guests) hero.Data.isSacrificeLocked = true;                       // or they would be given for each other
+                foreach (var (_, hero) in guests) hero.Data.isSacrificeLocked = true;                       // otherwise they would be used up to upgrade each other
                 foreach (var (_, hero) in guests.Where(guest => guest is { Wanted.Rank: 1, Hero.Rank: 1 })) HeroesHabit.Raise(lord, hero);
                 foreach (var (_, hero) in guests) hero.Data.isSacrificeLocked = false;
                 if (guests.TrueForAll(guest => altar.OnCharacterPressed(guest.Wanted, guest.Hero) == FusionScreenViewModel.Hindrance.None)) altar.PerformFusion(recipe);

@@ -12,10 +12,10 @@ using Game.Shop;
 
 namespace Tests.Years;
 
-/// Takes whatever lies ready: the day's gift, the mine's diamonds, letters, the shop's free goods, the prizes of the stars.
+/// Collects everything that is available: daily rewards, the mine's diamonds, messages, free goods of the shop, and the rewards for stars.
 sealed class GiftsHabit : Habit
 {
-    /// Diamonds for gold are for those who have plenty of it.
+    /// Gold is only exchanged for diamonds if the player has this multiple of the price.
     const int RichInPrices = 4;
 
     public override int Order => 10;
@@ -33,9 +33,9 @@ sealed class GiftsHabit : Habit
 
         if (lord.IsOpen(UnlockItemType.DailyDiamondsStructure))
         {
-            var mine = lord.Get<DailyDiamondsManager>();
-            mine.CollectDiamondMine();
-            if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevelEconomy.upgradeCost) mine.TryUpgradeMine();
+            var dailyDiamonds = lord.Get<DailyDiamondsManager>();
+            dailyDiamonds.CollectDiamondMine();
+            if (dailyDiamonds.CanUpgradeMine && lord.Player.diamonds >= dailyDiamonds.CurrentLevelEconomy.upgradeCost) dailyDiamonds.TryUpgradeMine();
         }
 
         foreach (var panel in lord.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel is { IsFree: true, IsPurchaseInteractable: true, IsAdGated: false }).ToList())
@@ -50,7 +50,7 @@ sealed class GiftsHabit : Habit
                 lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
 
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)
-            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzChestCollector>().TryCollect(episode, difficulty);
+            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<QuickVictoryChestCollector>().TryCollect(episode, difficulty);
 
         var stars = lord.Manor.Make<StarsSegmentedProgressBarViewModel>();
         stars.RefreshData();

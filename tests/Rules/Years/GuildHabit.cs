@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Chat;
-using Game.Completion;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
 using Game.Guilds;
@@ -30,12 +29,12 @@ sealed class GuildHabit : Habit
         lord.Manor.Frames(3);
         lord.Manor.Do(() =>
         {
-            if (activities.HasChestToCollect && activities.GetChest(shouldCollect: true) is { } chest) lord.Get<ISimpleRewardsHandler>().HandleChanceRewards([chest], "GuildActivities");
+            activities.GetChest(shouldCollect: true);
             var shop = lord.Get<IGuildShopManager>();
             shop.Refresh();
             shop.HandleClaim();
             var goods = shop.ViewModelItems.Where(tile => !tile.ShouldShowPurchasedOverlay).ToList();
-            if (goods.Find(tile => lord.IsMissing(tile.Purchasable.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Purchasable)) return;        // saves for it
+            if (goods.Find(tile => lord.IsMissing(tile.Purchasable.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Purchasable)) return;        // saves guild coins for it
             foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Purchasable.Rewards)))
                 if (lord.Get<PurchaseService>().CanPay(tile.Purchasable)) lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
         });

@@ -1,6 +1,6 @@
 namespace Tests.Years;
 
-/// Something that a player does on each visit, as soon as it is open. Every one is found by its type; lower ones come first.
+/// Something that a simulated player does on each visit, as soon as it is unlocked. Implementations are found automatically and run in their order.
 abstract class Habit
 {
     public virtual int Order => 50;

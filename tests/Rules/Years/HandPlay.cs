@@ -9,8 +9,8 @@ using Infrastructure.Chance;
 
 namespace Tests.Years;
 
-/// A battle that somebody plays by hand, and looks one turn ahead: whether to strike all at the same enemy, to let them come, or to
-/// leave it to the auto-battle. The dice are unknown, so what really comes of it is another matter.
+/// A battle played by hand, with a prediction for the next turn: to attack one enemy together, to wait for the enemies, or to leave the decision to the
+/// auto-battle. The prediction uses other random numbers than the battle.
 static class HandPlay
 {
     const int MostVictims = 3, TurnsToWait = 2, OfAWholeBattle = 100;
@@ -28,15 +28,15 @@ static class HandPlay
         }
     }
 
-    /// The weakest enemies are looked at first. Only when a wave begins it may be worth while to let them come.
+    /// Weak enemies are tried first. Waiting is only tried at the beginning of a wave.
     static IEnumerable<Intent> IntentsIn(IBattleState state)
     {
         yield return default;
         if (state.TurnsTakenInWave < TurnsToWait) yield return new(Waits: true);
-        foreach (var (place, _) in state.EnemyActingCharacters.Index().OrderBy(enemy => enemy.Item.CurrHealth).Take(MostVictims)) yield return new(place);
+        foreach (var (index, _) in state.EnemyActingCharacters.Index().OrderBy(enemy => enemy.Item.CurrHealth).Take(MostVictims)) yield return new(index);
     }
 
-    /// How things stand when both sides have had their turn.
+    /// Simulates a turn of both sides, and rates the result.
     static double Imagine(BattleEngineUtils memory, int seed, BattleDecision[] decisions, Intent intent)
     {
         var (dice, info, wave, worth) = (new Dice(seed), memory.BattleInfo, 0, default(double?));
@@ -65,10 +65,10 @@ static class HandPlay
 
     static double WorthOf(IEnumerable<ICharacter> side) => side.Sum(one => 1 + one.CurrHealth / (double)one.MaxHealth);
 
-    /// Which of the enemies all strike at, if they can.
+    /// The enemy whom all heroes attack if they can.
     readonly record struct Intent(int? Victim = null, bool Waits = false);
 
-    /// As they fell until now, and others from then on.
+    /// Random numbers that repeat the battle so far, and differ from then on.
     sealed class Dice(int seed) : IGameRandom
     {
         readonly DefaultGameRandom known = new(seed), others = new(~seed);
@@ -81,7 +81,7 @@ static class HandPlay
         public int Next(int minValue, int maxValue) => Now.Next(minValue, maxValue);
     }
 
-    /// Asks at the beginning of each own turn what is intended.
+    /// Selects the intention at the beginning of each own turn.
     sealed class Hands(BattleEngineUtils battle, IReadOnlyList<BattleDecision> earlier, Func<Intent> decide) : IBattlePlayerActionManager
     {
         readonly AutomatedBattlePlayerActionManager auto = new(battle, earlier);
@@ -102,41 +102,41 @@ static class HandPlay
             if (turn != State.TurnsTaken)
             {
                 (turn, intent) = (State.TurnsTaken, decide());
-                victim = intent.Victim is { } place ? State.EnemyActingCharacters[place] : null;
+                victim = intent.Victim is { } index ? State.EnemyActingCharacters[index] : null;
             }
             var hasVictim = victim != null && State.EnemyActingCharacters.Contains(victim);
             if ((hasVictim || intent.Waits) && FindBlow(hasVictim) is var (hero, plan))
             {
                 State.ActingCharacter = hero;
-                return new(plan.StandPosition is { } stand ? utils.MoveActionByTarget(utils.PlanFor(hero, hasMovement: true), stand)
+                return new(plan.StandPosition is { } standPosition ? utils.MoveActionByTarget(utils.PlanFor(hero, hasMovement: true), standPosition)
                     : utils.Use(plan, path: null));
             }
             return intent.Waits ? new(BattlePlayerAbilityInput.SKIP_TEAM_TURN_PLAYER_INPUT) : auto.GetPlayerAction(cancellationToken);
         }
 
-        /// The best of all heroes who still have their turn. Who waits doesn't walk.
+        /// The best attack of all heroes who still have their turn. Those who wait don't move.
         (ICharacter Hero, ActionPlan Plan)? FindBlow(bool hasVictim)
         {
             (ICharacter Hero, ActionPlan Plan)? best = null;
-            battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
+            battle.Planner.UpdateSnapshot(State.ActingTeamTurnCharacters[0]);
             foreach (var hero in State.ActingTeamTurnCharacters)
             {
                 if (hero.ContextData.IsCharacterDisabled) continue;
                 State.ActingCharacter = hero;
-                var plans = utils.PlanFor(hero, !intent.Waits && State.HasMovementPerCharacter[hero]);
-                if ((hasVictim ? FindBlow(plans) : utils.FindStrongest(plans)) is { Score: > 0 } plan && plan.Ability != hero.MoveAbility
+                var planner = utils.PlanFor(hero, !intent.Waits && State.HasMovementPerCharacter[hero]);
+                if ((hasVictim ? FindBlow(planner) : utils.FindStrongest(planner)) is { Score: > 0 } plan && plan.Ability != hero.MoveAbility
                     && !(best?.Plan.Score >= plan.Score)) best = (hero, plan);
             }
             return best;
         }
 
-        ActionPlan? FindBlow(CharacterActionPlanner plans)
+        ActionPlan? FindBlow(CharacterActionPlanner planner)
         {
             ActionPlan? best = null;
-            var (hero, aim) = (plans.Actor, battle.BattleMapManager.GetCharacterPositions(victim!).Origin);
+            var (hero, targetPosition) = (planner.Actor, battle.BattleMapManager.GetCharacterPositions(victim!).Origin);
             foreach (var ability in hero.ContextData.CharacterAbilities)
-                if (ability.IsActiveAbility && hero.ContextData.IsAbilityAvailable(ability) && plans.FindTargets(ability).Exists(tile => tile.Position == aim)
-                    && plans.Plan(ability, aim) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && !(best?.Score >= plan.Score)) best = plan;
+                if (ability.IsActiveAbility && hero.ContextData.IsAbilityAvailable(ability) && planner.FindTargets(ability).Exists(tile => tile.Position == targetPosition)
+                    && planner.Plan(ability, targetPosition) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && !(best?.Score >= plan.Score)) best = plan;
             return best;
         }
     }

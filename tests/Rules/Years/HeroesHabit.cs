@@ -9,10 +9,10 @@ using Game.Talents;
 
 namespace Tests.Years;
 
-/// Makes the best five stronger with whatever there is, and gives the many for them.
+/// Upgrades the best five heroes with everything available, and sacrifices others for them.
 sealed class HeroesHabit : Habit
 {
-    const int Kept = 12, KeptOfPlain = 6, KeptTwins = 2, Helpers = 3, ShareForGear = 8;
+    const int MaxKept = 12, KeptOfPlain = 6, KeptTwins = 2, Helpers = 3, ShareForGear = 8;
 
     public override int Order => 40;
 
@@ -34,31 +34,31 @@ sealed class HeroesHabit : Habit
         SellRest(lord);
     });
 
-    /// The game locks every epic hero. A third of a kind is of more use on the altar.
+    /// The game locks all epic heroes. From the third of a kind on, they are more useful at the altar.
     static void UnlockDoubles(Lord lord)
     {
         foreach (var hero in lord.Strongest.Where(hero => hero.Rarity == ObjectRarity.Epic).GroupBy(hero => hero.BaseId).SelectMany(alike => alike.Skip(KeptTwins)))
             if (hero.Data.isSacrificeLocked) hero.ToggleSacrificeLockedState();
     }
 
-    /// The plainest first. Nobody gives the first of a rare hero away, nor an epic one that is locked.
+    /// The most common heroes first. The first rare hero of each kind and locked epic ones are kept.
     static IEnumerable<ICharacter> SpareHeroes(Lord lord)
     {
-        var (pupils, twins) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        return lord.Strongest.Where((hero, place) => !pupils.Contains(hero) && hero.Rarity switch
+        var (pupils, duplicates) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
+        return lord.Strongest.Where((hero, index) => !pupils.Contains(hero) && hero.Rarity switch
         {
-            ObjectRarity.Common or ObjectRarity.Uncommon => place >= KeptOfPlain,
-            ObjectRarity.Rare => place >= Kept && twins[hero.BaseId] > 1,
-            ObjectRarity.Epic => place >= Kept && !hero.Data.isSacrificeLocked,
+            ObjectRarity.Common or ObjectRarity.Uncommon => index >= KeptOfPlain,
+            ObjectRarity.Rare => index >= MaxKept && duplicates[hero.BaseId] > 1,
+            ObjectRarity.Epic => index >= MaxKept && !hero.Data.isSacrificeLocked,
             _ => false,
         }).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
 
-    /// For the experience of the best, when the beds are full.
-    public static void GiveWeakest(Lord lord, int count, ICharacter? learner = null)
+    /// Sacrifices the weakest heroes for experience when the army is full.
+    public static void GiveWeakest(Lord lord, int count, ICharacter? candidate = null)
     {
         var altar = new LevelUpAltarViewModel(lord.Get<AltarDependencies>());
-        if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
+        if ((candidate ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
         var spares = SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts);
         foreach (var spare in spares.Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
@@ -71,12 +71,12 @@ sealed class HeroesHabit : Habit
         while (altar.PerformCharacterUpgrade() != null) { }
     }
 
-    /// To the end of the rank, and one ascension higher.
+    /// Raises a hero to the last level of his rank, and by one ascension.
     public static void Raise(Lord lord, ICharacter hero)
     {
         var altars = lord.Get<AltarDependencies>();
         Level(lord, new LevelUpAltarViewModel(altars), hero);
-        if (hero.HasMoreLevels) GiveWeakest(lord, Kept, hero);
+        if (hero.HasMoreLevels) GiveWeakest(lord, MaxKept, hero);
         if (hero.AscensionLevel == 0 && lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
     }
 
@@ -93,7 +93,7 @@ sealed class HeroesHabit : Habit
         altar.PerformCharacterUpgrade();
     }
 
-    /// Whoever waits at the end of his rank asks for heroes of the same one: others have to grow for him first.
+    /// A rank-up requires other heroes of the same rank, so these are upgraded first.
     static void RankUp(Lord lord, AltarDependencies altars, ICharacter hero)
     {
         var altar = new RankUpAltarViewModel(altars);
@@ -103,7 +103,7 @@ sealed class HeroesHabit : Habit
             foreach (var helper in SpareHeroes(lord).Where(helper => helper.Rank < hero.Rank && !altar.ShouldHeroCellBeLocked(helper) && !helper.HasArtifacts).OrderByDescending(helper => helper.Level).Take(Helpers).ToList())
             {
                 Level(lord, new LevelUpAltarViewModel(altars), helper);
-                if (helper.HasMoreLevels) GiveWeakest(lord, Kept, helper);
+                if (helper.HasMoreLevels) GiveWeakest(lord, MaxKept, helper);
                 if (!helper.HasMoreLevels && Offer(lord, altar, helper)) isStronger = true;
             }
         }
@@ -153,19 +153,19 @@ sealed class HeroesHabit : Habit
 
     static void Dress(Lord lord, ICharacter hero)
     {
-        var (deeds, artifacts) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>());
-        deeds.AutoEquip(hero);
+        var (operations, artifacts) = (lord.Get<ArtifactOperations>(), lord.Get<IPlayerArtifactsManager>());
+        operations.AutoEquip(hero);
         if (lord.IsSavingGold || lord.Style.IsCareless) return;
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {
-                while (piece.level < deeds.GetMaxArtifactLevelForPlayerLevel() && deeds.UpgradeGoldCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear
-                    && deeds.Upgrade(piece, piece.level + 1) == ArtifactOperationError.None) { }
+                while (piece.level < operations.GetMaxArtifactLevelForPlayerLevel() && operations.UpgradeGoldCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear
+                    && operations.Upgrade(piece, piece.level + 1) == ArtifactOperationError.None) { }
                 Enchant(lord, piece);
             }
     }
 
-    /// With the largest glyphs first.
+    /// Uses the largest glyphs first.
     static void Enchant(Lord lord, ArtifactInstanceData piece)
     {
         var glyphs = lord.Get<IPlayerGlyphsManager>();

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Tests.Years;
 
-/// Fights every battle at the moment in which it begins, on auto unless the player wants to play it.
+/// Simulates each battle as soon as it begins, on auto unless the player plays it by hand.
 sealed class InstantBattles(
     Container services, ILocalPlayerProvider players, Lazy<IBattleCompletedHandler> completed, IGameStaticDataContainer content, IProjectContextSignalBus signals) : IBattleOrchestrator
 {
@@ -43,7 +43,7 @@ sealed class InstantBattles(
         if (IsByHand) HandPlay.PlayOut(battle, save => services.Create<BattleRestorer>().Restore(save));
         else BattleEngine.SimulateToEnd(battle);
 
-        // A first victory is watched, turn by turn.
+        // The first battle on a stage isn't skipped.
         info.IsQuickBattle = info.DidCompleteBefore;
         info.LeaderboardTimeMs = info.completionStats.turnsTaken * MillisecondsATurn;
         info.completionStats = info.completionStats with { timeTaken = info.LeaderboardTimeMs };

@@ -6,7 +6,7 @@ using Game.ProgressBars;
 
 namespace Tests.Years;
 
-/// Walks over the island as far as scrolls and keys lead.
+/// Explores Mystery Island as long as there are scrolls and keys.
 sealed class IslandHabit : Habit
 {
     public override void Visit(Lord lord)

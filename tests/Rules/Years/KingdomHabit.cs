@@ -11,7 +11,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Tests.Years;
 
-/// Builds, sends heroes to work and keeps the workshops busy.
+/// Upgrades buildings, assigns heroes to them and keeps the workshops busy.
 sealed class KingdomHabit : Habit
 {
     const int PatientDays = 14;
@@ -36,23 +36,24 @@ sealed class KingdomHabit : Habit
         }
     }
 
-    /// The castle first, then what it or an event asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
+    /// Upgrades the castle first, then buildings required for it or by an event, then those with the lowest level. After some time without a new castle level,
+    /// the player saves gold for it.
     static void Build(Lord lord)
     {
-        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupService>());
+        var (empire, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedupItemService>());
         for (var changed = true; changed;)
         {
             changed = false;
-            foreach (var site in kingdom.Structures.Where(structure => structure.IsUnderConstruction).ToList())
+            foreach (var site in empire.Structures.Where(structure => structure.IsUnderConstruction).ToList())
                 if (speedups.HasAnyConstructionSpeedupItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel)
                     changed |= speedups.QuickUse(site);
-            lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(kingdom.CastleManager);
+            lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(empire.CastleManager);
             if (lord.IsSavingGold || lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
             var wished = lord.Wishes.Select(lord.Get<IPlayerSideQuestManager>().GetMissionBySideQuest).OfType<QueryMissionUpgradeStructureToLevel>()
                 .Select(mission => mission.StructureInstance).ToList();
-            var asked = kingdom.CastleManager.Requirements.Select(row => row.structureManager).Concat(kingdom.Structures.Where(structure => wished.Contains(structure.Instance))).ToList();
-            foreach (var structure in kingdom.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
-                .OrderBy(structure => structure == kingdom.CastleManager ? 0 : asked.Contains(structure) ? 1 : 2).ThenBy(structure => structure.Level).ToList())
+            var asked = empire.CastleManager.Requirements.Select(row => row.structureManager).Concat(empire.Structures.Where(structure => wished.Contains(structure.Instance))).ToList();
+            foreach (var structure in empire.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
+                .OrderBy(structure => structure == empire.CastleManager ? 0 : asked.Contains(structure) ? 1 : 2).ThenBy(structure => structure.Level).ToList())
                 if (structure.PayForAndStartNewConstruction() == ConstructionOutcome.Done)
                 {
                     changed = true;
@@ -61,11 +62,11 @@ sealed class KingdomHabit : Habit
         }
     }
 
-    /// Either for itself or for the building that it asks for.
-    static bool LacksOnlyGold(IStructureManager house) => !house.IsUnderConstruction && house.Requirements.Where(row => !row.areRequirementsMet).ToList() is [_, ..] missing
+    /// For the building itself, or for one that it requires.
+    static bool LacksOnlyGold(IStructureManager building) => !building.IsUnderConstruction && building.Requirements.Where(row => !row.areRequirementsMet).ToList() is [_, ..] missing
         && missing.TrueForAll(row => row.requirementType == RequirementViewType.Gold || row.structureManager is { } asked && LacksOnlyGold(asked));
 
-    /// Towers and mines take those who don't fight.
+    /// Assigns heroes who don't fight to towers and mines.
     static void Staff(Lord lord)
     {
         var spare = lord.Strongest.Skip(5).ToList();
@@ -80,14 +81,14 @@ sealed class KingdomHabit : Habit
     static void Train(Lord lord)
     {
         if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
-        var (grounds, needed) = (lord.Get<ITrainingGroundsManager>(), lord.Locals.Union(lord.Strongest.Take(5)).ToList());        // they can't stay here
-        foreach (var (place, slot) in lord.Data.TrainingGroundsData.slots.Index())
+        var (grounds, needed) = (lord.Get<ITrainingGroundsManager>(), lord.Locals.Union(lord.Strongest.Take(5)).ToList());        // these heroes are needed elsewhere
+        foreach (var (index, slot) in lord.Data.TrainingGroundsData.slots.Index())
         {
             if (slot.slotLevel == 0) continue;
-            grounds.RestartSlot(place);
+            grounds.RestartSlot(index);
             if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true } pupil && !needed.Contains(pupil)) continue;
             if (lord.Strongest.Except(needed).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
-                grounds.SetCharacterForSlot(place, next.SerialId);
+                grounds.SetCharacterForSlot(index, next.SerialId);
         }
     }
 }

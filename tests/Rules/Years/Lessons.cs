@@ -4,25 +4,25 @@ using Game.Tutorials.Steps;
 
 namespace Tests.Years;
 
-/// Attended as soon as they may begin. What one tops up is kept; where it points, the habits go by themselves.
+/// Completes tutorials as soon as they can start. Their goods are kept, and the actions that they teach are left to the habits.
 static class Lessons
 {
     public static void Attend(Lord lord)
     {
         var (progress, kingdom) = (lord.Get<IGameProgressManager>(), lord.Manor.Kingdom);
-        foreach (var lesson in lord.Get<TutorialScenariosContainer>().tutorialScenarios)
+        foreach (var tutorial in lord.Get<TutorialScenariosContainer>().tutorialScenarios)
         {
-            if (progress.DidCompleteTutorial(lesson.tutorialType) || !lesson.UnlockConditionFulfilled(kingdom)) continue;
+            if (progress.DidCompleteTutorial(tutorial.tutorialType) || !tutorial.UnlockConditionFulfilled(kingdom)) continue;
             var gold = lord.Player.gold;
-            foreach (var step in lesson.preparationSteps.Where(step => step is not (TutorialStepWaitForSceneLoaded or TutorialStepWaitNoPopups)))
+            foreach (var step in tutorial.preparationSteps.Where(step => step is not (TutorialStepWaitForSceneLoaded or TutorialStepWaitNoPopups)))
                 lord.Manor.Run(async () =>
                 {
-                    using var run = new TutorialStepContext(kingdom, _ => Task.CompletedTask, [], default);
-                    await step.Initialize(run);
-                    await step.Execute(run);
+                    using var context = new TutorialStepContext(kingdom, _ => Task.CompletedTask, [], default);
+                    await step.Initialize(context);
+                    await step.Execute(context);
                 });
             lord.Witness.Count("Gold", isSpent: false, nameof(Lessons), lord.Player.gold - gold);
-            lord.Manor.Do(() => progress.SaveTutorialCompleted(lesson.tutorialType));
+            lord.Manor.Do(() => progress.SaveTutorialCompleted(tutorial.tutorialType));
         }
     }
 }

@@ -21,7 +21,7 @@ using Tests.Saves;
 
 namespace Tests.Years;
 
-/// Somebody who plays day by day, as a sensible player would, and is given nothing. What is done in a visit stands in the habits.
+/// A simulated player who plays day by day, without cheats. His actions are the subclasses of Habit.
 sealed class Lord : IDisposable
 {
     static readonly Dictionary<ObjectRarity, int> rarities = ObjectRarityExtension.OBJECT_RARITY_ORDER.Index().ToDictionary(place => place.Item, place => place.Index);
@@ -32,7 +32,7 @@ sealed class Lord : IDisposable
     public static IReadOnlyList<Habit> Habits { get; } = [.. typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)))
         .Select(type => (Habit)Activator.CreateInstance(type)!).OrderBy(habit => habit.Order).ThenBy(habit => habit.GetType().Name, StringComparer.Ordinal)];
 
-    /// <param name="kept">Where somebody of this style was kept on the evening of that day, who now goes on.</param>
+    /// <param name="kept">The folder with a stored player of this style, who continues.</param>
     /// <param name="grown">Alternatively, the disk with the save of a grown player.</param>
     public Lord(PlayStyle style, int seed = 1, int day = 0, string? kept = null, FakeDisk? grown = null)
     {
@@ -43,17 +43,17 @@ sealed class Lord : IDisposable
     readonly List<string> faults = [];
     readonly List<Standing> evenings = [];
 
-    /// What there was of a good before the first report.
-    readonly Dictionary<string, long> purse = [];
+    /// The amount of each good before the first report.
+    readonly Dictionary<string, long> currencyPanel = [];
 
     IReadOnlyList<ICharacter>? strongest;
 
-    /// Of the last day.
+    /// The failures of the last day.
     public IReadOnlyList<string> Faults => faults;
 
     public PlayStyle Style { get; }
 
-    /// Is shown every battle when it begins.
+    /// Called at the beginning of each battle.
     public Action<BattleInfo>? Watch { get; init; }
     public Witness Witness { get; } = new();
     public Manor Manor { get; }
@@ -64,23 +64,24 @@ sealed class Lord : IDisposable
     public int WinsPerVisit => Style.WinsADay / Style.Visits.Count;
     public int Battles { get; private set; }
 
-    /// For the castle: heroes, dragons, workshops and the shop must wait.
+    /// For the castle. Heroes, dragons, workshops and the shop have to wait.
     public bool IsSavingGold { get; set; }
 
-    /// On the last evening.
+    /// The player's progress on the last evening.
     public Standing? Standing { get; private set; }
 
-    /// What has come of each kind of goods until now, and what is left of it.
+    /// How much of each kind of item the player has got so far, and how much is left.
     public IReadOnlyDictionary<string, (long Come, long Left)> Stock =>
         Held().ToDictionary(good => good.Key, good => (Witness.Goods.Where(entry => entry.Key.Good == good.Key && !entry.Key.IsSpent).Sum(entry => entry.Value), good.Value));
 
-    /// What the running mini events still ask for.
+    /// The open quests of the current mini events.
     public IReadOnlyList<SideQuest> Wishes => [.. Get<IMiniEventsManager>().ActiveEventsViewModels
         .SelectMany(running => Get<IPlayerSideQuestManager>().GetActiveSideQuests(running.Type, [])).Where(quest => quest.status == QuestStatus.InProgress)];
 
     public IPlayerEnergyManager Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
 
-    /// Those who win what is hard: somebody for each part in a party, then whoever is strongest. They are compared once in each habit, and whenever somebody comes or goes.
+    /// The best party for hard battles: one hero of each category of roles, then the strongest others. Calculated once per habit, and after changes of the
+    /// army.
     public IReadOnlyList<ICharacter> Strongest
     {
         get
@@ -91,7 +92,7 @@ sealed class Lord : IDisposable
         }
     }
 
-    /// Where the campaign's next stage lets only its land's own people fight, these, the strongest first.
+    /// If the next stage of the campaign has rules for participants, the heroes who fulfil them, the strongest first.
     public IReadOnlyList<ICharacter> People
     {
         get
@@ -103,7 +104,7 @@ sealed class Lord : IDisposable
         }
     }
 
-    /// The five of them who can become the best.
+    /// The best five of them to upgrade.
     public IReadOnlyList<ICharacter> Locals
     {
         get
@@ -113,10 +114,10 @@ sealed class Lord : IDisposable
         }
     }
 
-    /// Who is to grow: those for whom the campaign waits, somebody rarer than one of the five best, and these.
+    /// The heroes to upgrade: those for the next stage, one with a higher rarity than one of the best five, and the best five.
     public IReadOnlyList<ICharacter> Pupils => [.. Locals.Concat(ApprenticeOf(Strongest) is { } apprentice ? [apprentice] : []).Concat(Strongest.Take(IPlayer.PARTY_MAX_SIZE)).Distinct()];
 
-    /// For what is won easily: two who lag behind learn with the best.
+    /// The party for easy battles, in which up to two weaker heroes gain experience.
     public IEnumerable<ICharacter> Teachers
     {
         get
@@ -126,8 +127,8 @@ sealed class Lord : IDisposable
         }
     }
 
-    /// Whether this brings souls for somebody who waits at the end of his rank.
-    public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(good => good is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
+    /// True if these goods contain souls for a hero who needs them for his next rank.
+    public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(reward => reward is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
         .Any(souls => Pupils.Any(hero => !hero.HasMoreLevels && hero.Rank == ConsumableItemSystem.RankForHeroSoulItemId(souls.itemId)));
 
     public bool HasHadCastleFor(int days) => evenings.Count >= days && evenings[^days].Castle == Data.EmpireData.GetCastleLevel();
@@ -137,7 +138,7 @@ sealed class Lord : IDisposable
     public T Get<T>() where T : class => Manor.Get<T>();
     public bool IsOpen(UnlockItemType feature) => Get<IUnlockConditionsManager>().IsUnlocked(feature);
 
-    /// One day, from the first visit to the last.
+    /// Simulates a day with all its visits.
     public void Live()
     {
         Day++;
@@ -146,7 +147,7 @@ sealed class Lord : IDisposable
         Manor.Start();
         using (Manor.Enter())
         {
-            if (Day == 1) purse["Gold"] = Get<GameEconomyDataObject>().newGameGold;
+            if (Day == 1) currencyPanel["Gold"] = Get<GameEconomyDataObject>().newGameGold;
             else if (evenings.Count == 0) OpenPurse();
             if (Day == 1) Manor.Run(() => Get<ArenaManager>().ChangePlayerName(Style.Name, shouldIncrementNameChanges: true));
             foreach (var hour in Style.Visits)
@@ -161,7 +162,7 @@ sealed class Lord : IDisposable
         faults.AddRange(Witness.TakeErrors());
     }
 
-    /// Nobody takes a beginner along for his part alone.
+    /// Heroes who are much weaker than the others aren't used, even if their category of roles is missing.
     static IReadOnlyList<ICharacter> Line(IEnumerable<ICharacter> heroes)
     {
         var ranked = heroes.OrderByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId).ToList();
@@ -182,21 +183,21 @@ sealed class Lord : IDisposable
 
     DateTime TimeOf(int hour) => firstDay.AddDays(Day - 1).AddHours(hour);
 
-    /// Of somebody who goes on.
+    /// For a player who continues.
     void OpenPurse()
     {
-        foreach (var (good, balance) in Coins) purse[good] = balance - Witness.Balance(good);
+        foreach (var (rewardName, balance) in Coins) currencyPanel[rewardName] = balance - Witness.Balance(rewardName);
     }
 
-    /// One that fails doesn't end the day. The game doesn't report of all goods what they go into: here it is told by what was done.
+    /// A failing habit is reported, and the day goes on. The game doesn't report where some goods come from, so changes are attributed to the habit.
     public void Follow(Habit habit)
     {
         strongest = null;
         var (name, before) = (habit.GetType().Name[..^nameof(Habit).Length], GoodsUnaccountedFor());
         try { habit.Visit(this); }
         catch (Exception e) { Witness.Report(name, e.ToString()); }
-        foreach (var (good, amount) in GoodsUnaccountedFor())
-            if (amount - before.GetValueOrDefault(good) is var change and not 0) Witness.Count(good, isSpent: change > 0, name, Math.Abs(change));
+        foreach (var (rewardName, amount) in GoodsUnaccountedFor())
+            if (amount - before.GetValueOrDefault(rewardName) is var change and not 0) Witness.Count(rewardName, isSpent: change > 0, name, Math.Abs(change));
     }
 
     Dictionary<string, long> GoodsUnaccountedFor()
@@ -207,26 +208,26 @@ sealed class Lord : IDisposable
 
     Dictionary<string, long> Held() => Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
 
-    /// In the evening, before the game is closed.
+    /// Records the progress in the evening, before the game is closed.
     void Judge()
     {
         strongest = null;
         Standing = Standing.Of(this);
         evenings.Add(Standing);
-        foreach (var (good, balance) in Coins)
-            if (Witness.Balance(good) + purse.GetValueOrDefault(good) is var expected && expected != balance)
+        foreach (var (rewardName, balance) in Coins)
+            if (Witness.Balance(rewardName) + currencyPanel.GetValueOrDefault(rewardName) is var expected && expected != balance)
             {
-                faults.Add($"the purse doesn't add up: {balance} {good}, and not {expected}");
-                purse[good] = balance - Witness.Balance(good);
+                faults.Add($"the purse doesn't add up: {balance} {rewardName}, and not {expected}");
+                currencyPanel[rewardName] = balance - Witness.Balance(rewardName);
             }
         if (!HasSomethingToDo) faults.Add("there is nothing to do");
         if (evenings.Count > Style.LongestWall && !Standing.IsFurtherThan(evenings[^(Style.LongestWall + 1)])) faults.Add($"a wall: nothing has moved on for {Style.LongestWall} days");
     }
 
     bool HasSomethingToDo => Get<IPlayerSideQuestManager>() is var quests && (quests.HasUncompletedDailyQuests || quests.HasUncompletedWeeklyQuests || quests.HasUncompletedMonthlyQuests
-        || quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) != null || Get<ILiveEventsManager>().AllLiveEvents.Any(running => running.IsLive));
+        || quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) != null || Get<ILiveEventsManager>().AllLiveEvents.Any(activeEvent => activeEvent.IsLive));
 
-    /// On auto unless it is played by hand, by the strongest who may come. Null where the battle can't begin.
+    /// Simulates a battle with the strongest heroes who are allowed, on auto or by hand. Null if it can't begin.
     public BattleInfo? Fight(BattleRequest request, IEnumerable<ICharacter>? heroes = null, bool isByHand = false)
     {
         BattleInfo? battle = null;
@@ -246,7 +247,7 @@ sealed class Lord : IDisposable
         return battle;
     }
 
-    /// With what was given for it, once there is hardly any energy left.
+    /// Uses energy refills once there is hardly any energy left.
     public bool TryRefill()
     {
         var isFull = false;
@@ -254,13 +255,13 @@ sealed class Lord : IDisposable
         return isFull;
     }
 
-    /// Calls them away from where they work or stand guard, as far as this party asks for it.
+    /// Removes heroes from other tasks, as far as this party requires it.
     public void SetFree(IEnumerable<ICharacter> heroes, string partyKey)
     {
-        var release = Get<CharacterAssignmentRemover>();
+        var assignmentRemover = Get<CharacterAssignmentRemover>();
         foreach (var hero in heroes.Where(hero => hero.IsLocked(partyKey)).ToList())
-            if (hero.AssignedStructureId is { Length: > 0 } house) release.FromStructure(hero, house);
-            else if (!release.IsLastDefender(hero)) release.FromArena(hero);
+            if (hero.AssignedStructureId is { Length: > 0 } house) assignmentRemover.FromStructure(hero, house);
+            else if (!assignmentRemover.IsLastDefender(hero)) assignmentRemover.FromArena(hero);
     }
 
     public bool ChooseParty(BattleInfo battle, IEnumerable<ICharacter> heroes)
@@ -268,7 +269,7 @@ sealed class Lord : IDisposable
         var draft = new PartyDraft(battle, Get<PartyDraftDependencies>());
         foreach (var former in draft.Heroes.ToList()) draft.Toggle(former);
         var able = heroes.Where(hero => draft.Rules.Admits(hero) && !draft.IsLocked(hero)).ToList();
-        // Those whom the place asks for come first.
+        // Heroes required by the rules come first.
         foreach (var hero in draft.Rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).SelectMany(rule => able.Where(rule.Rules!.DoesCharacterSatisfy).Take(rule.RequiredCount)).Union(able))
             if (draft.NextPlace != null) draft.Toggle(hero);
         if (draft.ShouldAllowDragonSelection && Player.AllDragons.Where(dragon => draft.Rules.Admits(dragon)).MaxBy(dragon => dragon.Power) is { } best && draft.SelectedDragon != best) draft.Toggle(best);

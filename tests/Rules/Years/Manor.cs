@@ -34,28 +34,28 @@ using Tests.Saves;
 
 namespace Tests.Years;
 
-/// A computer with the whole game but its pictures, and the real online world above it. Both last from one start to the next, on a clock that only the story moves.
+/// A computer with the whole game except for its graphics, and the real online world. Both continue after restarts, on a clock that only the simulation moves.
 sealed class Manor : IDisposable
 {
     static readonly InstallerSet installers = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
 
-    const int PatientFrames = 30;                                // the world above answers within fewer
-    const int QuickFrames = 5;                                   // what still isn't done waits for the disk
-    const int LongestWaitMs = 60_000;                            // on a busy machine another thread may get its turn late
-    const int LongestFrameMs = 100;                              // if more has gone by, this one had no turn itself
+    const int PatientFrames = 30;                                // the online world answers within fewer frames
+    const int QuickFrames = 5;                                   // what isn't finished by then waits for the disk
+    const int LongestWaitMs = 60_000;                            // other threads can be slow on a busy machine
+    const int LongestFrameMs = 100;                              // a longer frame means that this thread was waiting, too
 
     readonly BackendStore store;
-    /// Of its own: saves hold some of its records, and other games would change them.
+    /// Not shared with other games, since saves contain some of its objects, which are changed.
     readonly GameStaticDataContainer content = GameContentLoader.Load();
     readonly MemoryDisk disk = new();
     readonly SettingsStore settings;
     readonly DefaultGameRandom dice;
     readonly Witness witness;
     HeadlessHost host = null!;
-    Container? project;
+    Container? projectContainer;
     World? world;
 
-    /// <param name="kept">What another one has left there goes on.</param>
+    /// <param name="kept">The folder of a stored simulation that is continued.</param>
     /// <param name="grown">Alternatively, a disk whose files are copied.</param>
     public Manor(int seed, DateTime now, Witness witness, string? kept = null, FakeDisk? grown = null)
     {
@@ -63,7 +63,7 @@ sealed class Manor : IDisposable
         Clock.Now = now;
         (settings, store) = (new(copyOf: PlaceOf(kept, "settings.json")), BackendStoreFactory.InMemory(PlaceOf(kept, "world.db")));
         foreach (var path in grown?.Names ?? []) disk.Files[path] = grown!.Read(path);
-        if (PlaceOf(kept, "saves") is not { } saves) store.Write("secrets/seeds", $"{seed:X64}");          // of which the game draws what nobody may foresee
+        if (PlaceOf(kept, "saves") is not { } saves) store.Write("secrets/seeds", $"{seed:X64}");          // the seeds from which the server derives random results
         else
             foreach (var file in Directory.GetFiles(saves)) disk.Files[Path.Combine(VududuzAndroidUtils.FilesDirPath, Path.GetFileName(file))] = File.ReadAllBytes(file);
     }
@@ -75,45 +75,45 @@ sealed class Manor : IDisposable
 
     public bool IsOpen { get; private set; }
 
-    /// The kingdom's services, behind which stand those of the game.
+    /// The services of the kingdom, which include those of the game.
     public Container Kingdom { get; private set; } = null!;
 
     public T Get<T>() where T : class => Kingdom.Get<T>();
 
-    /// What belongs to a screen is made when it opens.
+    /// Services of a screen are created on demand.
     public T Make<T>() where T : class => Kingdom.TryGet<T>() ?? Kingdom.Create<T>();
 
-    /// From the double click to the kingdom.
+    /// Starts the game up to the open kingdom.
     public SaveLoadResult Start()
     {
         using var here = Enter();
         host = new();
         host.Scene.Loop.Failed += error => witness.Report("A frame has failed", error.ToString());
-        project = new("Project", host.Services);
-        using var located = ProjectServicesLocator.Replace(project);
+        projectContainer = new("Project", host.Services);
+        using var located = ProjectServicesLocator.Replace(projectContainer);
         var start = Finish(host.Scene.Loop.Begin(Open)).GetAwaiter().GetResult();
         IsOpen = true;
         disk.SavesPass.Reset();
         return start;
     }
 
-    /// Until all is on the disk. Tells what is wrong with it.
+    /// Closes the game and waits for the disk. Returns mistakes in the written save.
     public IReadOnlyList<string> Close()
     {
         using var here = Enter();
         Frames(3);
         IsOpen = false;
         disk.SavesPass.Set();
-        for (var times = 0; times < 2; times++) Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());     // the first looks at the quests, too, for its reminders
+        for (var times = 0; times < 2; times++) Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());     // the first call also updates quests for the reminders
         AwaitDisk();
         List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}"), .. Storeroom.Close()];
         Kingdom.Dispose();
-        project!.Dispose();
-        (project, world) = (null, null);
+        projectContainer!.Dispose();
+        (projectContainer, world) = (null, null);
         return faults;
     }
 
-    /// In a new folder, while the game is closed.
+    /// Stores the simulation in a new folder. Only while the game is closed.
     public void Keep(string folder)
     {
         var saves = Directory.CreateDirectory(PlaceOf(folder, "saves")!).FullName;
@@ -124,7 +124,7 @@ sealed class Manor : IDisposable
 
     static string? PlaceOf(string? folder, string name) => folder == null ? null : Path.Combine(folder, name);
 
-    /// The parts of the save that aren't on the disk as they were played.
+    /// The parts of the written save that differ from those in memory.
     IEnumerable<string> FindLost()
     {
         var read = SaveCodec.Decode(SaveFile!);
@@ -140,11 +140,11 @@ sealed class Manor : IDisposable
 
     static object? ValueOf(MemberInfo member, object? record) => member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
 
-    byte[]? SaveFile => disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME));
+    byte[]? SaveFile => disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFileStore.PLAYER_DATA_FILE_NAME));
 
-    public void Do(Action deed) => Run(() =>
+    public void Do(Action action) => Run(() =>
     {
-        deed();
+        action();
         return Task.CompletedTask;
     });
 
@@ -160,19 +160,19 @@ sealed class Manor : IDisposable
         return Finish(host.Scene.Loop.Begin(deed)).GetAwaiter().GetResult();
     }
 
-    /// A third of a second each.
+    /// Each frame lasts a third of a second.
     public void Frames(int count)
     {
         using var here = Enter();
         for (; count > 0; count--) Step();
     }
 
-    /// The people online live on, too.
+    /// Moves the clock, and simulates the online players.
     public void Pass(TimeSpan time)
     {
         Clock.Now += time;
         Frames(4);
-        Do(world!.Live);
+        Do(world!.SimulatePlayers);
     }
 
     public void Dispose()
@@ -183,7 +183,7 @@ sealed class Manor : IDisposable
 
     async Task<SaveLoadResult> Open()
     {
-        var game = project!;
+        var game = projectContainer!;
         game.BindMethod<ICloud>(_ => new LocalCloud(world = new(store, game), host.Scene.Loop, () => game.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()));
         game.BindInstance<IDisk>(disk);
         game.BindInstance(installers);
@@ -208,7 +208,7 @@ sealed class Manor : IDisposable
             flow.SetInitialParty(GameFlow.InitialParty);
         }
         Storeroom.Open((Player)game.Get<ILocalPlayerProvider>().LocalPlayer!);
-        _ = game.Get<ArenaManager>().Init();                      // goes on behind the play
+        _ = game.Get<ArenaManager>().Init();                      // continues in the background
         var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, game);
         kingdom.BindInstance(Unseen.Create<IOfferScreenUIController>());
         kingdom.BindInstance(Unseen.Create<IGuildJoinDialogs>());
@@ -222,7 +222,7 @@ sealed class Manor : IDisposable
         return start;
     }
 
-    /// What the kingdom makes is shown to the player, and not written down.
+    /// The game shows the kingdom's production, but doesn't report it.
     void HearOfMine(PlayerReward made)
     {
         witness.Count(made.IsItem ? $"{made.itemType}" : "Gold", isSpent: false, "Kingdom", made.amount);
@@ -238,7 +238,7 @@ sealed class Manor : IDisposable
             (waited, lastSeen) = (waited + Math.Min(now - lastSeen, LongestFrameMs), now);
             Step();
             if (!task.IsCompleted && frame >= QuickFrames) AwaitDisk();
-            if (frame > PatientFrames) Thread.Sleep(0);           // other threads have their part in it
+            if (frame > PatientFrames) Thread.Sleep(0);           // gives other threads time
             if (waited > LongestWaitMs) throw new TimeoutException("It doesn't end.");
         }
         return task;
@@ -246,16 +246,16 @@ sealed class Manor : IDisposable
 
     void Step() => host.Scene.Loop.Step(1 / 3f);
 
-    /// While somebody plays, saves are written here only: else the game would hear of them whenever another thread had time.
+    /// Saves only finish here. Otherwise the result of the simulation would depend on other threads.
     void AwaitDisk()
     {
-        if (project?.TryGet<ISaveGameService>() is not { IsAllWritten: false } saves) return;
+        if (projectContainer?.TryGet<ISaveGameService>() is not { IsAllWritten: false } saves) return;
         disk.SavesPass.Set();
         while (!saves.IsAllWritten) Thread.Sleep(0);
         if (IsOpen) disk.SavesPass.Reset();
     }
 
-    /// Clock, dice, texts and tables are those of this game until the result is disposed.
+    /// Uses this game's clock, random numbers, texts and tables until the result is disposed.
     public IDisposable Enter()
     {
         var scopes = new SubscriptionSet();
@@ -264,7 +264,7 @@ sealed class Manor : IDisposable
         scopes.To(() => { }, DataLoader.Replace(content).Dispose);
         scopes.To(() => { }, GameRandom.ScopedOverride(dice).Dispose);
         scopes.To(() => { }, BugsnagWrapper.Replace(witness).Dispose);
-        if (project != null) scopes.To(() => { }, ProjectServicesLocator.Replace(project).Dispose);
+        if (projectContainer != null) scopes.To(() => { }, ProjectServicesLocator.Replace(projectContainer).Dispose);
         return scopes;
     }
 }

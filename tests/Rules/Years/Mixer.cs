@@ -2,15 +2,15 @@ using Game.GetMore;
 
 namespace Tests.Years;
 
-/// Makes large potions and runes of smaller ones, as soon as there are enough of them for all that is wanted.
+/// Merges small potions and runes into larger ones, as soon as there are enough for everything needed.
 static class Mixer
 {
-    public static void Provide(Lord lord, IExchangeMixerItem family, ExchangeMixerItemType size, int amount)
+    public static void Provide(Lord lord, IExchangeMixerItem mixerItem, ExchangeMixerItemType size, int amount)
     {
         var mixer = lord.Manor.Make<ItemMergeService>();
         if (CanProvide(size, amount)) Make(size, amount);
 
-        int Missing(ExchangeMixerItemType of, int wanted) => Math.Max(0, wanted - mixer.Held(family, of));
+        int Missing(ExchangeMixerItemType of, int wanted) => Math.Max(0, wanted - mixer.Held(mixerItem, of));
 
         bool CanProvide(ExchangeMixerItemType of, int wanted) =>
             Missing(of, wanted) is 0 || of != ExchangeMixerItemType.Basic && CanProvide(of - 1, Missing(of, wanted) * ItemMergeService.RateOf(of - 1).Items);
@@ -19,7 +19,7 @@ static class Mixer
         {
             if (Missing(of, wanted) is not (> 0 and var missing)) return;
             Make(of - 1, missing * ItemMergeService.RateOf(of - 1).Items);
-            mixer.TryExchange(family, of - 1, missing);
+            mixer.TryExchange(mixerItem, of - 1, missing);
         }
     }
 }

@@ -5,7 +5,7 @@ using Game.Shop;
 
 namespace Tests.Years;
 
-/// Watches what the travelling stage plays, for diamonds, energy and experience. The regular player never does, since no pace may count on it.
+/// Watches puppet plays for diamonds, energy and experience. The regular player never does, since the game's pace mustn't depend on them.
 sealed class PlaysHabit : Habit
 {
     public override int Order => 12;
@@ -27,7 +27,7 @@ sealed class PlaysHabit : Habit
     static void Watch(Lord lord, string placement, Action<IAdsManager> show)
     {
         var ads = lord.Get<IAdsManager>();
-        lord.Manor.Do(() => ads.IsAdReady(placement));            // sends for a play
+        lord.Manor.Do(() => ads.IsAdReady(placement));            // loads a play
         lord.Manor.Frames(2);
         lord.Manor.Do(() =>
         {
@@ -37,8 +37,8 @@ sealed class PlaysHabit : Habit
     }
 }
 
-/// Somebody who sits through every play.
-sealed class PatientAudience : ISpotActor
+/// A presenter that finishes every play.
+sealed class PatientAudience : IAdPresenter
 {
     public bool IsPlaying => false;
 

@@ -6,7 +6,7 @@ using Game.Ratings;
 
 namespace Tests.Years;
 
-/// Wears the face of his best hero, praises him once a week, and enters the gift codes that are told to everybody, one a day.
+/// Uses the best hero as avatar, rates him once a week, and enters one of the public gift codes per day.
 sealed class ProfileHabit : Habit
 {
     const int BestRating = 5;

@@ -4,7 +4,7 @@ using Game.Empire.Raids;
 
 namespace Tests.Years;
 
-/// Fights whoever stands before a tower.
+/// Fights all raids.
 sealed class RaidsHabit : Habit
 {
     public override int Order => 25;

@@ -7,7 +7,7 @@ using Tests.Explore;
 
 namespace Tests.Years;
 
-/// Walks through the lands of the errands, from the first road home on, and fights whoever bars the way.
+/// Walks through the lands of the errands, from the first road on, and fights enemies who block the way.
 sealed class RoadHabit : Habit
 {
     const int MostWalks = 40;
@@ -19,14 +19,14 @@ sealed class RoadHabit : Habit
         var quests = lord.Get<IPlayerSideQuestManager>();
         for (var walks = 0; walks < MostWalks && lord.Get<IExploreZonesManager>().GetCurrentExploreZoneData() != null; walks++)
         {
-            if (quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is not QueryMissionExploreGeneric errand) return;
-            if (errand.GetPrimaryUniqueId() is not { } goal)
+            if (quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is not QueryMissionExploreGeneric exploreMission) return;
+            if (exploreMission.GetPrimaryUniqueId() is not { } goal)
                 lord.Manor.Do(() => lord.Get<MissionRewardClaimer>().Claim(quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0]));
             else if (Walk(lord, goal) is { } stage && CampaignHabit.Fight(lord, stage, SagaDifficulty.Normal)?.result != BattleInfoResult.Victory) return;
         }
     }
 
-    /// To the goal, or to the stage that is to be won before.
+    /// Walks to the goal. Returns the stage that has to be won first, if there is one.
     static string? Walk(Lord lord, string goal)
     {
         string? stage = null;

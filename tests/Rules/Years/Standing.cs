@@ -10,17 +10,18 @@ using Game.Missions;
 
 namespace Tests.Years;
 
-/// Where a player stands on the evening of a day: the rows of the table of pace.
+/// A player's progress on the evening of a day, as in the first table of docs/economy.md.
 sealed record Standing(int Day, int Level, string Campaign, int StagesWon, double BestFiveLevel, double Rank, double Ascension, double GearRank, double GearLevel, int Castle, int Power, int PeoplesLevels, int Heroes, int Dragons,
     int DungeonLevels, long Gold, long Diamonds, string Party, IReadOnlySet<string> Opened, IReadOnlyDictionary<string, (long Come, long Left)> Goods)
 {
-    /// In the campaign, a dungeon, the castle or the best five, or the best of those whom alone the next stage admits. The best five lend their gear to others, and may look weaker though they have grown.
+    /// True if there is progress in the campaign, a dungeon, the castle, the best five heroes, or those allowed on the next stage. The best five can have less
+    /// power although they have progressed, since they lend artifacts to others.
     public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power || BestFiveLevel > earlier.BestFiveLevel
         || PeoplesLevels > earlier.PeoplesLevels;
 
     const int HOURS_OF_A_NIGHT = 12;
 
-    /// How many times as much gold the mines make in a night as the day's quest for the campaign gives.
+    /// The ratio of the gold mined in a night to the reward of the daily quest for the campaign.
     public double Night { get; private init; }
 
     public static Standing Of(Lord lord)
@@ -43,7 +44,7 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
         return mines.Sum(mine => mine.ActiveLevelDefinition!.QuantityPerTimeUnit * HOURS_OF_A_NIGHT * 3600.0 / mine.ProductionTimeInSeconds) / quest?.rewards.Sum(reward => reward.amount) ?? 0;
     }
 
-    /// Features, lands, and heroes who can be fused.
+    /// Features, lands, and fusions that are possible.
     static HashSet<string> OpenedBy(Lord lord, StageLocatorResult? next)
     {
         var fusions = new List<FusionEventInstance>();
@@ -51,7 +52,7 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
         return
         [
             .. Enum.GetValues<UnlockItemType>().Where(lord.IsOpen).Select(feature => $"{feature}"),
-            .. Enumerable.Range(1, next?.episodeNumber ?? 0).Select(land => $"{next!.Value.difficulty} {land}"),
+            .. Enumerable.Range(1, next?.episodeNumber ?? 0).Select(episode => $"{next!.Value.difficulty} {episode}"),
             .. fusions.Select(fusion => $"fusion {fusion.eventId}"),
         ];
     }

@@ -8,7 +8,8 @@ using Game.StaticData;
 
 namespace Tests.Years;
 
-/// Every kind of item that one player owns: none may come without a reason, and none change unheard. What is taken counts as spent; no price is compared with it.
+/// Checks all items of a player: none may appear without a reason, and each change must be reported. Removed items count as spent; their number isn't compared
+/// with prices.
 sealed class Storeroom(Witness witness)
 {
     readonly Dictionary<PurchaseableItemTypes, long> come = [], explained = [];
@@ -24,18 +25,18 @@ sealed class Storeroom(Witness witness)
         player.onPlayerInventoryChanged += Hear;
     }
 
-    /// Tells what doesn't add up since the last time.
+    /// Returns everything that doesn't match since the last call.
     public IReadOnlyList<string> Close()
     {
         owner.onPlayerInventoryChanged -= Hear;
         FindUnheard();
         known = Stock().ToDictionary();
         var (given, possible) = witness.TakeGiven();
-        foreach (var kind in come.Keys.Union(given.Keys))
+        foreach (var itemType in come.Keys.Union(given.Keys))
         {
-            var (amount, told) = (come.GetValueOrDefault(kind), given.GetValueOrDefault(kind));
-            var others = explained.GetValueOrDefault(kind) + possible.GetValueOrDefault(kind);
-            if (amount < told || amount > told + others) faults.Add($"the purse doesn't add up: {amount} {kind} have come, {told} were given, and {others} may have come otherwise");
+            var (amount, lastSeen) = (come.GetValueOrDefault(itemType), given.GetValueOrDefault(itemType));
+            var others = explained.GetValueOrDefault(itemType) + possible.GetValueOrDefault(itemType);
+            if (amount < lastSeen || amount > lastSeen + others) faults.Add($"the purse doesn't add up: {amount} {itemType} have come, {lastSeen} were given, and {others} may have come otherwise");
         }
         string[] found = [.. faults];
         faults.Clear();
@@ -68,16 +69,16 @@ sealed class Storeroom(Witness witness)
 
     static bool GoesWithItsEvent(Item item) => item.Kind == PurchaseableItemTypes.DeckCurrency || ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.Id);
 
-    /// What is made of smaller ones, the minutes that a building didn't need, and what a battle cost that broke.
+    /// Items that can be returned: merged ones, unused minutes of speed-ups, and the costs of an aborted battle.
     static long ComesBackFor(Item item, long amount) => item.Kind switch
     {
         PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemMergeService.RateOf(ExchangeMixerItemType.Basic).Items,
-        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedupService.ConstructionSpeedupSeconds(item.Id) / 60,
+        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedupItemService.ConstructionSpeedupSeconds(item.Id) / 60,
         PurchaseableItemTypes.RewardsBooster or PurchaseableItemTypes.MultiBattleCurrency => amount,
         _ => 0,
     };
 
-    /// As many as there are again on a new day, or for a lesson.
+    /// The number of items that are refilled each day, or given for a tutorial.
     static long ThereAgain(Item item) => (item.Kind, item.Id) switch
     {
         (PurchaseableItemTypes.MultiBattleCurrency, _) => IMultiBattleManager.DAILY_TOKEN_CAP,
@@ -87,9 +88,9 @@ sealed class Storeroom(Witness witness)
         _ => 0,
     };
 
-    static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes kind, long amount) => amounts[kind] = amounts.GetValueOrDefault(kind) + amount;
+    static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes itemType, long amount) => amounts[itemType] = amounts.GetValueOrDefault(itemType) + amount;
 
-    /// The coins of all decks are of one kind.
+    /// All decks have the same kind of coins.
     IEnumerable<(Item Item, long Amount)> Stock() =>
         owner.data.consumableItems.Select(item => (new Item(item.type, item.itemID), (long)item.itemAmount))
             .Append((new(PurchaseableItemTypes.DeckCurrency, 0), owner.data.DeckSaveDataPerEventId.Values.Sum(deck => (long)deck.currencyOwned)));

@@ -5,7 +5,7 @@ using Game.Summons;
 
 namespace Tests.Years;
 
-/// Drinks every brew, hatches every egg and puts shards together, as long as there are beds.
+/// Uses all brews, eggs and shards, as long as the army has room.
 sealed class SummonsHabit : Habit
 {
     public override int Order => 30;
@@ -22,7 +22,7 @@ sealed class SummonsHabit : Habit
                 MakeRoom(lord);
                 var hindrance = SummonBlockReason.None;
                 var isMulti = false;
-                lord.Manor.Do(() => hindrance = tavern.FindHindrance(summon, isMulti));
+                lord.Manor.Do(() => hindrance = tavern.FindBlockReason(summon, isMulti));
                 if (hindrance != SummonBlockReason.None || lord.Manor.Run(() => tavern.PerformSummon(summon, isMulti, default)) == null) break;
             }
         }
@@ -34,7 +34,7 @@ sealed class SummonsHabit : Habit
         });
     }
 
-    /// The weakest go to the altar, for the best.
+    /// Sacrifices the weakest heroes for the best ones.
     static void MakeRoom(Lord lord) => lord.Manor.Do(() =>
     {
         if (lord.Get<IArmyCapSizeManager>().CanRecruitMoreHeroes(2)) return;

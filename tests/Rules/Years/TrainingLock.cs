@@ -3,7 +3,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Tests.Years;
 
-/// Whoever trains is left alone: this player never ends a training for something else.
+/// Heroes who train are never released for other tasks.
 sealed class TrainingLock(Lazy<ITrainingGroundsManager> training) : ITrainingGroundsLockHelper
 {
     public bool IsLocked(ICharacter character) => training.Value.IsCharacterTraining(character);

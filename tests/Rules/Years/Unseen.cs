@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tests.Years;
 
-/// Stands for a screen that nobody looks at: it does nothing, at once.
+/// Replaces a screen: all its methods do nothing and return at once.
 class Unseen : DispatchProxy
 {
     public static T Create<T>() where T : class => Create<T, Unseen>();

@@ -4,7 +4,7 @@ using Infrastructure.Diagnostics;
 
 namespace Tests.Years;
 
-/// Hears every error that one game reports, and in its trail what was earned and spent, and what for.
+/// Records the errors that a game reports, and how much of each good was earned and spent, from its events.
 sealed class Witness : ICrashReporter
 {
     const string Reporting = "Reporting event '", Earned = "Earned", Used = "Used";
@@ -15,7 +15,7 @@ sealed class Witness : ICrashReporter
 
     readonly Dictionary<PurchaseableItemTypes, long> given = [], possible = [];
 
-    /// What was earned of each good and from where, and what was spent and on what.
+    /// How much of each good was earned from each source, and spent on each purpose.
     public IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods => goods;
 
     public void Report(string name, string message)
@@ -33,19 +33,19 @@ sealed class Witness : ICrashReporter
         }
     }
 
-    /// Earned less spent.
-    public long Balance(string good)
+    /// The amount earned minus the amount spent.
+    public long Balance(string rewardName)
     {
-        lock (gate) return goods.Where(entry => entry.Key.Good == good).Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value);
+        lock (gate) return goods.Where(entry => entry.Key.Good == rewardName).Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value);
     }
 
-    /// Earned less spent, of every good.
+    /// The same for all goods.
     public Dictionary<string, long> Balances()
     {
         lock (gate) return goods.GroupBy(entry => entry.Key.Good).ToDictionary(good => good.Key, good => good.Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value));
     }
 
-    public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances) => Report(name, $"{message}\n{stacktrace}");
+    public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> context) => Report(name, $"{message}\n{stacktrace}");
 
     public void LeaveBreadcrumb(string message, BreadcrumbType type, IReadOnlyDictionary<string, object?>? metadata)
     {
@@ -58,7 +58,7 @@ sealed class Witness : ICrashReporter
         Count(ValueOf(message, "ItemType") ?? ValueOf(message, "Brew") ?? ValueOf(message, "Egg") ?? name[..^(isSpent ? Used : Earned).Length], isSpent, ValueOf(message, isSpent ? "Sink" : "GameSource") ?? "", amount);
     }
 
-    /// Coins come with dragons and their shards, up to so many, and with what is done for a deck of cards. Nothing tells how many.
+    /// Dragons and their shards also give coins, up to a limit, and so do actions for a deck. The exact number isn't reported.
     void HearOfOthers(string message, string name)
     {
         if (name == "EventPointsEarned") Allow(PurchaseableItemTypes.DeckCurrency, NumberOf("Points"));
@@ -70,23 +70,23 @@ sealed class Witness : ICrashReporter
         int NumberOf(string key) => int.Parse(ValueOf(message, key) ?? "0");
     }
 
-    void Allow(PurchaseableItemTypes kind, long amount)
+    void Allow(PurchaseableItemTypes itemType, long amount)
     {
-        lock (gate) possible[kind] = possible.GetValueOrDefault(kind) + amount;
+        lock (gate) possible[itemType] = possible.GetValueOrDefault(itemType) + amount;
     }
 
-    /// Brews and eggs are told by name.
+    /// Brews and eggs are reported by name.
     void Give(string message, string name, long amount)
     {
-        if (Enum.TryParse<PurchaseableItemTypes>(name is "BrewEarned" or "DragonEggEarned" ? nameof(PurchaseableItemTypes.Collectible) : ValueOf(message, "ItemType"), out var kind)) Give(kind, amount);
+        if (Enum.TryParse<PurchaseableItemTypes>(name is "BrewEarned" or "DragonEggEarned" ? nameof(PurchaseableItemTypes.Collectible) : ValueOf(message, "ItemType"), out var itemType)) Give(itemType, amount);
     }
 
-    public void Give(PurchaseableItemTypes kind, long amount)
+    public void Give(PurchaseableItemTypes itemType, long amount)
     {
-        lock (gate) given[kind] = given.GetValueOrDefault(kind) + amount;
+        lock (gate) given[itemType] = given.GetValueOrDefault(itemType) + amount;
     }
 
-    /// Items that were given since the last time, and what may have come with others.
+    /// The items that were reported since the last call, and the maximum numbers of those that come with others.
     public (IReadOnlyDictionary<PurchaseableItemTypes, long> Given, IReadOnlyDictionary<PurchaseableItemTypes, long> Possible) TakeGiven()
     {
         lock (gate)
@@ -98,9 +98,9 @@ sealed class Witness : ICrashReporter
         }
     }
 
-    public void Count(string good, bool isSpent, string where, long amount)
+    public void Count(string rewardName, bool isSpent, string where, long amount)
     {
-        lock (gate) goods[(good, isSpent, where)] = goods.GetValueOrDefault((good, isSpent, where)) + amount;
+        lock (gate) goods[(rewardName, isSpent, where)] = goods.GetValueOrDefault((rewardName, isSpent, where)) + amount;
     }
 
     public void SetContext(string context) { }

@@ -15,7 +15,7 @@ public sealed class YearTests
         for (var day = 0; day < Days; day++)
         {
             lord.Live();
-            faults.AddRange(lord.Faults.Select(fault => $"day {lord.Day}: {fault}"));
+            faults.AddRange(lord.Faults.Select(error => $"day {lord.Day}: {error}"));
         }
         Assert.Empty(faults);
     }

@@ -12,7 +12,7 @@ using Tests.Screens;
 
 namespace Tests.Ads;
 
-/// Screens that have one more button as soon as a play is ready.
+/// Samples of screens that have an additional button when a play is ready.
 public sealed class AdButtonSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
@@ -21,7 +21,7 @@ public sealed class AdButtonSceneTests : SceneTests
         {
             var energy = game.Kingdom.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
             energy.UseEnergy(energy.EnergyRemaining, "Test");
-            return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
+            return new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy);
         }) { Name = "Energy-Watch" },
         new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Watch", Then = OpenShop },
         new(ArenaScene.RuzOri) { Name = "Arena-Watch", Then = CallOthers },
@@ -29,11 +29,11 @@ public sealed class AdButtonSceneTests : SceneTests
 
     static void OpenShop(PlayedGame game)
     {
-        game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildTab.Shop));
+        game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildScreenTab.Shop));
         game.Settled();
     }
 
-    /// For nothing; the next ones cost something.
+    /// The first time is free, later ones cost something.
     static void CallOthers(PlayedGame game)
     {
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();

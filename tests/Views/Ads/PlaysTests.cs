@@ -12,7 +12,7 @@ public sealed class PlaysTests
 {
     const int Frames = 5;
 
-    /// Each is played to its bow in English, for people to look at; in the other languages its lines are only laid out.
+    /// Plays each one to its end in English, and saves pictures. In other languages only the layout is checked.
     [Fact]
     public void Every_play_comes_to_its_end_and_has_room_for_its_words()
     {
@@ -33,16 +33,16 @@ public sealed class PlaysTests
     static List<string> Perform(PlayedGame game, Spot play, SceneSheet? sheet)
     {
         var (crowded, hasEnded) = (new List<string>(), false);
-        game.Host.Run(() => game.Host.Services.Get<ISpotActor>().Prepare(play));
-        game.Host.Services.Get<ISpotActor>().Play(play, () => { }, () => hasEnded = true, () => { });
-        foreach (var (number, beat) in play.Beats.Index())
+        game.Host.Run(() => game.Host.Services.Get<IAdPresenter>().Prepare(play));
+        game.Host.Services.Get<IAdPresenter>().Play(play, () => { }, () => hasEnded = true, () => { });
+        foreach (var (number, step) in play.Beats.Index())
         {
             game.Host.Run(seconds: .1);
-            if (sheet is not null) game.Host.Picture(SceneSheet.Scale).Dispose();            // a motion begins when it is first seen
-            game.Host.Run(seconds: beat.Seconds * .6 - .1);
+            if (sheet is not null) game.Host.Picture(SceneSheet.Scale).Dispose();            // a motion begins when it is first drawn
+            game.Host.Run(seconds: step.Seconds * .6 - .1);
             crowded.AddRange(game.Shown<PuppetPlayView>()!.Object.GetAll<Label>(includeInactive: false).Where(SceneSheet.Overflows).Select(label => label.Text));
             if (number < Frames) sheet?.Add();
-            game.Host.Run(seconds: beat.Seconds * .4);
+            game.Host.Run(seconds: step.Seconds * .4);
         }
         game.Host.Run(seconds: .6);
         for (var i = play.Beats.Count; i < Frames; i++) sheet?.Add();

@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Tests.Ads;
 
-/// From the kingdom by clicks: what a play brings to who stays, and to who doesn't.
+/// Tests from the kingdom by clicks: the rewards of watching a play, and of closing it early.
 public sealed class StageJourneyTests
 {
     [Fact]
@@ -28,7 +28,7 @@ public sealed class StageJourneyTests
         game.SavePicture("Stage-Play");
         Assert.Equal(0, energy.EnergyRemaining);
 
-        game.Host.Application.Pause(true);                        // minimised, it waits
+        game.Host.Application.Pause(true);                        // the play pauses while the game is minimised
         game.Host.Run(seconds: 20);
         game.Host.Application.Pause(false);
         Assert.Equal(0, energy.EnergyRemaining);
@@ -42,7 +42,7 @@ public sealed class StageJourneyTests
         game.Pass(TimeSpan.FromDays(1.1));
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
 
-        void ShowEnergy() => game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        void ShowEnergy() => game.Show(new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy));
     });
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class StageJourneyTests
         Assert.Equal(diamonds, player.diamonds);
 
         game.Tap("Puppet show").See("Bravo!");
-        WaitForPlay(game, AdPlacements.PLACEMENT_SHOP_XP_BOOST);         // while this one still bows
+        WaitForPlay(game, AdPlacements.PLACEMENT_SHOP_XP_BOOST);         // the next play is loaded while this one ends
         game.Tap("Bravo!").Miss("Bravo!").Settled().Tap("Collect").See("Puppet show");
         Assert.Equal(diamonds + 2, player.diamonds);
     });
@@ -78,12 +78,12 @@ public sealed class StageJourneyTests
         game.Tap("Puppet show").See("Bravo!").Tap("Bravo!").See("Doubled!").Settled().SavePicture("Rewards-Doubled");
         Assert.Equal(brews + 2, Brews());
 
-        game.Ask(() => game.Gifts.HandleRewards([new(RewardType.gold, 5)], "Test")).Tap("Collect");         // covered by another gift, it stays taken
+        game.Ask(() => game.Gifts.HandleRewards([new(RewardType.gold, 5)], "Test")).Tap("Collect");         // still doubled after another reward was shown above
         game.See("Doubled!").Settled().Miss("Get it twice").Tap("Collect").See("Daily deals");
 
         int Brews() => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
     });
 
-    /// Its pictures are drawn on other threads, however many frames that takes.
+    /// Pictures are drawn by other threads, so the number of frames varies.
     static void WaitForPlay(PlayedGame game, string placement) => game.Until(() => game.Host.Services.Get<IAdsManager>().IsAdReady(placement), "a play is ready").Settled();
 }

@@ -134,7 +134,7 @@ public sealed class AltarJourneyTests : IDisposable
         Assert.Equal((5, 5), (hero.Rank, Altar.SacrificesCount));
     }
 
-    /// The player takes him back, or says no to the next question.
+    /// The player deselects the hero, or declines the next question.
     [Fact]
     public void Whoever_was_unlocked_for_the_altar_and_stays_is_locked_again()
     {
@@ -168,7 +168,7 @@ public sealed class AltarJourneyTests : IDisposable
     {
         started.Player.AddItemToInventory(PurchaseableItemTypes.MegaXpTome, ConsumableItemSystem.ITEM_ID_MEGA_XP_TOME, 1);
         var altars = Game.OpenAltar(AltarType.LevelUp, Game.Welcome("seraphine", level: 1)).Settled().Shown<AltarsView>()!;
-        var tome = altars.list.allHeroesVisuals.VisibleCells.OfType<AllHeroesItemCell>().First();
+        var tome = altars.list.allHeroesVisuals.VisibleCells.OfType<AltarItemCell>().First();
         Game.Do(() => tome.plusButton.OnDown(new Pointer(Pointer.First, default, default)));
         Game.Host.Run(seconds: 1.5);
         Assert.Single(Game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false));
@@ -185,7 +185,7 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Tap("CloseButton").Miss("Pip still wears *");
         Assert.Equal((0, 1), (Altar.SacrificesCount, peer.EquippedArtifacts.Count));
 
-        // What the player has improved isn't sold by one click.
+        // An upgraded artifact isn't sold by a single click.
         var level = piece.level;
         piece.level = 4;
         Game.Tap("AllHeroesAltarCell").Settled().Tap("Sell").See("Sell 1 artifact?").Settled().Tap("Cancel").Miss("Cancel");
@@ -244,8 +244,8 @@ public sealed class AltarJourneyTests : IDisposable
             player.AddGold(200_000);
             foreach (var (rarity, left) in new[] { (ObjectRarity.Epic, 1), (ObjectRarity.Legendary, 0) })
             {
-                var (kind, tooth) = (PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity));
-                player.SubtractItemFromInventory(kind, tooth, player.itemAmount(kind, tooth) - left);
+                var (itemType, tooth) = (PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity));
+                player.SubtractItemFromInventory(itemType, tooth, player.itemAmount(itemType, tooth) - left);
             }
         });
         Game.OpenAltar(AltarType.Abilities, dragon).Settled().Tap("AllHeroesSkillScrollCell").Tap("Offer").SeeCelebration().Miss("Teeth Aplenty");
@@ -254,7 +254,7 @@ public sealed class AltarJourneyTests : IDisposable
 
     void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
 
-    /// The house stands at its edge.
+    /// The building is at the edge of the map.
     void DragTheMap(float right)
     {
         Game.Host.Touches.Down(300, 800);

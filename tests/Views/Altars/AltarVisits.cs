@@ -9,7 +9,7 @@ static class AltarVisits
 {
     extension(PlayedGame game)
     {
-        /// A sample is opened many times in one game: who is there already doesn't come again.
+        /// A sample can be opened several times in one game, but adds each hero only once.
         public ICharacter Welcome(string name, int rank = 1, int? level = null, int ascension = 0)
             => game.Player.AllCharacters.FirstOrDefault(hero => (hero.BaseData.CharClass, hero.Rank, hero.Level, hero.AscensionLevel) == (name, rank, level ?? hero.MaxLevel, ascension))
             ?? game.Player.Welcome(game.Kingdom.Get<ICharacterFactory>(), name, rank, level, ascension);

@@ -14,7 +14,7 @@ public sealed class AnalyticsCallersTests
 {
     const byte Call = 0x28;
 
-    /// For what the game has no place yet: invitations, features that are told of as they open.
+    /// Events of features that don't exist yet, such as invitations.
     static readonly HashSet<string> sentByNobody =
     [
         "ReportAltarSelectedAssignedCharacter", "ReportAskForRating", "ReportCharacterEvent", "ReportConfirmPurchaseShown",
@@ -35,7 +35,7 @@ public sealed class AnalyticsCallersTests
         Assert.Equal(sentByNobody.Order(), events.Order());
     }
 
-    /// A call names its target by a token, of the assembly's own methods or of those that it uses.
+    /// Calls refer to a method by a token, either of the same assembly or of another one.
     static HashSet<string> CalledIn(string path, HashSet<string> names)
     {
         using var file = new PEReader(File.OpenRead(path));
@@ -43,14 +43,14 @@ public sealed class AnalyticsCallersTests
         var tokens = new Dictionary<int, string>();
         foreach (var method in metadata.MethodDefinitions) Note(method, metadata.GetMethodDefinition(method).Name);
         foreach (var member in metadata.MemberReferences) Note(member, metadata.GetMemberReference(member).Name);
-        var called = new HashSet<string>();
+        var summoned = new HashSet<string>();
         foreach (var method in metadata.MethodDefinitions.Select(metadata.GetMethodDefinition).Where(method => method.RelativeVirtualAddress != 0))
         {
             var code = file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!;
-            for (var place = 0; place < code.Length - 4; place++)
-                if (code[place] == Call && tokens.TryGetValue(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(place + 1)), out var name)) called.Add(name);
+            for (var index = 0; index < code.Length - 4; index++)
+                if (code[index] == Call && tokens.TryGetValue(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(index + 1)), out var name)) summoned.Add(name);
         }
-        return called;
+        return summoned;
 
         void Note(EntityHandle handle, StringHandle name)
         {

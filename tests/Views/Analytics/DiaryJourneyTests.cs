@@ -25,14 +25,14 @@ namespace Tests.Analytics;
 public sealed class DiaryJourneyTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("diary");
-    readonly string diary;
+    readonly string logWriter;
     readonly Reports reports = new();
     readonly StartedGame started;
 
     public DiaryJourneyTests()
     {
-        diary = Path.Combine(folder.FullName, "diary");
-        started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindInstance(new AnalyticsLogStore(diary, GameClock.Current)));
+        logWriter = Path.Combine(folder.FullName, "diary");
+        started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindInstance(new AnalyticsLogStore(logWriter, GameClock.Current)));
         started.Player.data.didShowAskForRatingPopup = true;
         Sample.OpenKingdom(Game);
     }
@@ -54,7 +54,7 @@ public sealed class DiaryJourneyTests : IDisposable
 
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Test");
-        Game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        Game.Show(new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy));
         Game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").Settled().Tap("Puppet show").See("Bravo!").Tap("Bravo!").Miss("Bravo!");
 
         Game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));
@@ -72,7 +72,7 @@ public sealed class DiaryJourneyTests : IDisposable
         Game.Settled().Tap("Upgrade").Press(Key.Escape).Settled();
 
         started.Get<AnalyticsLogWriter>().Save();
-        var events = Directory.GetFiles(diary).SelectMany(File.ReadLines).Select(line => JsonDocument.Parse(line).RootElement)
+        var events = Directory.GetFiles(logWriter).SelectMany(File.ReadLines).Select(line => JsonDocument.Parse(line).RootElement)
             .Where(line => line.TryGetProperty("event", out _)).Select(line => line.GetProperty("event").GetString()!).ToList();
         string[] deeds =
         [
@@ -81,7 +81,7 @@ public sealed class DiaryJourneyTests : IDisposable
         ];
         Assert.Equal(deeds, events.Where(deeds.Contains));
         started.Get<IGameDataManager>().DeleteDataForNewGame();
-        Assert.False(Directory.Exists(diary));
+        Assert.False(Directory.Exists(logWriter));
         Assert.DoesNotContain(reports.Messages, message => message.Contains("null value"));
         Assert.Empty(Game.Host.Errors);
     }

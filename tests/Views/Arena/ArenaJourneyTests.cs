@@ -20,7 +20,7 @@ using Xunit;
 
 namespace Tests.Arena;
 
-/// From the kingdom to the gate of the arena, with a party that nobody there can stop.
+/// Tests from the kingdom to the arena by clicks, with a very strong party.
 public sealed class ArenaJourneyTests : IDisposable
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -35,8 +35,8 @@ public sealed class ArenaJourneyTests : IDisposable
             started.Player.AddCharacterToPlayer(started.Get<ICharacterFactory>().CreateCharacter(giant.id, 210, started.Player, 6, 0, shouldCacheStats: false), muteEvent: true);
         foreach (var arena in new[] { PlayerPartyKeyProvider.RuzOriPartyKeyPrefix, PlayerPartyKeyProvider.TOWERS_ARENA_PARTY_TYPE_KEY_PREFIX })
         {
-            var wishes = started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!;
-            (wishes.isAutoBattleEnabled, wishes.preferredAutoBattleSpeed) = (true, 1.5f);
+            var viewModels = started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!;
+            (viewModels.isAutoBattleEnabled, viewModels.preferredAutoBattleSpeed) = (true, 1.5f);
         }
         game.GoOnline();
         Screens.Sample.OpenKingdom(game);
@@ -53,7 +53,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void Whoever_has_no_defense_is_led_there_before_the_first_fight()
     {
-        var arena = started.Get<MainArenaMode>();
+        var arena = started.Get<MainArenaRules>();
         game.Tap("Battle").Tap("Arena").Until(() => game.Shown<ArenaScreen>() is not null, "the arena");
         game.Settled().SavePicture("Arena-Intro");
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
@@ -73,23 +73,23 @@ public sealed class ArenaJourneyTests : IDisposable
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").See("Victory!").Settled().SavePicture("Arena-Beaten");
         Assert.Equal(share, game.Shown<TierProgressView>()!.progressBar.Part, tolerance: .001);
         game.Tap("Past").Tap("Attacks").See("Victory!").Settled().SavePicture("Arena-Log");
-        game.See("Ends in*").Tap("Season").See("Schedule").Miss("Ends in*"); // Its blessings stay when the cycle ends.
+        game.See("Ends in*").Tap("Season").See("Schedule").Miss("Ends in*"); // the season's bonuses remain after the end of the cycle
         game.Press(Key.Escape).See("Campaign");
     }
 
     [Fact]
     public void A_rival_who_has_won_waits_for_another_fight_and_the_week_ends_with_a_chest()
     {
-        var arena = started.Get<MainArenaMode>();
+        var arena = started.Get<MainArenaRules>();
         OpenArena();
-        arena.Manager.CurrentCycleProgress!.losses = ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
+        arena.Manager.CurrentCycleProgress!.losses = ArenaRules.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
         Attack("AllHeroesCell#20").SeeResult().See("Collect").SavePicture("Arena-Defeat");
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").Settled();
         Assert.All(game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false), card => Assert.True(card.attackButton.Object.IsActive));
 
         game.Pass(TimeSpan.FromDays(7));
         game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("TierProgressView").See("Collect");
-        game.Tap("ArenaScreen.Tab.Tiers").Settled().SavePicture("Arena-Chest");                     // where the mouse rests a card would come
+        game.Tap("ArenaScreen.Tab.Tiers").Settled().SavePicture("Arena-Chest");                     // otherwise a tooltip would open at the mouse
         var diamonds = game.Player.diamonds;
         game.Tap("ActionButton@Collect").See("TapToOpen");
         Assert.False(arena.Finalizer.HasRewardsToCollect);
@@ -106,7 +106,7 @@ public sealed class ArenaJourneyTests : IDisposable
         Attack("AllHeroesCell#1");
     }
 
-    /// From a very wide window to one in which they still stand beside the arena.
+    /// From a very wide window to the narrowest one that still has room for them beside the arena.
     [Fact]
     public void The_opponents_stay_in_a_window_that_becomes_smaller()
     {
@@ -123,7 +123,7 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_win_that_the_server_does_not_hear_is_told_again_when_the_player_asks()
     {
-        var (arena, cloud) = (started.Get<MainArenaMode>(), (LocalCloud)started.Get<ICloud>());
+        var (arena, cloud) = (started.Get<MainArenaRules>(), (LocalCloud)started.Get<ICloud>());
         OpenArena();
         var tickets = Tickets;
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#5").Until(() => started.IsInBattle, "the battle");
@@ -139,12 +139,12 @@ public sealed class ArenaJourneyTests : IDisposable
     [Fact]
     public void A_tower_is_staffed_for_its_day_and_another_stands_there_the_next()
     {
-        var raids = started.Get<TowersArenaMode>();
+        var raids = started.Get<TowersArenaRules>();
         started.Get<IProjectContextSignalBus>().Fire(new ShowTowersArenaSignal());
         ComeIn().Tap("Defense").See("Nobody guards your gate*").Tap("Edit").See("Your defense").Settled();
         game.Tap("AllHeroesCell#1").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the tower").See($"{raids.Stats.ActiveClass} Tower*").Settled().SavePicture("Raids-Guarded");
 
-        Assert.Contains(PlayModeType.TowersArena, game.Player.data.visitedPlayModes);       // also for whoever didn't come by the list
+        Assert.Contains(PlayModeType.TowersArena, game.Player.data.visitedPlayModes);       // even if the arena wasn't opened from the list
         var today = raids.Stats.ActiveClass;
         game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").SeeResult().Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").Settled();
@@ -155,7 +155,7 @@ public sealed class ArenaJourneyTests : IDisposable
         game.Tap("Defense").See("Nobody guards your gate*");
     }
 
-    /// With two heroes before the gate.
+    /// Opens the arena, with two heroes as defenders.
     void OpenArena()
     {
         game.Tap("Battle").Tap("Arena");
@@ -182,10 +182,10 @@ public sealed class ArenaJourneyTests : IDisposable
 
 static class ArenaJourney
 {
-    /// Until the battle's own clock has run out.
+    /// The time limit of a battle.
     public const double BattleSeconds = 720;
 
-    /// With the whole party, and what it has won.
+    /// Waits until the whole party and its rewards are visible.
     public static PlayedGame SeeResult(this PlayedGame game)
     {
         game.Until(() => game.Shown<RuzOriCompletionView>()?.heroContainer is { } party

@@ -6,13 +6,13 @@ using Xunit;
 
 namespace Tests.Art;
 
-/// With the tables and checks of the screens, which the tests of the rules don't have.
+/// Checks the tables and validators of the screens, which the tests of the rules don't include.
 public class ArtContentTests
 {
     [Fact]
     public void Nothing_is_wrong_with_the_content()
     {
-        GameContentLoader.Read(ContentFile.Root, out var mistakes);
+        GameContentLoader.Read(ContentFileReader.Root, out var mistakes);
         Assert.Empty(mistakes);
     }
 
@@ -37,7 +37,7 @@ public class ArtContentTests
         foreach (var path in (string[])["drawings/x", "landscapes/x", file]) Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, path))!);
         File.WriteAllText(Path.Combine(folder, file), file.EndsWith(".svg") ? $"""<svg xmlns="http://www.w3.org/2000/svg">{written}</svg>""" : written);
 
-        var mistake = Assert.Single(new DrawingValidator(new(folder), ContentFile.Rows<Race>()).Mistakes());
+        var mistake = Assert.Single(new DrawingValidator(new(folder), ContentFileReader.Rows<RaceAppearance>()).Mistakes());
         Assert.StartsWith(file, mistake);
         Assert.Contains(expected, mistake);
         Directory.Delete(folder, recursive: true);

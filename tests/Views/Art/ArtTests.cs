@@ -11,7 +11,7 @@ namespace Tests.Art;
 
 public class ArtTests
 {
-    static readonly string[] everybody = [.. Cast.Everybody, .. ContentFile.Names("drawings/creatures")];
+    static readonly string[] everybody = [.. Cast.Everybody, .. ContentFileReader.Names("drawings/creatures")];
 
     [Fact]
     public void Everybody_in_the_tables_can_be_drawn()
@@ -20,21 +20,21 @@ public class ArtTests
     [Fact]
     public void Every_drawing_can_be_read_and_seen()
     {
-        Assert.All(ContentFile.Names("drawings/icons"), name => AssertVisible(canvas => DrawingLibrary.Icon(name).Draw(canvas, 3, 1)));
-        Assert.All(ContentFile.Names("drawings/props"), name => AssertVisible(canvas => DrawingLibrary.Prop(name).Draw(canvas)));
-        Assert.All(ContentFile.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
+        Assert.All(ContentFileReader.Names("drawings/icons"), name => AssertVisible(canvas => DrawingLibrary.Icon(name).Draw(canvas, 3, 1)));
+        Assert.All(ContentFileReader.Names("drawings/props"), name => AssertVisible(canvas => DrawingLibrary.Prop(name).Draw(canvas)));
+        Assert.All(ContentFileReader.Names("landscapes"), name => AssertVisible(canvas => new LandscapePicture(name).Draw(canvas, new(720, 1600))));
     }
 
-    /// A flag, a tree and a fence stand where the list beside the yard begins.
+    /// In this landscape, a flag, a tree and a fence are at the list's edge.
     [Fact]
     public void Nothing_in_a_landscape_sticks_out_from_behind_a_list()
     {
         const int edge = 676;
-        var yard = new Landscape("recruit-yard");
+        var yard = new LandscapePicture("recruit-yard");
         Assert.Equal(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard with { CoveredShare = 1 - edge / 720f }));
         Assert.NotEqual(BesideEdge(yard with { IsEmpty = true }), BesideEdge(yard));
 
-        static SKColor[] BesideEdge(Landscape land)
+        static SKColor[] BesideEdge(LandscapePicture land)
         {
             using var picture = Draw(canvas =>
             {
@@ -45,7 +45,7 @@ public class ArtTests
         }
     }
 
-    /// The rift has no shadow: it is no body.
+    /// The rift has no shadow.
     [Theory]
     [InlineData("aldric")]
     [InlineData("ember")]

@@ -6,12 +6,12 @@ using Xunit;
 
 namespace Tests.Art;
 
-[Collection(nameof(Alone))]                                      // others would crowd out a puppet between its making and its show
+[Collection(nameof(Alone))]                                      // otherwise other tests could remove a prerendered figure from the cache before it is shown
 public class BodyTests
 {
     readonly HeadlessHost game = new();
 
-    /// One of each kind of body.
+    /// One character of each body type.
     [Theory]
     [InlineData("aldric"), InlineData("wolf"), InlineData("spider"), InlineData("bat"), InlineData("catapult"), InlineData("titan"), InlineData("ember")]
     [InlineData("nobody")]

@@ -44,7 +44,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.Tap("Artifacts").Settled().Tap("WeaponSlot").See("No Weapon yet");
         var dialog = game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
 
-        // a fresh piece goes to the anvil at once, and no click on it is lost
+        // a new artifact can be upgraded at once, and no click on the button is lost
         game.Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("Upgrade to Level 4").Settled();
         var weapon = dialog.EquippedArtifact!;
         for (var blow = 0; blow < 4; blow++) game.Tap("Upgrade");
@@ -54,7 +54,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.Press(Key.Escape).Miss("Upgrade to Level 8").Settled();
         Assert.True(hero.Power > plain);
 
-        // another piece of its set
+        // another artifact of the same set
         var second = Bag.Values.First(piece => !piece.IsEquipped && piece.artifactSetId == weapon.artifactSetId && piece.artifactType != ArtifactType.Weapon);
         game.Do(() => dialog.OnArtifactSelected(second));
         game.Tap("Equip").See("Upgrade to Level 4").Settled().Press(Key.Escape).Miss("Upgrade to Level 4").Settled();
@@ -86,7 +86,7 @@ public sealed class ArtifactJourneyTests : IDisposable
     public void A_worn_piece_comes_off_before_it_is_sold()
     {
         var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
-        game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+        game.Open(ArtifactEquipDialogScene.Name, new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, hero));
         game.Settled().Tap("SellSome").Settled();
         game.Do(() => started.Get<ArtifactPickerViewModel>().OnFilterButtonClicked(ArtifactPickerViewModel.FilterType.Status, true));
         game.Settled().Tap("ArtifactPickerItemView#1").See("This artifact is worn.*").Settled().Tap("Take off").Miss("This artifact is worn.*").See("1 chosen");
@@ -102,11 +102,11 @@ public sealed class ArtifactJourneyTests : IDisposable
     public void Nobody_is_asked_to_take_off_what_has_gone_meanwhile()
     {
         var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
-        var worn = Bag[hero.EquippedArtifacts[0]];
-        game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(worn.artifactType, hero));
+        var equipped = Bag[hero.EquippedArtifacts[0]];
+        game.Open(ArtifactEquipDialogScene.Name, new ShowArtifactEquipDialogSignal(equipped.artifactType, hero));
         game.Settled().Tap("Take off").See("Take off this artifact?").Settled();
 
-        game.Do(() => started.Get<IPlayerArtifactsManager>().UnEquipArtifact(hero, worn));
+        game.Do(() => started.Get<IPlayerArtifactsManager>().UnEquipArtifact(hero, equipped));
 
         game.Settled().Miss("Take off this artifact?");
         Assert.IsType<ArtifactEquipDialogView>(game.Stack.TopScreen);
@@ -116,16 +116,16 @@ public sealed class ArtifactJourneyTests : IDisposable
     [Fact]
     public void Battles_in_a_row_sell_what_the_player_does_not_want()
     {
-        var series = started.Get<IMultiBattleManager>();
+        var multiBattles = started.Get<IMultiBattleManager>();
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
         game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Tap("Multi Battle").See("How many battles?").Settled().Tap("SellingFilter").See("Hammers").Settled();
         game.Tap("Sell all").Tap("Confirm").See("You keep nothing *").Settled().Tap("Continue").Miss("Hammers").Settled();
         var (owned, gold) = (Bag.Count, started.Player.gold);
-        game.Tap("Battle ×*").Until(() => series.SummaryDisplayData.artifactsSold > 0, "an artifact", seconds: 3000);
+        game.Tap("Battle ×*").Until(() => multiBattles.SummaryDisplayData.artifactsSold > 0, "an artifact", seconds: 3000);
         Assert.Equal(owned, Bag.Count);
         Assert.True(started.Player.gold > gold);
-        Assert.All(series.SummaryDisplayData.completionRewards.Where(reward => reward.IsArtifactReward), piece => Assert.True(piece.WasArtifactMarkedForSell));
+        Assert.All(multiBattles.SummaryDisplayData.completionRewards.Where(reward => reward.IsArtifactReward), piece => Assert.True(piece.WasArtifactMarkedForSell));
         game.See("Battles: *").Tap("CloseButton").See("Victories").Settled().SavePicture("ArtifactJourney-Series");
         Assert.Empty(game.Host.Errors);
     }

@@ -12,9 +12,9 @@ public sealed class ArtifactSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game))) { Then = ChooseFirst },
-        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Ring, Best(game))) { Name = "ArtifactEquipDialog-Accessories", Then = game => game.Settled() },
-        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game)))
+        new(ArtifactEquipDialogScene.Name, game => new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, Best(game))) { Then = ChooseFirst },
+        new(ArtifactEquipDialogScene.Name, game => new ShowArtifactEquipDialogSignal(ArtifactType.Ring, Best(game))) { Name = "ArtifactEquipDialog-Accessories", Then = game => game.Settled() },
+        new(ArtifactEquipDialogScene.Name, game => new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, Best(game)))
         {
             Name = "ArtifactEquipDialog-Selling",
             Then = game =>
@@ -23,7 +23,7 @@ public sealed class ArtifactSceneTests : SceneTests
                 ChooseFirst(game);
             },
         },
-        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game))) { Name = "ArtifactEquipDialog-TakeOff", Then = game => game.Tap("RemoveOrSell") },
+        new(ArtifactEquipDialogScene.Name, game => new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, Best(game))) { Name = "ArtifactEquipDialog-TakeOff", Then = game => game.Tap("RemoveOrSell") },
         new(ArtifactUpgradeDialogScene.Name, game => new ArtifactUpgradePayload(Worn(game))),
         new(ArtifactUpgradeDialogScene.Name, game => new ArtifactUpgradePayload(Worn(game))) { Name = "ArtifactUpgradeDialog-Options", Then = game => game.Tap("AutoUpgradeOptions") },
         new(ArtifactEnchantDialogScene.Name, game => new ArtifactEnchantPayload(Worn(game))),

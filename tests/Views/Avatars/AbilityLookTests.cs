@@ -24,21 +24,21 @@ public class AbilityLookTests
             foreach (var ability in avatar.Character!.ContextData.AllCharacterAbilities.Where(ability => ability.Trigger is null || data.IsDragon))
                 foreach (var step in ability.Steps)
                 {
-                    var look = AbilityVfxDefaults.Fit(step.GetVfx(ability)!, avatar.Template);
-                    Assert.Contains(look.TargetCharacterEffectRef!, Effect.All);
-                    AssertKnown(look.ActingCharacterEffectRef, look.ActingFullscreenEffectRef);
-                    if (look.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);
+                    var vfxData = AbilityVfxDefaultsResolver.Fit(step.GetVfx(ability)!, avatar.Template);
+                    Assert.Contains(vfxData.TargetCharacterEffectRef!, Effect.All);
+                    AssertKnown(vfxData.ActingCharacterEffectRef, vfxData.ActingFullscreenEffectRef);
+                    if (vfxData.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileConfig.All);
                 }
             arena.Pool.Despawn(avatar);
         }
         foreach (var status in content.CharacterStatusesBaseData.StatusesBase.Values) AssertKnown(status.StatusVFXRef, status.OnStatusReceivedVFXRef);
-        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX));
+        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileConfig.All.Values.Select(shot => shot.fireSFX));
         Assert.All(sounds.OfType<string>(), sound => Assert.Contains(sound, SoundsLibraryObject.All));
 
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
     }
 
-    /// Also one that comes by itself: nobody lunges at a friend, and who heals himself is seen healed.
+    /// Also for abilities that are triggered automatically: nobody attacks an ally, and healing oneself is visible.
     [Theory]
     [InlineData("ossia", "shield")]
     [InlineData("gristle", "buff")]
@@ -50,7 +50,7 @@ public class AbilityLookTests
         Assert.Equal(CharacterAbilityAnimationType.BoostAlly, gift.Steps[0].GetVfx(gift)!.AnimationType);
     }
 
-    /// Leaves a film of each, for people to look at.
+    /// Also saves a sequence of pictures of each.
     [Fact]
     public void Weapons_and_spells_reach_their_target()
     {
@@ -65,11 +65,11 @@ public class AbilityLookTests
             var place = new Vector2(row == 0 ? -8 : 130, -100);
             var (actor, target) = (arena.Spawn(who, -120, -100, "film"), arena.Spawn("rattler", place.X, place.Y, "film"));
             var ability = actor.Character!.ContextData.AllCharacterAbilities[number];
-            var look = ability.Steps[0].GetVfx(ability)!;
+            var vfxData = ability.Steps[0].GetVfx(ability)!;
             var shown = arena.Begin(async () =>
             {
-                await actor.AnimatePerformAbility([place], look, null, default);
-                if (look.AnimationType != CharacterAbilityAnimationType.BoostAlly) await target.AnimateHeroHit(look, new(10, false, false), default);
+                await actor.AnimatePerformAbility([place], vfxData, null, default);
+                if (vfxData.AnimationType != CharacterAbilityAnimationType.BoostAlly) await target.AnimateHeroHit(vfxData, new(10, false, false), default);
             });
             arena.Host.Run(seconds: .2);
             for (var frame = 0; frame < frames; frame++)

@@ -9,7 +9,7 @@ using Game.Characters;
 
 namespace Tests.Avatars;
 
-/// Avatars on a bare ground under a camera, with the services of the game.
+/// Characters on plain ground with a camera, and the game's services.
 sealed class Arena
 {
     public Arena(bool hasVfxPool = true)
@@ -38,7 +38,7 @@ sealed class Arena
 
     public Task Begin(Func<Task> flow) => Host.Scene.Loop.Begin(flow);
 
-    /// Frame by frame; how many seconds it took.
+    /// Runs frames until the task is done, and returns its duration in seconds.
     public double Watch(Task flow, Action? look = null)
     {
         var start = Host.Scene.Loop.Time;

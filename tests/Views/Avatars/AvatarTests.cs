@@ -41,8 +41,8 @@ public class AvatarTests
     {
         var arena = new Arena();
         var (hero, struck, most) = (arena.Spawn("robin"), new List<Vector2>(), 0);
-        var look = new AbilityVfxBaseData { AnimationType = CharacterAbilityAnimationType.Ranged, ProjectileTemplateRef = "arrow", projectileType = type };
-        arena.Watch(arena.Begin(() => hero.AnimatePerformAbility(three, look, struck.Add, default)), () => most = Math.Max(most, arena.Flying.Length));
+        var vfxData = new AbilityVfxBaseData { AnimationType = CharacterAbilityAnimationType.Ranged, ProjectileTemplateRef = "arrow", projectileType = type };
+        arena.Watch(arena.Begin(() => hero.AnimatePerformAbility(three, vfxData, struck.Add, default)), () => most = Math.Max(most, arena.Flying.Length));
         Assert.Equal(three[..hits], struck.OrderBy(point => point.X));
         Assert.Equal(atOnce, most);
         arena.Host.Run(seconds: 2);
@@ -69,8 +69,8 @@ public class AvatarTests
     {
         var arena = new Arena();
         var nobody = arena.Host.Run(() => arena.Pool.SpawnHero(new(987654, arena.Ground), null))!.Animations;
-        var look = new AbilityVfxBaseData { ActingCharacterEffectRef = "none", ProjectileTemplateRef = "such", TargetCharacterEffectRef = "thing" };
-        Assert.InRange(arena.Watch(arena.Begin(() => nobody.AnimatePerformAbility(three, look, null, default))), .3, .6);
+        var vfxData = new AbilityVfxBaseData { ActingCharacterEffectRef = "none", ProjectileTemplateRef = "such", TargetCharacterEffectRef = "thing" };
+        Assert.InRange(arena.Watch(arena.Begin(() => nobody.AnimatePerformAbility(three, vfxData, null, default))), .3, .6);
         arena.Watch(arena.Begin(() => nobody.AnimateHeroDeath(default)));
         Assert.Empty(arena.Host.Errors);
     }

@@ -93,10 +93,10 @@ public sealed class AmountTests : IDisposable
     [InlineData(ExpertTankTalentItems, PurchaseableItemTypes.TalentItem, 1003, "1.23K")]
     [InlineData(SummonDragonIce, PurchaseableItemTypes.Collectible, 1072, "1,234")]
     [InlineData(HeroSoul, PurchaseableItemTypes.HeroSoul, 936, "1,234")]
-    public void An_item_follows_the_inventory(TopPanelCurrency currency, PurchaseableItemTypes kind, int id, string written)
+    public void An_item_follows_the_inventory(TopPanelCurrency currency, PurchaseableItemTypes itemType, int id, string written)
     {
         var label = Show(currency).Label;
-        Player.AddItemToInventory(kind, id, 1234 - Player.itemAmount(kind, id));
+        Player.AddItemToInventory(itemType, id, 1234 - Player.itemAmount(itemType, id));
         Assert.Equal(written, label.Text);
     }
 

@@ -18,7 +18,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Tests.Bars;
 
-/// The two bars on an empty stage, with pages and routes of the test's own.
+/// Tests for both bars on an empty stage, with pages and destinations of the test.
 public sealed class HomeBarsTests : IDisposable
 {
     readonly StartedGame started;
@@ -52,7 +52,7 @@ public sealed class HomeBarsTests : IDisposable
     public void The_purse_belongs_to_the_topmost_screen_that_has_a_wish_and_keeps_its_battle_currency()
     {
         Assert.Equal([Energy, Gold, Diamond], Shown);
-        var arena = Open(root => root.Purse(right: [Gold, Energy], left: [Gold, Diamond]));
+        var arena = Open(root => root.CurrencyPanel(right: [Gold, Energy], left: [Gold, Diamond]));
         arena.TopPanelController!.UpdateBattleCurrency(BattleCurrencyType.RuzOriTickets);
         Assert.Equal([Diamond, Gold, RuzOriArenaTickets], Shown);
 
@@ -73,7 +73,7 @@ public sealed class HomeBarsTests : IDisposable
     public void A_group_shares_one_plus_and_a_bar_without_a_way_has_none()
     {
         ways.Closed = GetMoreType.Gold;
-        Open(root => root.Purse(right: [Gold], left: [LesserForcePotions, GreaterForcePotions, SuperiorForcePotions], showXpBoost: true));
+        Open(root => root.CurrencyPanel(right: [Gold], left: [LesserForcePotions, GreaterForcePotions, SuperiorForcePotions], showXpBoost: true));
         Game.SavePicture("Purse");
         Assert.Equal([false, false, true, false], Shown.Select(currency => Purse.BarOf(currency)!.plusImage.ActiveSelf));
 
@@ -105,7 +105,7 @@ public sealed class HomeBarsTests : IDisposable
     {
         var taps = started.Get<ITopPanelClickHandlers>();
         taps.HandleClick(currency.Group, currency);
-        Assert.Equal((expected, expected is not null), (ways.Opened.SingleOrDefault(), taps.HasWay(currency)));
+        Assert.Equal((expected, expected is not null), (ways.Opened.SingleOrDefault(), taps.HasRoute(currency)));
     }
 
     [Theory]
@@ -119,7 +119,7 @@ public sealed class HomeBarsTests : IDisposable
         Assert.Equal(expected, tabBar.badges[(int)MainTabBarButtonType.Quests].Object.GetAll<Label>(includeInactive: false).SingleOrDefault()?.Text);
     }
 
-    /// What stands on the wall, as "Battle" does, keeps its lower half.
+    /// Buttons without a tower, like "Battle", react on their lower half.
     [Theory]
     [InlineData(MainTabBarButtonType.Quests, 130, false)]
     [InlineData(MainTabBarButtonType.Quests, 105, true)]
@@ -158,21 +158,21 @@ public sealed class HomeBarsTests : IDisposable
     [Fact]
     public void Whatever_the_player_does_the_tower_of_what_is_open_is_up()
     {
-        var chance = new Random(5);
+        var random = new Random(5);
         MainTabBarButtonType[] towers = [.. pages.Select(page => page.Tab), MainTabBarButtonType.Home];
         for (var round = 0; round < 150; round++)
         {
-            for (var deeds = chance.Next(1, 4); deeds > 0; deeds--)
+            for (var deeds = random.Next(1, 4); deeds > 0; deeds--)
             {
-                var tower = towers[chance.Next(towers.Length)];
-                switch (chance.Next(4))
+                var tower = towers[random.Next(towers.Length)];
+                switch (random.Next(4))
                 {
-                    case 0: started.Get<IProjectContextSignalBus>().Fire(new ToggleMainTabBarSignal(tower, shouldIgnoreInvisibility: chance.Next(2) == 0)); break;
+                    case 0: started.Get<IProjectContextSignalBus>().Fire(new ToggleMainTabBarSignal(tower, shouldIgnoreInvisibility: random.Next(2) == 0)); break;
                     case 1 when !Game.Stack.IsEmpty: Game.Stack.HandleBackPressed(); break;
                     case 2 when !Game.Stack.IsEmpty: Open(); break;
                     default: tabBar.tabs.Tapped!((int)tower); break;
                 }
-                Game.Host.Run(seconds: chance.Next(4) / 60.0);
+                Game.Host.Run(seconds: random.Next(4) / 60.0);
             }
             Game.Host.Run(seconds: .35);
             Assert.Equal(Game.Stack.IsEmpty ? "Home" : Game.Stack.GetScreenAt(0).Name, $"{tabBar.ActiveTab}");
@@ -197,7 +197,7 @@ public sealed class HomeBarsTests : IDisposable
         }
     }
 
-    /// Takes some frames to load.
+    /// A page that takes some frames to load.
     sealed class Page(MainTabBarButtonType tab, int frames) : IMainTabPage
     {
         public MainTabBarButtonType Tab => tab;

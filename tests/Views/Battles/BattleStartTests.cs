@@ -7,6 +7,7 @@ using Game.GuildBosses;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Saves;
+using Game.Stages;
 using Infrastructure.Signals;
 using Xunit;
 
@@ -25,7 +26,7 @@ public sealed class BattleStartTests : IDisposable
         game.Get<IProjectContextSignalBus>().Subscribe<EnergyPopupRequestedSignal>(offers.Add);
     }
 
-    IBattleStarter Starter => game.Game.Host.Services.Create<BattleStarter>(orchestrator, game.Game.Host.Services.Create<BattlePaymentService>(series));
+    IBattleStarter Starter => StarterOf(series);
 
     public void Dispose() => game.Dispose();
 
@@ -62,6 +63,20 @@ public sealed class BattleStartTests : IDisposable
 
         for (var i = 0; i < 2; i++) game.Get<IBattleCompletedHandler>().Execute(BattleInfoResult.BackendError, order);
         Assert.Equal((energy, 1), (game.Energy, boosters.itemAmount));
+    }
+
+    /// The energy and the booster are already taken when it fails.
+    [Fact]
+    public void A_payment_that_fails_starts_no_battle_and_costs_nothing()
+    {
+        var order = game.Order();
+        order.rewardsBoosterType = RewardsBoosterType.Booster5X;
+        var boosters = game.Player.AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster5X.Id(), 1);
+        Have(60);
+        Assert.Throws<InvalidOperationException>(() => StarterOf(new BrokenSeries()).StartBattle(order));
+        Assert.Equal((false, 60, 1), (orchestrator.HasStarted, game.Energy, boosters.itemAmount));
+        Assert.True(Starter.StartBattle(order));
+        Assert.Equal((35, 0), (game.Energy, boosters.itemAmount));
     }
 
     [Theory]
@@ -108,9 +123,17 @@ public sealed class BattleStartTests : IDisposable
         Assert.False(Starter.RestartBattle(order));
     }
 
+    IBattleStarter StarterOf(IdleSeries series)
+        => game.Game.Host.Services.Create<BattleStarter>(orchestrator, game.Game.Host.Services.Create<BattlePaymentService>(series));
+
     void Have(int energy) => game.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(game.Energy - energy, "");
 
-    /// Takes a battle and shows nothing.
+    sealed record BrokenSeries : IdleSeries, IMultiBattleManager
+    {
+        bool IMultiBattleManager.IsMultiBattleRunning => throw new InvalidOperationException("Broken on purpose");
+    }
+
+    /// Accepts a battle, but doesn't show it.
     sealed class Stopped : IBattleOrchestrator
     {
         public BattleInfo? currBattleInfo { get; private set; }

@@ -8,7 +8,7 @@ public class BossBattleTests
 {
     public static TheoryData<int> Episodes => [.. RealContent.Tables.Campaign.Indices.Select(episode => episode.episodeNumber)];
 
-    /// The rules alone never ask for a figure, an effect or a scenery.
+    /// Tests of the rules don't load figures, effects and sceneries.
     [Theory]
     [MemberData(nameof(Episodes))]
     public void The_boss_of_a_land_is_shown_with_all_that_it_does(int episode)

@@ -15,7 +15,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Tests.Battles;
 
-/// The game's own lessons, by clicks where the hand points, or by Enter. Each step leaves its picture.
+/// Plays the scripted battles of tutorials, by clicks where the hand points or with Enter. Saves a picture of each step.
 public sealed class FirstLessonsTests
 {
     [Theory]
@@ -31,16 +31,16 @@ public sealed class FirstLessonsTests
         using var started = new StartedGame();
         var shown = new ShownBattle(started, game => game.Order(stage, heroes, level: 5, hasLesson: true));
         var (game, services) = (shown.Game, shown.Services);
-        var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer);
+        var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreenVisuals>().battleMapVisuals.tutorialHandContainer);
         var completed = started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId;
 
-        game.Host.Stage.Resize(16 / 9f);                          // whoever speaks has the least room there
+        game.Host.Stage.Resize(16 / 9f);                          // here, dialogs have the least room
         for (var step = 1; step <= steps; step++)
         {
             Go(until: () => story.ShouldDisplay);
             game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
-            var speaker = services.Get<BattleScreen>().battleUI.place.Story!;
-            if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechPositionFinder.CoveredArea(speaker.Places, default, [card.mainTooltip.Reach]));
+            var speaker = services.Get<BattleScreenVisuals>().battleUI.place.Story!;
+            if (game.Shown<InfoTooltipView>() is { } tooltip) Assert.Equal(0, SpeechPositionFinder.CoveredArea(speaker.Places, default, [tooltip.mainTooltip.Reach]));
             if (key is { } pressed) game.Press(pressed);
             else if (hand.hand.IsOn) game.Click(hand.hand);
             else game.Click(hand);
@@ -74,20 +74,20 @@ public sealed class FirstLessonsTests
         };
         var shown = new ShownBattle(started, game => game.Order(level: 5, hasLesson: true));
         shown.RunUntil(() => shown.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
-        Assert.True(shown.Services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer.IsOn);
+        Assert.True(shown.Services.Get<BattleScreenVisuals>().battleMapVisuals.tutorialHandContainer.IsOn);
     }
 
-    /// A stroke if there is one, else a step towards the enemies, else another hero.
+    /// Attacks if possible, else moves towards the enemies, else selects another hero.
     static void PlayOn(ShownBattle shown)
     {
-        var (board, hud) = (shown.Services.Get<BattleScreen>().battleMapVisuals, shown.Services.Get<BattleScreen>().battleUI);
+        var (visuals, hud) = (shown.Services.Get<BattleScreenVisuals>().battleMapVisuals, shown.Services.Get<BattleScreenVisuals>().battleUI);
         foreach (var enemy in shown.Battle.BattleState.EnemyActingCharacters) enemy.CurrHealth = 1;
         var choices = shown.Services.Get<BattleUIState>().HighlightPerTile.OrderByDescending(offer => offer.Key.Y).ToLookup(offer => offer.Value, offer => offer.Key);
         var best = choices[PossibleHarmfulAbility].Concat(choices[InstantHarmfulAbility]).Concat(choices[PossibleMovement]).Concat(choices[SelectActingCharacter])
             .Concat(choices[SwitchActingCharacter]);
         foreach (var tile in best.Take(1))
         {
-            var point = board.PointOf(tile);
+            var point = visuals.PointOf(tile);
             shown.Game.Click(point.X, point.Y);
             return;
         }

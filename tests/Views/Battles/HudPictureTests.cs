@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The HUD with much to tell.
+/// Pictures of the HUD with many statuses and numbers.
 public class HudPictureTests
 {
     static readonly string[] heroes = ["seraphine", "aldric", "kaya", "ambrose", "zizra"];
@@ -27,7 +27,7 @@ public class HudPictureTests
     {
         using var stretch = Texts.Replace(language);
         using var shown = new ShownBattle(new StartedGame(aspect), WithDragon);
-        var (hud, state) = (shown.Services.Get<BattleScreen>().battleUI, shown.Battle.BattleState);
+        var (hud, state) = (shown.Services.Get<BattleScreenVisuals>().battleUI, shown.Battle.BattleState);
         shown.RunUntil(() => hud.battleBottomContainer.IsOn);
         hud.ToggleUIElements(isIntro: false, isScripted: false, isAutoBattle: false, isBossBattle: true, canSkipTutorial: false, isPortalBattle: false);
         hud.SetBossDamageCounter(123_456);
@@ -38,7 +38,7 @@ public class HudPictureTests
             hero.ContextData.AddStatus(new() { DisplayName = icon, IconRef = icon, Modifiers = [new(ModifierType.ModifyAttack, default, 9)] }, new() { duration = 2 });
         Look("hero", hero);
         Assert.Equal("123.5K", hud.bossDamageCounter.label.Text);
-        var stats = hud.BattleCharacterInfoPanel.Object.GetAll<BattleStatsPanel>(includeInactive: false).First();
+        var stats = hud.BattleCharacterInfoPanel.Object.GetAll<CharacterBattleStatsPanel>(includeInactive: false).First();
         Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text }, Explain("attack", stats.Stats[0].Button));
         Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text));
         Look("dragon", state.FriendlyDragon);
@@ -49,8 +49,8 @@ public class HudPictureTests
         {
             shown.Game.Click(stat);
             shown.Game.SavePicture($"Hud-{language}-{name}");
-            var card = shown.Game.Shown<InfoTooltipView>()!;
-            HashSet<string> texts = [.. card.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text)];
+            var tooltip = shown.Game.Shown<InfoTooltipView>()!;
+            HashSet<string> texts = [.. tooltip.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text)];
             shown.Game.Click(stat);
             return texts;
         }

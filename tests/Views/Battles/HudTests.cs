@@ -17,15 +17,15 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
 
 namespace Tests.Battles;
 
-/// A real battle, played by clicks.
+/// Tests with a real battle, played by clicks.
 public sealed class HudTests : IDisposable
 {
     readonly ShownBattle shown = new("1-4", ["aldric", "kaya", "seraphine", "ambrose"], level: 12);
-    readonly BattleScreen screen;
+    readonly BattleScreenVisuals screen;
 
     public HudTests()
     {
-        screen = shown.Services.Get<BattleScreen>();
+        screen = shown.Services.Get<BattleScreenVisuals>();
         WaitForTurn();
     }
 
@@ -59,7 +59,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(BattleInfoResult.Victory, shown.Info.result);
     }
 
-    /// Tab chooses who acts, the arrows point at a tile, Enter taps it.
+    /// Tab selects a hero, the arrow keys a tile, and Enter taps it.
     [Fact]
     public void A_stage_is_won_by_keys()
     {
@@ -116,7 +116,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal("", Hud.turnLabel.Text);
     }
 
-    /// Also after a walk, when the arrows still point at the hero's own tile.
+    /// Also after moving, when the hero's own tile is still selected.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -153,7 +153,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((AbilityState.Cooldown, $"{second.Cooldown}"), (waiting.State, waiting.cooldownOverlay.Number.Text));
         Game.Click(waiting);
         Game.SavePicture("Hud-ability");
-        var deed = Hud.abilityInfoPanel.deedText;
+        var deed = Hud.abilityInfoPanel.actionText;
         Assert.True(deed.Object.Size.Y > 2 * deed.SmallestSize / deed.Style.Size * deed.Style.LineHeight, "no room for two lines");
         Assert.NotNull(Game.Shown<InfoTooltipView>());
         Assert.Equal((first, true, false), (shown.Services.Get<BattleUIState>().SelectedAbility, Hud.abilitySelectionPanel.GetAbilityItem(first)!.IsSelected, waiting.IsSelected));
@@ -178,14 +178,14 @@ public sealed class HudTests : IDisposable
         Assert.Equal(step, PlaceOf(Hero));
     }
 
-    /// The column in its middle shows how large they were without the room at its sides.
+    /// A narrow stage shows how large the tiles are without the room at the sides.
     [Theory]
     [InlineData(16 / 9f)]
     [InlineData(4 / 3f)]
     public void In_a_wide_window_the_panel_stands_beside_larger_tiles_and_the_chosen_hero_stays(float aspect)
     {
         Tap(PlaceOf(Hero));
-        Game.Host.Stage.Resize(Stage.Widest);
+        Game.Host.Stage.Resize(Stage.MaxAspect);
         Game.Host.Run(seconds: .1);
         var before = TileWidth();
         Game.Host.Stage.Resize(aspect);
@@ -247,13 +247,13 @@ public sealed class HudTests : IDisposable
         var taps = 0;
         Hud.ToggleUIElements(isIntro: false, isScripted: true, isAutoBattle: false, isBossBattle: false, canSkipTutorial: true, isPortalBattle: false);
         Hud.ShowTutorialHand(Hud.AutoBattleButton, HandPositions.TopRight, () => taps++);
-        Assert.False(Hud.hint.ActiveSelf);                        // one hand at a time
+        Assert.False(Hud.hint.ActiveSelf);                        // only one hand at a time
         Game.SavePicture("Hud-tutorial");
         var hand = Game.Host.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false).Single(hand => hand.IsOn);
         Assert.InRange(hand.Arm.Children[0].Bounds.Max.X, float.MinValue, hand.Object.GetInParents<TutorialHandContainer>()!.Bounds.Max.X);
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));
-        Game.Host.Stage.Resize(16 / 9f);                          // the hand goes with the button, and so does the place for taps
+        Game.Host.Stage.Resize(16 / 9f);                          // hand and touch area follow the button
         Game.Host.Run(seconds: .2);
         Game.Click(Hud.autoBattleButton);
         Assert.Equal(1, taps);
@@ -277,7 +277,7 @@ public sealed class HudTests : IDisposable
             Hud.ShowTileInfoPanel(new(default, elevation: 0, new() { canBeOccupied = true, tileObjectConfig = thing }));
             Game.SavePicture($"Hud-tile-{name}");
             Assert.Contains(thing.statusToApply?.LocalizedName ?? "", Hud.battleTileInfoPanel.description.Text);
-            Assert.DoesNotContain("colorlib:", Hud.battleTileInfoPanel.description.Text);      // the name of a colour shows none
+            Assert.DoesNotContain("colorlib:", Hud.battleTileInfoPanel.description.Text);      // colours are applied, not shown as text
         }
     }
 
@@ -331,8 +331,8 @@ public sealed class HudTests : IDisposable
         Game.Host.Run(seconds: .3);
         Game.Click(Hud.pauseDialogContainer.retreatButton);
         Game.SavePicture("Hud-retreat");
-        var question = Game.Shown<CharacterAlertDialog>()!;
-        Game.Click(isSure ? question.AcceptButton : question.RejectButton);
+        var dialog = Game.Shown<CharacterAlertDialog>()!;
+        Game.Click(isSure ? dialog.AcceptButton : dialog.RejectButton);
 
         if (isSure) shown.RunToEnd();
         else WaitForTurn();

@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The screen shows what the rules say, and never decides.
+/// Checks that the screen shows the results of the rules, and never decides anything itself.
 public class OneTruthTests
 {
     static readonly string[] party = ["aldric", "pip", "lioba", "morwen", "vesper"];
@@ -39,14 +39,14 @@ public class OneTruthTests
         }
     }
 
-    /// With heroes chosen and let go, enemies and tiles looked at, and damage foreseen that is never done.
+    /// The player also selects and deselects heroes, looks at enemies and tiles, and previews damage.
     [Fact]
     public void What_was_tapped_on_the_board_comes_to_the_same_end_without_it()
     {
         var (game, finger) = (new StartedGame(), new Random(5));
         var shown = new ShownBattle(game, _ => Order(game, "2-5", seed: 4, auto: false));
-        var (offers, board) = (shown.Services.Get<BattleUIState>().HighlightPerTile, shown.Services.Get<BattleMapVisuals>());
-        var abilities = shown.Services.Get<BattleScreen>().battleUI.abilitySelectionPanel.abilityItems;
+        var (offers, visuals) = (shown.Services.Get<BattleUIState>().HighlightPerTile, shown.Services.Get<BattleMapVisuals>());
+        var abilities = shown.Services.Get<BattleScreenVisuals>().battleUI.abilitySelectionPanel.abilityItems;
         game.Get<ITimeScaler>().Set(3);
         for (var taps = 0; shown.Info.result == BattleInfoResult.NotSet; taps++)
         {
@@ -54,7 +54,7 @@ public class OneTruthTests
             else if (finger.Next(6) == 0) shown.Game.Click(abilities[finger.Next(2)]);
             else
             {
-                var point = board.PointOf(offers.Keys.ElementAtOrDefault(finger.Next(offers.Count)));
+                var point = visuals.PointOf(offers.Keys.ElementAtOrDefault(finger.Next(offers.Count)));
                 shown.Game.Click(point.X, point.Y);
             }
             shown.RunUntil(() => offers.Count > 0 || shown.Info.result != BattleInfoResult.NotSet);
@@ -66,7 +66,7 @@ public class OneTruthTests
         Assert.Equal(story, Restored(BattleSave.Read(save)));
     }
 
-    /// In another game, which knows nothing of the party.
+    /// In another game, which doesn't have the party.
     static string Restored(BattleSave save)
     {
         using var game = new StartedGame();

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// A portal that summons in the turns 2 and 5.
+/// A portal that summons enemies in turns 2 and 5.
 public class PortalProgressTests
 {
     [Theory]

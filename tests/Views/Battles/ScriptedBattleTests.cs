@@ -17,7 +17,7 @@ using Step = Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Tests.Battles;
 
-/// A lesson on the first stage, played by clicks.
+/// Tests with the scripted battle of the first stage, played by clicks.
 public sealed class ScriptedBattleTests : IDisposable
 {
     const TutorialType Lesson = TutorialType.BattleStage1;
@@ -27,7 +27,7 @@ public sealed class ScriptedBattleTests : IDisposable
     ShownBattle shown = null!;
 
     PlayedGame Game => shown.Game;
-    BattleScreen Screen => shown.Services.Get<BattleScreen>();
+    BattleScreenVisuals Screen => shown.Services.Get<BattleScreenVisuals>();
     BattleUI Hud => Screen.battleUI;
     IBattleState State => shown.Battle.BattleState;
     ICharacter Hero => State.FriendlyActingCharacters[0];
@@ -105,7 +105,7 @@ public sealed class ScriptedBattleTests : IDisposable
         Assert.Equal([Lesson], Completed);
     }
 
-    /// Nobody has chosen a hero, so nobody can strike.
+    /// No hero is selected, so the attack is impossible.
     [Fact]
     public void A_step_that_cannot_be_played_ends_the_script_and_the_battle_goes_on_by_hand()
     {
@@ -116,7 +116,7 @@ public sealed class ScriptedBattleTests : IDisposable
         Assert.Equal(Hero, State.ActingCharacter);
     }
 
-    /// The second lesson needs Aldric's second ability.
+    /// The second tutorial needs Aldric's second ability.
     [Theory]
     [InlineData(0, "DialogOnly")]
     [InlineData(9, null)]
@@ -179,7 +179,7 @@ public sealed class ScriptedBattleTests : IDisposable
     }
 
     void WaitForWave(int wave) => WaitUntil(() => State.Wave == wave && Hud.battleBottomContainer.IsOn);
-    void WaitFor(string words) => WaitUntil(() => Said == words);
+    void WaitFor(string text) => WaitUntil(() => Said == text);
 
     void WaitUntil(Func<bool> test)
     {

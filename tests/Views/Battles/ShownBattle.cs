@@ -10,17 +10,17 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// The whole game without a window, with a player of its own who has just entered a stage of the campaign.
+/// A battle in the whole game without a window. Its player has just entered a stage of the campaign.
 sealed class ShownBattle : IDisposable
 {
     readonly StartedGame started;
     bool isSettled;
 
-    /// Heroes go by the names of their figures. They are as strong as the enemies, unless a level is given.
-    public ShownBattle(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, float aspect = Stage.Narrowest)
+    /// Heroes are given by the names of their rows. By default, their level equals that of the enemies.
+    public ShownBattle(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, float aspect = Stage.MinAspect)
         : this(new StartedGame(aspect), game => game.Order(stage, heroes, auto, level, seed)) { }
 
-    /// For a battle that no stage of the campaign offers.
+    /// For a battle that isn't on a stage of the campaign.
     public ShownBattle(StartedGame started, Func<StartedGame, BattleInfo> order)
     {
         this.started = started;
@@ -36,13 +36,13 @@ sealed class ShownBattle : IDisposable
     public PlayedGame Game => started.Game;
     public BattleInfo Info { get; }
 
-    /// Those of the battle's scene, as long as it is there.
+    /// The services of the battle's scene, while it is loaded.
     public Container Services { get; }
     public BattleEngineUtils Battle { get; }
 
     public void RunUntil(Func<bool> test, double seconds = 600) => started.RunUntil(test, seconds);
 
-    /// Until it is settled, its scene is gone and the loading screen too.
+    /// Runs until the result is handled, and battle and loading screen are gone.
     public void RunToEnd() => RunUntil(() => isSettled && !started.IsInBattle && !started.Get<ILoadingProgressOverlay>().IsDisplaying());
 
     public void Dispose() => started.Dispose();

@@ -40,7 +40,7 @@ public class ShownBattleTests
         Assert.DoesNotContain(order.localPlayerStartingArmy, game.Player.AllCharacters.Contains);
     }
 
-    /// A hero walks, strikes or is struck at each of these moments.
+    /// At each of these moments, a hero walks, attacks or is hit.
     [Fact]
     public void A_retreat_at_any_moment_is_the_only_result_and_leaves_nothing_behind()
     {
@@ -115,7 +115,7 @@ public class ShownBattleTests
         battle.RunUntil(() => battle.Battle.Decisions.Count > 0, seconds: 3);
     }
 
-    /// "Two of us", says Aldric in the first; in the other Pip asks Lioba for her skill.
+    /// Aldric speaks in the first dialog, and Pip asks Lioba for her ability in the second one.
     [Theory]
     [InlineData("1-2", true, "aldric", "pip")]
     [InlineData("1-2", false, "aldric", "pip", "ashara")]
@@ -132,7 +132,7 @@ public class ShownBattleTests
         Assert.Equal(speaks, story.ShouldDisplay);
     }
 
-    /// The game may be closed, or end, while he speaks.
+    /// The game can be closed or killed during the dialog.
     [Theory]
     [InlineData("1-1", "pip", false)]
     [InlineData("1-4", "robin", true)]
@@ -146,7 +146,7 @@ public class ShownBattleTests
         var (story, newcomer) = (battle.Services.Get<CharacterStoryDialogViewModel>(), RealContent.IdOf(friend));
         battle.RunUntil(() =>
         {
-            if (order.result == BattleInfoResult.NotSet && story.ShouldDisplay) story.OnContinueClicked();      // before the fight
+            if (order.result == BattleInfoResult.NotSet && story.ShouldDisplay) story.OnContinueClicked();      // the dialog before the battle
             return order.result == BattleInfoResult.Victory && story.ShouldDisplay;
         });
 
@@ -181,7 +181,7 @@ public class ShownBattleTests
         Assert.Equal((BattleInfoResult.Retreat, energy - order.Payment!.Energy), (order.result, game.Energy));
     }
 
-    /// A raid is free, but lost with its battle.
+    /// A raid costs nothing, but is lost if the battle is aborted.
     [Fact]
     public void A_free_battle_asks_too_and_who_has_not_seen_the_question_has_not_answered_it()
     {
@@ -217,7 +217,7 @@ public class ShownBattleTests
         Assert.Null(game.Game.Shown<ShopScreenView>());
     }
 
-    /// The one that leads back would close what the player comes back to, and a click on what isn't seen yet could begin another battle.
+    /// Escape would close the screen below the result, and a click on an invisible button could start another battle.
     [Fact]
     public void No_key_and_no_click_does_anything_in_the_dark_between_a_battle_and_its_result()
     {

@@ -19,8 +19,8 @@ public class EpisodeLandConfigTests
         using var started = new StartedGame(disk: GrownPlayer.Disk(1));
         foreach (var episode in started.Get<IEpisodeIndices>().Indices)
         {
-            var seats = EpisodeMapLayout.Upright.StagePositions(EpisodeLandConfig.Of(episode.episodeNumber), episode.stagesAmount);
-            Assert.All(seats, seat => Assert.Single(seats, other => Vector2.Distance(seat, other) < 100));
+            var stagePositions = EpisodeMapLayout.Upright.StagePositions(EpisodeLandConfig.Of(episode.episodeNumber), episode.stagesAmount);
+            Assert.All(stagePositions, seat => Assert.Single(stagePositions, other => Vector2.Distance(seat, other) < 100));
 
             var steps = started.Game.Kingdom.Get<EpisodeStoryPresenter>().Of(episode.episodeNumber)!.CutsceneSteps;
             Assert.Equal(3, steps.Count(step => step.Text != step.LocalizationKey));
@@ -28,24 +28,24 @@ public class EpisodeLandConfigTests
         }
     }
 
-    /// Leaves all twelve on one sheet, and their stories on another.
+    /// Saves pictures of all lands, and of their stories.
     [Fact]
     public void Every_land_and_every_picture_of_a_story_can_be_drawn()
     {
         Save("Lands", columns: 6, scale: .42f, [.. EpisodeLandConfig.All.Select(episodeLandConfig => new EpisodeMapBackground(episodeLandConfig.Episode, EpisodeMapLayout.Upright))]);
         Save("StoryShores", columns: 12, scale: .2f,
-            [.. ContentFile.Named<CutsceneStep[]>("campaign/stories").SelectMany(story => story.Value.Select(step => new StoryBackdrop(int.Parse(story.Key), step.Props)))]);
+            [.. ContentFileReader.Named<CutsceneStep[]>("campaign/stories").SelectMany(story => story.Value.Select(step => new StoryBackdrop(int.Parse(story.Key), step.Props)))]);
     }
 
     static void Save(string name, int columns, float scale, StaticSprite[] pictures)
     {
         var size = pictures[0] is EpisodeMapBackground ? EpisodeMapLayout.Upright.Size : StoryBackdrop.Size;
         using var sheet = SKSurface.Create(new SKImageInfo((int)(columns * size.X * scale), (int)(pictures.Length / columns * size.Y * scale)));
-        foreach (var (place, picture) in pictures.Index())
+        foreach (var (index, picture) in pictures.Index())
         {
             using var restore = new SKAutoCanvasRestore(sheet.Canvas);
             sheet.Canvas.Scale(scale);
-            sheet.Canvas.Translate(place % columns * size.X, place / columns * size.Y);
+            sheet.Canvas.Translate(index % columns * size.X, index / columns * size.Y);
             sheet.Canvas.ClipRect(SKRect.Create(size.X, size.Y));
             picture.Draw(sheet.Canvas, size);
         }

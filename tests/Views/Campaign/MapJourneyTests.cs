@@ -67,7 +67,7 @@ public sealed class MapJourneyTests : IDisposable
     [Theory]
     [InlineData(900 / 768f)]
     [InlineData(16 / 9f)]
-    [InlineData(Stage.WidestWindow)]
+    [InlineData(Stage.MaxWindowAspect)]
     public void A_wide_window_shows_all_lands_at_once(float aspect)
     {
         var chart = game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }).See("Land1").Settled().Shown<StoryMapView>()!;
@@ -81,7 +81,7 @@ public sealed class MapJourneyTests : IDisposable
     [InlineData(900 / 768f)]
     [InlineData(4 / 3f)]
     [InlineData(16 / 9f)]
-    [InlineData(Stage.WidestWindow)]
+    [InlineData(Stage.MaxWindowAspect)]
     public void A_wide_window_shows_a_whole_land_at_once(float aspect)
     {
         game.OpenCampaign(new(episodeIdToShow: 1)).See("Stage12").Settled();
@@ -135,7 +135,7 @@ public sealed class MapJourneyTests : IDisposable
     public void A_story_is_told_once_and_then_the_request_goes_on()
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
-        new Sample(CampaignScene.Name).Leave(game);               // as after a battle: it is loaded only behind the last picture
+        new Sample(CampaignScene.Name).Leave(game);               // as after a battle: the scene is only loaded behind the last picture
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S02", 3)).See("Click to start");
         var framesAtHome = 0;
         game.Host.Scene.Loop.Begin(async () =>
@@ -240,9 +240,9 @@ public sealed class MapJourneyTests : IDisposable
 
         void CheckInWideWindow(Button next)
         {
-            game.Host.Stage.Resize(Stage.Widest);
+            game.Host.Stage.Resize(Stage.MaxAspect);
             Assert.Equal(next.Object, game.Settled().Host.Touches.At(next.PointAt(next.GetCenterWorldPoint()))[0]);
-            game.Host.Stage.Resize(Stage.Narrowest);
+            game.Host.Stage.Resize(Stage.MinAspect);
             game.Settled();
         }
     }

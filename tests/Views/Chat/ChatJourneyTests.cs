@@ -60,7 +60,7 @@ public sealed class ChatJourneyTests
             var (world, last) = (((LocalCloud)game.Host.Services.Get<ICloud>()).World, chat.GetMessage(chat.ItemCount - 1).time);
             for (var time = last + 1; time <= last + 30; time++)
                 world.Transact(() => world.Store.Write($"chats/global/main/{time}", new JsonObject { ["text"] = $"Fresh {time - last}", ["type"] = 0, ["userId"] = "somebody", ["time"] = time }));
-            game.Until(() => Enumerable.Range(0, chat.ItemCount).Any(place => chat.GetMessage(place).text == "Fresh 30"), "hear them").Settled();
+            game.Until(() => Enumerable.Range(0, chat.ItemCount).Any(index => chat.GetMessage(index).text == "Fresh 30"), "hear them").Settled();
         }
 
         void Ban(long until)
@@ -96,7 +96,7 @@ public sealed class ChatJourneyTests
         var list = place.GetAll<SmartScroll>(includeInactive: false).Single().ScrollRect;
         game.Do(() =>
         {
-            list.OnWheel(default, way: 1);                        // from here on the list doesn't keep to its end
+            list.OnWheel(default, distance: 1);                        // from here on, the list doesn't scroll to new messages
             list.Normalized = new(0, .985f);
         });
         game.Until(() => talk.Older is not null, "ask for more").Settled();

@@ -39,10 +39,10 @@ public sealed class ChatSceneTests : SceneTests
         Say(2, new() { ["type"] = 2, ["userId"] = "somebody", ["guildId"] = "x", ["guildName"] = "The <b>Emberguard", ["joinType"] = 0 });
         Say(3, new() { ["text"] = "Seraphine is ready!", ["type"] = 0, ["userId"] = game.Kingdom.Get<IFirebaseManager>().UserId });
 
-        void Say(int place, JsonObject message)
+        void Say(int index, JsonObject message)
         {
-            message["time"] = now + place;
-            store.Transact(() => store.Store.Write($"chats/global/main/{now + place}", message));
+            message["time"] = now + index;
+            store.Transact(() => store.Store.Write($"chats/global/main/{now + index}", message));
         }
     }
 

@@ -16,7 +16,7 @@ using Xunit;
 
 namespace Tests.CloudSaves;
 
-/// A player of the first day, and another whose kingdom is linked to "Ansa".
+/// Tests with a player of day 1, and another whose save is linked to "Ansa".
 public sealed class CloudJourneyTests : IDisposable
 {
     readonly Sky sky = new();
@@ -26,7 +26,7 @@ public sealed class CloudJourneyTests : IDisposable
     public CloudJourneyTests()
     {
         other = sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
-        started = new(disk: GrownPlayer.Disk(1), bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(sky.World, made.Get<FrameLoop>(), () => null)));
+        started = new(disk: GrownPlayer.Disk(1), bindings: projectContainer => projectContainer.BindMethod<ICloud>(container => new LocalCloud(sky.World, container.Get<FrameLoop>(), () => null)));
         Game.Host.Run(async () =>
         {
             var gameData = started.Get<IGameDataManager>();
@@ -89,6 +89,6 @@ public sealed class CloudJourneyTests : IDisposable
         Assert.Empty(Game.Host.Errors);
     }
 
-    /// Each stands in a dialog that is still springing open.
+    /// Each button is in a dialog that is still opening.
     PlayedGame Tap(params string[] names) => names.Aggregate(Game, (game, name) => game.See(name).Settled().Tap(name));
 }

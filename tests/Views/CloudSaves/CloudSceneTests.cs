@@ -16,9 +16,9 @@ public sealed class CloudSceneTests : SceneTests
         {
             Then = game => game.Tap("Wilhelmina the Great"),
         },
-        new(PlatformAccountScene.Name, _ => new PlatformAccountPayload([], _ => { })),
-        new(PlatformAccountScene.Name, _ => new PlatformAccountPayload(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
-        new(PlatformAccountScene.Name, _ => new PlatformAccountPayload([], _ => { }) { PasswordOf = "Rowan" })
+        new(AccountNameScene.Name, _ => new SignInDialogPayload([], _ => { })),
+        new(AccountNameScene.Name, _ => new SignInDialogPayload(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
+        new(AccountNameScene.Name, _ => new SignInDialogPayload([], _ => { }) { PasswordOf = "Rowan" })
         {
             Name = "PlatformNameScene-Short",
             Then = game => game.Tap("TextFieldBackground").Type("1234567").Press(Key.Enter).See("Cloud.PasswordTooShort".Translate()).Press(Key.Escape),

@@ -17,7 +17,7 @@ public sealed class WholeGameCloudTests : IDisposable
     public async Task The_kingdom_outlives_the_loss_of_its_save_and_that_of_the_backend()
     {
         var first = await Visit($"tap I agree\ntap New game\n{WholeGame.Prologue}tap Skip\n");
-        foreach (var file in Directory.GetFiles(Folder, $"{SaveFolder.PLAYER_DATA_FILE_NAME}*")) File.Delete(file);
+        foreach (var file in Directory.GetFiles(Folder, $"{SaveFileStore.PLAYER_DATA_FILE_NAME}*")) File.Delete(file);
         var second = await Visit();
         Directory.Delete(Path.Combine(Folder, "online"), recursive: true);
         var third = await Visit();
@@ -26,14 +26,14 @@ public sealed class WholeGameCloudTests : IDisposable
         Assert.Equal(3, third.sessionsCount);
     }
 
-    /// The save that closing writes is in the cloud, too.
+    /// The save written on closing is uploaded, too.
     async Task<PlayerData> Visit(string taps = "")
     {
         using var game = new WholeGame(home);
         game.Tell($"{taps}await Party");
         Assert.Equal((0, ""), await game.Close());
 
-        var bytes = await File.ReadAllBytesAsync(Path.Combine(Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
+        var bytes = await File.ReadAllBytesAsync(Path.Combine(Folder, SaveFileStore.PLAYER_DATA_FILE_NAME));
         var player = SaveCodec.Decode(bytes).playerData;
         using var store = BackendStoreFactory.Open(Path.Combine(Folder, "online", "world.db"));
         Assert.Equal(bytes, store.ReadObject($"UserSaveFiles/{player.userIDsHistory.Single()}/data.sdm"));

@@ -5,11 +5,11 @@ using Xunit;
 
 namespace Tests.CloudSaves;
 
-/// Two programs as their players start them, in the world of a third, which is open to other machines.
+/// Runs two real programs that play together in the world of a third one, which accepts connections from other machines.
 public sealed class WholeGamesTogetherTests : IDisposable
 {
     const string Invitation = "Friends join with: ./play --server ";
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan timeout = TimeSpan.FromMinutes(2);
 
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
     readonly Process server;
@@ -31,9 +31,9 @@ public sealed class WholeGamesTogetherTests : IDisposable
     [Fact]
     public async Task Two_players_share_a_guild_talk_and_meet_in_the_arena()
     {
-        var opened = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
+        var opened = await server.StandardOutput.ReadLineAsync().WaitAsync(timeout);
         Assert.StartsWith("Thornvale's world is open at ", opened);
-        var invitation = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
+        var invitation = await server.StandardOutput.ReadLineAsync().WaitAsync(timeout);
         Assert.StartsWith(Invitation, invitation);
         var address = ServerAddress.Parse(invitation![Invitation.Length..])!;
         var slip = ServerAddress.Parse($"{address.Uri.Authority}#{new string('0', 32)}")!;
@@ -59,8 +59,8 @@ public sealed class WholeGamesTogetherTests : IDisposable
         {
             game.Tell("tap ArenaScreen.Tab.Log\nawait Defenses\nrest 1");
             await game.See("[LAR]");
-            game.Tell("tap ArenaScreen.Tab.Leaderboard\nawait 12");       // the first dozen is there
-            await ScrollTo(game, "[LAR]#3", "wheel 360 800 400");          // the other's, the own, and the own once more below the list
+            game.Tell("tap ArenaScreen.Tab.Leaderboard\nawait 12");       // the first twelve rows have loaded
+            await ScrollTo(game, "[LAR]#3", "wheel 360 800 400");          // the other player's row, the own one, and the own one again below the list
         }
         Assert.Equal(0, (await founder.Close()).ExitCode);
         Assert.Equal(0, (await friend.Close()).ExitCode);
@@ -89,12 +89,12 @@ public sealed class WholeGamesTogetherTests : IDisposable
         game.Tell("tap ArenaScreen.Tab.Defense\ntap Edit\ntap AllHeroesCell#5\ntap AllHeroesCell#6\ntap Done");
         await game.See("Defense: *");
         game.Tell("tap ArenaScreen.Tab.Log");
-        await game.See("No battles yet.");                           // the server's answer: by now it has the defense, too, and offers it to the other
+        await game.See("No battles yet.");                           // shown after the server's answer, so it also has the defenders now
     }
 
     static async Task FightTheOther(WholeGame game)
     {
-        game.Tell("tap ArenaScreen.Tab.Attack\ntap FREE\ngone FREE\nrest 1");       // it stands there until the new opponents do
+        game.Tell("tap ArenaScreen.Tab.Attack\ntap FREE\ngone FREE\nrest 1");       // the button disappears when the new opponents have loaded
         await ScrollTo(game, "Fight@[LAR]", "wheel 360 1100 300");
         game.Tell("tap Fight@[LAR]\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap x1\ntap Auto\ntap CollectButton");
         await game.See("ArenaScreen.Tab.Log");

@@ -20,7 +20,7 @@ public sealed class GiftSceneTests : SceneTests
         new(PlayerLevelRewardsScene.Name),
     ];
 
-    /// The level that opens the dragons.
+    /// The level that unlocks dragons.
     protected internal override void Prepare(PlayedGame game) => game.LocalPlayer.data.level = 19;
 
     static void Chests(PlayedGame game) => game.Ask(() => game.Gifts.HandleChanceRewards([game.BlitzChest(5), game.BlitzChest(1)], "Test"));

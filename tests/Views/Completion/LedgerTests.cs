@@ -16,15 +16,16 @@ using Xunit;
 
 namespace Tests.Completion;
 
-/// Whatever happens to the show, what the save says was claimed is there, once.
+/// Rewards that are saved as claimed must be given exactly once, however their animation ends.
 public sealed class LedgerTests
 {
     const int Claims = 1000, ClaimsToALife = 125, Soul = 936, Emberwing = 734;
 
-    readonly Random dice = new(7);
+    readonly Random random = new(7);
     readonly Lesson lesson = new();
 
-    /// What the player had after each claim, but for the gold that the kingdom makes meanwhile. Every claim adds one soul, by which the save tells how many there were.
+    /// The player's goods after each claim, except for gold, which the kingdom also produces. Each claim gives one soul, so their number shows how many claims
+    /// were saved.
     readonly Dictionary<int, (long Diamonds, int Shards)> ledger = [];
 
     int lastShown;
@@ -36,7 +37,7 @@ public sealed class LedgerTests
         for (var life = 0; life < Claims / ClaimsToALife; life++) disk = Live(disk);
     }
 
-    /// Returns the disk as it was when the game was killed, somewhere in its last saves.
+    /// Returns the disk as it was when the game was killed during one of its last saves.
     FakeDisk Live(FakeDisk disk)
     {
         using var started = new StartedGame(disk: disk, bindings: services => services.BindInstance<ITutorialService>(lesson));
@@ -50,11 +51,11 @@ public sealed class LedgerTests
         {
             Claim(started);
             lastShown = Count(game);
-            while (!game.Stack.IsEmpty && dice.Next(3) > 0) CloseOne(game);
+            while (!game.Stack.IsEmpty && random.Next(3) > 0) CloseOne(game);
         }
         while (!game.Stack.IsEmpty) CloseOne(game);
 
-        var (fatalCall, left) = (disk.Calls + dice.Next(1, 6), (FakeDisk?)null);
+        var (fatalCall, left) = (disk.Calls + random.Next(1, 6), (FakeDisk?)null);
         disk.Refusal = call =>
         {
             if (call == fatalCall) left = disk.Copy();
@@ -69,13 +70,13 @@ public sealed class LedgerTests
 
     void Claim(StartedGame started)
     {
-        var (game, isRefused) = (started.Game, started.Game.Stack.IsEmpty && dice.Next(8) == 0);
-        if (isRefused) started.OpenPartySelection();              // a lesson keeps the player there
+        var (game, isRefused) = (started.Game, started.Game.Stack.IsEmpty && random.Next(8) == 0);
+        if (isRefused) started.OpenPartySelection();              // a tutorial keeps the player there
         Assert.Equal(ledger[Count(game)], Holdings(game));
         lesson.IsTutorialPlaying = isRefused;
         game.Ask(() =>
         {
-            using var once = game.Kingdom.Get<ISaveGameService>().BeginTransaction();
+            using var saveTransaction = game.Kingdom.Get<ISaveGameService>().BeginTransaction();
             Give(game);
             game.LocalPlayer.AddItemToInventory(PurchaseableItemTypes.HeroSoul, Soul, 1);
             ledger[Count(game)] = Holdings(game);
@@ -86,22 +87,22 @@ public sealed class LedgerTests
 
     void Give(PlayedGame game)
     {
-        var bag = game.Kingdom.Get<IPlayerArtifactsManager>();   // a full one would sell loot, and so bring gold
+        var bag = game.Kingdom.Get<IPlayerArtifactsManager>();   // a full inventory would sell artifacts for gold
         bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(artifact => !artifact.IsEquipped)]);
-        var (hadGold, hadGems, chest) = (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.BlitzChest(dice.Next(1, 3)));
-        PlayerReward gold = new(RewardType.gold, dice.Next(1, 900)), gems = new(RewardType.diamond, dice.Next(1, 9));
-        var given = dice.Next(6) switch
+        var (hadGold, hadGems, chest) = (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.BlitzChest(random.Next(1, 3)));
+        PlayerReward gold = new(RewardType.gold, random.Next(1, 900)), gems = new(RewardType.diamond, random.Next(1, 9));
+        var grantedRewards = random.Next(6) switch
         {
             0 => game.Gifts.HandleRewards([gold, gems], "Test"),
             1 => game.Gifts.HandleRewards([chest.AsPlayerReward, gold], "Test"),
             2 => game.Gifts.HandleRewards([chest.AsPlayerReward, chest.AsPlayerReward], "Test"),
             3 => [.. game.Gifts.HandleChanceRewards([chest], "Test").SelectMany(opened => opened.Rewards)],
             4 => Only(new CompletionScreenPayload(CompletionScreenViewState.PlayerLevelUp)),
-            _ => Only(dice.Next(2) == 0 ? game.Victory("1-2", levelUp: dice.Next(2) == 0) : game.Defeat(gold) with { ShouldShowHeroUpgradeTooltip = false }),
+            _ => Only(random.Next(2) == 0 ? game.Victory("1-2", levelUp: random.Next(2) == 0) : game.Defeat(gold) with { ShouldShowHeroUpgradeTooltip = false }),
         };
         Assert.Equal((hadGold + Sum(RewardType.gold), hadGems + Sum(RewardType.diamond)), (game.LocalPlayer.gold, game.LocalPlayer.diamonds));
 
-        int Sum(RewardType type) => given.Where(reward => reward.rewardType == type).Sum(reward => reward.amount);
+        int Sum(RewardType type) => grantedRewards.Where(reward => reward.rewardType == type).Sum(reward => reward.amount);
 
         IReadOnlyList<PlayerReward> Only(CompletionScreenPayload payload)
         {
@@ -110,11 +111,11 @@ public sealed class LedgerTests
         }
     }
 
-    /// Now and then as a patient player does: by whichever button leads on.
+    /// Sometimes uses the buttons, like a patient player.
     void CloseOne(PlayedGame game)
     {
         var screens = game.Stack.ScreenCount;
-        if (dice.Next(8) > 0 || game.Stack.TopScreen is not CompletionScreenViewContainer screen) game.Do(() => game.Stack.CloseScreen(game.Stack.TopScreen!));
+        if (random.Next(8) > 0 || game.Stack.TopScreen is not CompletionScreenViewContainer screen) game.Do(() => game.Stack.CloseScreen(game.Stack.TopScreen!));
         else
         {
             game.Until(() =>

@@ -149,10 +149,10 @@ public sealed class ResultTests : IDisposable
         Assert.Equal([("Next", true), ("Next episode", false), (null, false)], new[] { "1-1", endOfFirst.DisplayName, endOfAll.DisplayName }
             .Select(stage => Rows.GetViewModelForCampaignVictoryScreen(Game.Battle(stage))!.RightButtonData).Select(button => (button?.LeftText, button?.RightText is not null)));
 
-        string? asked = null;
-        started.Get<IProjectContextSignalBus>().Subscribe<RequestOpenStagePopupInfoSignal>(signal => asked = signal.stageId);
+        string? caller = null;
+        started.Get<IProjectContextSignalBus>().Subscribe<RequestOpenStagePopupInfoSignal>(signal => caller = signal.stageId);
         Game.Present(Game.Victory("1-1")).Tap("Next");
-        Assert.Equal("1-2", stages.GetDescriptorByStageId(asked)!.DisplayName);
+        Assert.Equal("1-2", stages.GetDescriptorByStageId(caller)!.DisplayName);
         Assert.False(IsShowing);
     }
 
@@ -168,7 +168,7 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(($"{5 * price}", "5x"), Rows.GetViewModelForCampaignDefeatScreen(battle).RightButtonData is { } retry ? (retry.RightText, retry.NotificationText) : default);
     }
 
-    /// The keys of the island are taken without one: it would never be used up.
+    /// Boosters aren't available on Mystery Island, since its keys don't use them up.
     [Fact]
     public void Only_with_energy_a_booster_can_be_chosen()
     {

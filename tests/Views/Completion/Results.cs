@@ -11,7 +11,7 @@ using Infrastructure.Signals;
 
 namespace Tests.Completion;
 
-/// Things to show on the result screen, for the grown player of a played game.
+/// Rewards and battles for tests of the result screen, with a grown player.
 static class Results
 {
     public static PlayerReward[] Loot =>
@@ -25,7 +25,7 @@ static class Results
         public IPlayer LocalPlayer => game.Kingdom.Get<ILocalPlayerProvider>().LocalPlayer!;
         public ISimpleRewardsHandler Gifts => game.Kingdom.Get<ISimpleRewardsHandler>();
 
-        /// Until the screen that it asks for is there.
+        /// Waits until the requested screen is open.
         public PlayedGame Ask(Action asking)
         {
             game.Open(() =>
@@ -41,7 +41,7 @@ static class Results
 
         public ChanceReward BlitzChest(int level) => game.Kingdom.Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.BlitzChest, level)!;
 
-        /// A stage such as "1-3", with the player's best.
+        /// Creates a battle on a stage such as "1-3", with the player's best heroes.
         public BattleInfo Battle(string stage, int fighters = BattleInfo.MaxPartySize)
         {
             var battle = game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(RealContent.Tables.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage), SagaDifficulty.Normal)

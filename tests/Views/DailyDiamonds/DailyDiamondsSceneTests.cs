@@ -15,7 +15,7 @@ public sealed class DailyDiamondsSceneTests : SceneTests
 
     protected internal override void Prepare(PlayedGame game) => game.Player.AddDiamonds(2000);
 
-    /// Once: then the player has it.
+    /// Only if the player doesn't have it yet.
     static void Buy(PlayedGame game)
     {
         if (game.Player.GetDiamondsRewardPack() is not null) return;

@@ -19,6 +19,6 @@ public sealed class DragonCardSceneTests : SceneTests
     {
         Name = name,
         Opening = game => game.Open(() => game.Kingdom.Get<DragonCardUIController>().Open(request(game))),
-        Then = game => game.Until(() => game.Shown<DragonCardView>()?.statue.characterAvatar.HeroAnimations is not null, "see the dragon").Host.Run(seconds: .5),
+        Then = game => game.Until(() => game.Shown<DragonCardView>()?.pedestal.characterAvatar.HeroAnimations is not null, "see the dragon").Host.Run(seconds: .5),
     };
 }

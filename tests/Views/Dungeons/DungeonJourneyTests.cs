@@ -18,7 +18,7 @@ using Xunit;
 
 namespace Tests.Dungeons;
 
-/// On a Monday, with a party that nobody down there can stop.
+/// Tests on a Monday, with a very strong party.
 public sealed class DungeonJourneyTests : IDisposable
 {
     const double BattleSeconds = 300;
@@ -56,7 +56,7 @@ public sealed class DungeonJourneyTests : IDisposable
         game.Press(Key.Escape).See("Best time*").Press(Key.Escape).See("Ember Maw").Press(Key.Escape).See("Phantom Portal");
     }
 
-    /// On a low stage, where both lists are longer than it.
+    /// On a narrow stage, where both lists have to scroll.
     [Fact]
     public void Who_comes_back_to_a_list_stands_where_they_were_and_from_home_the_campaign_comes_first()
     {
@@ -103,7 +103,7 @@ public sealed class DungeonJourneyTests : IDisposable
         Fight();
     }
 
-    /// Else the next battle anywhere would begin one.
+    /// Otherwise the next battle would start a series.
     [Fact]
     public void A_series_for_which_the_dungeon_has_closed_is_over()
     {
@@ -146,12 +146,12 @@ public sealed class DungeonJourneyTests : IDisposable
 
     int Tomes => CharacterClassesExtensions.VALUES.Sum(of => started.Player.itemAmount(PurchaseableItemTypes.XpTome, ConsumableItemSystem.XpTomeItemIdForCharacterClass(of)));
 
-    /// From the list of levels, the uppermost.
+    /// Fights on the first level in the list.
     PlayedGame Fight()
     {
         game.Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
         game.Tap("Battle").See("Choose your party");
-        for (var hero = 1; hero <= 5; hero++) game.Tap($"AllHeroesCell#{hero}");       // three of them may lose
+        for (var hero = 1; hero <= 5; hero++) game.Tap($"AllHeroesCell#{hero}");       // three heroes could lose
         return game.Settled().Tap("Battle");
     }
 }

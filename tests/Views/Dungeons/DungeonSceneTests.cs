@@ -31,7 +31,7 @@ public sealed class DungeonSceneTests : SceneTests
         return Task.CompletedTask;
     });
 
-    static Sample Levels(RovuvodeType type) => new(RovuvodeLevelsScene.Name, game => new RovuvodeLevelsState(Dungeon(game, type))) { Name = $"Levels-{type}" };
+    static Sample Levels(RovuvodeType type) => new(DungeonLevelsScene.Name, game => new RovuvodeLevelsState(Dungeon(game, type))) { Name = $"Levels-{type}" };
 
     static RovuvodeDefinitionModel Dungeon(PlayedGame game, RovuvodeType type) => game.Kingdom.Get<IRovuvodeDefinitionModelProvider>().GetByType(type)!;
 }

@@ -8,7 +8,8 @@ namespace Tests.Empire;
 
 public class BubbleTests
 {
-    /// Its upper edge passes over the house, its lower one over the finger. The click may not fall between the two.
+    /// The bubble bobs while the click is held: at 704 its upper edge passes the pointer, at 796 its lower one. Either the building or
+    /// the bubble must get the click.
     [Theory]
     [InlineData(704, "house")]
     [InlineData(796, "bubble")]

@@ -23,7 +23,7 @@ using static Tests.Empire.KingdomJourneyTests;
 
 namespace Tests.Empire;
 
-/// What other features bring into the kingdom.
+/// Tests for what other features add to the kingdom.
 public sealed class KingdomGuestsTests
 {
     const int Upgrade = 0, Work = 1, Details = 2;
@@ -46,7 +46,7 @@ public sealed class KingdomGuestsTests
         game.Tap("Details").Miss("Work");
         Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModelCache>().GetOrCreateStructureViewModel(game.Structure("House1"))).Pressed);
         Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
-    }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
+    }, projectContainer => projectContainer.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
 
     [Fact]
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
@@ -54,13 +54,13 @@ public sealed class KingdomGuestsTests
         SeasonConfig[] seasons = [.. RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.Select(yearly => yearly.Season)];
         Play(day: 30, (game, _) =>
         {
-            Assert.InRange(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Count(medal => medal.tooltip.Object.ActiveSelf), 0, 1);      // they speak in turns, and soon fall silent
+            Assert.InRange(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Count(medal => medal.tooltip.Object.ActiveSelf), 0, 1);      // only one speaks at a time, and none for long
             Assert.All(seasons, season =>
             {
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibraryObject.All);
                 Assert.Contains(season.KingdomScreenOverlayTemplate, game.Kingdom.Get<SceneBuilderRegistry>().Names);
                 string?[] props = [.. season.KingdomStructureOverlays.Values, season.KingdomScreenSky, season.KingdomScreenSky2];
-                Assert.Empty(props.OfType<string>().Except(ContentFile.Names("drawings/props")));
+                Assert.Empty(props.OfType<string>().Except(ContentFileReader.Names("drawings/props")));
                 Assert.Empty(new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Except(SeasonTint.Names));
             });
 
@@ -78,14 +78,14 @@ public sealed class KingdomGuestsTests
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);
-        }, project => project.BindAll<SeasonalQuests>(), InWinter());
+        }, projectContainer => projectContainer.BindAll<SeasonalQuests>(), InWinter());
     }
 
-    /// It lies on his land, though he takes no part in seasons yet.
+    /// The snow is in the kingdom of players who haven't unlocked seasons yet, too.
     [Fact]
     public void A_newcomer_finds_snow_at_home() => Play(day: 7, (game, _) => Assert.Equal(2, Snowmen(game)), content: InWinter());
 
-    /// It opens anew for that, where he was, but closes nothing that he has open.
+    /// The kingdom is reloaded at the same position, but not while something is open.
     [Fact]
     public void Home_takes_off_the_dress_of_a_season_that_has_ended_meanwhile() => Play(day: 7, (game, _) =>
     {
@@ -117,7 +117,7 @@ public sealed class KingdomGuestsTests
         game.Tap("Builders").Settled().Tap("SeasonalBrews").Miss("SeasonalBrews");
     });
 
-    /// What no installer binds is a door that nobody finds.
+    /// Parts that no installer binds would never be shown.
     [Fact]
     public void All_that_is_made_for_the_home_screen_hangs_there()
     {
@@ -133,7 +133,7 @@ public sealed class KingdomGuestsTests
         return RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [winter with { StartDate = start.toTimestamp(), EndDate = start.AddDays(10).toTimestamp() }] });
     }
 
-    static int Snowmen(PlayedGame game) => game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman");
+    static int Snowmen(PlayedGame game) => game.Host.Scene.Root.GetAll<MultiResolutionGraphic>(includeInactive: false).Count(picture => picture.Object.Name == "snowman");
 
     static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");
 

@@ -76,7 +76,7 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData(Stage.Narrowest, "Castle", "Altar of Souls", "Guild Hall", "Gold Mine", "Wood Mill", "Tavern", "Dragons’ Nest", "House", "Recruit Center")]
+    [InlineData(Stage.MinAspect, "Castle", "Altar of Souls", "Guild Hall", "Gold Mine", "Wood Mill", "Tavern", "Dragons’ Nest", "House", "Recruit Center")]
     [InlineData(16 / 9f, "Castle", "Diamond Mine", "Altar of Souls", "Guild Hall", "Pillars of Power", "Iron Foundry", "Gold Mine", "Wood Mill",
         "Forge", "Tavern", "Dragons’ Nest", "Training Grounds", "Dragon Pit", "House", "Recruit Center")]
     public void Home_opens_on_the_first_quarter_with_all_names(float aspect, params string[] places) => Play(day: 30, aspect: aspect, journey: (game, _) =>
@@ -111,7 +111,7 @@ public sealed class KingdomJourneyTests
         game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("We’re both at work*").Settled().Tap("Go").See("You have no speed-ups.");
     });
 
-    /// Else it begins the next battle.
+    /// Otherwise Enter would start the next battle.
     [Fact]
     public void Enter_presses_what_a_hand_points_at() => Play(day: 7, (game, _) =>
     {
@@ -127,14 +127,14 @@ public sealed class KingdomJourneyTests
     public void Work_can_be_ended_early(int level, params string[] buttons) => Play(day: 7, (game, player) =>
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR, 9);
-        var house = game.Structure("House1");
+        var building = game.Structure("House1");
         Assert.Null(game.Tap("Builders").See("Builder1").Miss("NextMission").Press(Key.Escape).Miss("Builder1").Stack.TopScreen);
         game.Settled().Tap("Builders").Tap("Builder1").Until(() => game.Stack.TopScreen != null, "be led to work");
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
 
         foreach (var button in buttons) game.Tap(button).Host.Run(seconds: .5);
 
-        Assert.Equal((level, false), (house.Level, house.IsUnderConstruction));
+        Assert.Equal((level, false), (building.Level, building.IsUnderConstruction));
     });
 
     [Theory]
@@ -145,32 +145,32 @@ public sealed class KingdomJourneyTests
     public void A_question_goes_when_the_building_is_finished_without_it(string question, params string[] buttons) => Play(day: 7, (game, player) =>
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY, 1);
-        var (house, diamonds) = (game.Structure("House1"), player.diamonds);
+        var (building, diamonds) = (game.Structure("House1"), player.diamonds);
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
         foreach (var button in buttons) game.Tap(button).Settled();
         game.See(question);
 
-        game.Pass(TimeSpan.FromSeconds(house.SecondsUntilNextLevel + 1));
+        game.Pass(TimeSpan.FromSeconds(building.SecondsUntilNextLevel + 1));
 
         game.Miss(question);
-        Assert.Equal((9, diamonds), (house.Level, player.diamonds));
+        Assert.Equal((9, diamonds), (building.Level, player.diamonds));
         Assert.Equal(1, player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY));
     });
 
     [Fact]
     public void Diamonds_are_asked_for_once_however_often_the_button_is_pressed() => Play(day: 7, (game, player) =>
     {
-        var (house, skips) = (game.Structure("House1"), game.Kingdom.Get<ConstructionDiamondSkipService>());
+        var (building, skips) = (game.Structure("House1"), game.Kingdom.Get<ConstructionDiamondSkipService>());
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Open(() =>
         {
-            skips.RequestSkipRunningConstruction(house);
-            skips.RequestSkipRunningConstruction(house);
+            skips.RequestSkipRunningConstruction(building);
+            skips.RequestSkipRunningConstruction(building);
             return Task.CompletedTask;
         });
-        var left = player.diamonds - house.InstantBuildDiamondsCost;
-        game.See("Bring House*").Settled().Tap($"{house.InstantBuildDiamondsCost}").Settled();
+        var left = player.diamonds - building.InstantBuildDiamondsCost;
+        game.See("Bring House*").Settled().Tap($"{building.InstantBuildDiamondsCost}").Settled();
 
-        Assert.Equal((9, left, true), (house.Level, player.diamonds, game.Stack.IsEmpty));
+        Assert.Equal((9, left, true), (building.Level, player.diamonds, game.Stack.IsEmpty));
     });
 
     [Fact]
@@ -188,7 +188,7 @@ public sealed class KingdomJourneyTests
     [InlineData(false)]
     public void Hammer_and_arrow_follow_the_purse(bool isGold) => Play(day: 1, (game, player) =>
     {
-        var goods = isGold ? KingdomResources.Gold((int)player.gold) : KingdomResources.Wood(player.WoodAmount);
+        var goods = isGold ? KingdomResourceExtensions.Gold((int)player.gold) : KingdomResourceExtensions.Wood(player.WoodAmount);
         var views = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).ToDictionary(view => view.StructureId, view => view.Overlay);
         Assert.Equal((true, true), Signs());
 
@@ -218,7 +218,7 @@ public sealed class KingdomJourneyTests
         game.Pass(TimeSpan.FromSeconds(mine.SecondsUntilNextPayout - mine.ProductionTimeInSeconds / 4));
         game.See("75.*").SavePicture("Mine-Percentage");
 
-        // A worker's padlock leads to where he works.
+        // The padlock of an assigned hero opens the place where he works.
         game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
         game.Tap("Padlock").Settled().Tap("EDIT").See("Workers").Miss("Skills");
     });
@@ -249,14 +249,14 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData("Castle", Overview, Stage.Narrowest)]
-    [InlineData("ValorTower", BuildOrUpgrade, Stage.Widest)]
+    [InlineData("Castle", Overview, Stage.MinAspect)]
+    [InlineData("ValorTower", BuildOrUpgrade, Stage.MaxAspect)]
     public void Beyond_the_last_buildings_the_land_goes_on_to_the_edge_of_the_screen(string id, EmpireStructureDialogInfoViewMode mode, float aspect) => Play(day: 365, (game, _) =>
     {
         var screen = game.Host.Stage.Root;
         game.Host.Stage.Resize(aspect);
         game.Visit(id, mode).Settled();
-        var land = game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Where(picture => picture.Object.Name is "Tile" or "Beyond").ToList();
+        var land = game.Host.Scene.Root.GetAll<MultiResolutionGraphic>(includeInactive: false).Where(picture => picture.Object.Name is "Tile" or "Beyond").ToList();
         Assert.All([screen.Min, screen.Min + screen.Size], corner => Assert.Contains(land, piece =>
         {
             var place = piece.ToLocal(Vector2.Transform(corner, screen.World)) - piece.Object.Min;
@@ -265,7 +265,7 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void After_a_lesson_in_a_house_the_castle_stands_where_it_was(float aspect) => Play(day: 7, (game, _) =>
     {
@@ -283,7 +283,7 @@ public sealed class KingdomJourneyTests
         var map = game.Shown<KingdomScreen>()!.map.pinchableScrollRect;
         game.Do(() => map.Position -= new Vector2(500, 0));
         game.Host.Run(seconds: .1);
-        game.Host.Stage.Resize(Stage.Narrowest);
+        game.Host.Stage.Resize(Stage.MinAspect);
         game.Host.Run(seconds: .3);
         var (min, max) = map.ResizeAnchor!.PointBounds;
         Assert.InRange((min.X + max.X) / 2, 100, game.Host.Stage.Width - 100);
@@ -336,7 +336,7 @@ public sealed class KingdomJourneyTests
         var place = default(Vector2);
         for (var tries = 0; tries < 3 && greeting?.Object.Position != place; tries++)
         {
-            game.Settled().Tap("Walker");                         // who walks out from under the pointer before it is let go isn't tapped
+            game.Settled().Tap("Walker");                         // a hero who walks away before the pointer is released isn't clicked
             place = greeting?.Object.Position ?? place;
             game.Host.Run(seconds: .2);
         }
@@ -346,7 +346,7 @@ public sealed class KingdomJourneyTests
     });
 
     internal static void Play(int day, Action<PlayedGame, IPlayer> journey, Action<Container>? bindings = null, IGameStaticDataContainer? content = null,
-        float aspect = Stage.Narrowest)
+        float aspect = Stage.MinAspect)
     {
         using var started = new StartedGame(aspect, disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
         var player = started.Game.Host.Run(() => Task.FromResult(started.Player));

@@ -53,7 +53,7 @@ public sealed class BuilderSceneTests : SceneTests
     [
         new(ConstructionSpeedupPopupScene.Name, game => new ConstructionSpeedupPopupPayload(game.Structure("WoodMill"))),
         new(ConstructionSpeedupQuickUseConfirmationView.SceneName, game => new ConstructionSpeedupQuickUseConfirmationState(
-            game.Structure("WoodMill"), [.. game.Kingdom.Get<ConstructionSpeedupService>().Owned.Select(choice => choice.ToReward())], TotalSecondsReduction: 9000, OnConfirm: () => { })),
+            game.Structure("WoodMill"), [.. game.Kingdom.Get<ConstructionSpeedupItemService>().Owned.Select(choice => choice.ToReward())], TotalSecondsReduction: 9000, OnConfirm: () => { })),
         new(AllBuildersBusyDialogView.SceneName, game => game.Kingdom.Get<IEmpireManager>().GetBuildersState()),
         new(OfflineIdleSummaryDialogView.SceneName, _ => new OfflineProductionCalculationResult
         {
@@ -76,7 +76,7 @@ static class KingdomOfAGame
 {
     public static IStructureManager Structure(this PlayedGame game, string id) => game.Host.Services.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
 
-    /// Opens a building's dialog, wherever on the map it stands.
+    /// Opens a building's dialog, wherever the building is on the map.
     public static PlayedGame Visit(this PlayedGame game, string id, EmpireStructureDialogInfoViewMode? mode = null, int? tab = null)
     {
         game.Open(() =>

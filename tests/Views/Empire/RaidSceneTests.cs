@@ -40,7 +40,7 @@ public sealed class RaidJourneyTests
     public void The_Force_tower_is_staffed_and_beats_a_raid() => Play(day: 7, game =>
     {
         var (tower, raids) = ((TowerStructureManager)game.Structure("ForceTower"), game.Kingdom.Get<TowerAttackOrchestrator>());
-        game.See("Under attack!").See("ForceTowerBubble").SavePicture("Raid-Home");           // which waits at the edge: the tower is far away
+        game.See("Under attack!").See("ForceTowerBubble").SavePicture("Raid-Home");           // the bubble is at the screen's edge, since the tower is far away
         game.Visit("ForceTower").Tap("Defenders").Tap("Edit").See("Done").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Done").See("Edit");
         Assert.Equal([CharacterClasses.Force, CharacterClasses.Force], tower.AssignedTeam.Select(hero => hero.ClassId));
 
@@ -75,7 +75,7 @@ public sealed class RaidJourneyTests
         game.Miss("Funnel").See("Time is up*");
     });
 
-    /// Past the popups that wait there.
+    /// Closes all pending popups.
     static void GoHome(PlayedGame game) => game.Until(() =>
     {
         game.Stack.CloseAllScreens();

@@ -8,7 +8,7 @@ namespace Tests.Empire;
 
 public sealed class SeasonTintTests
 {
-    /// Large pictures are drawn in bands, and only the land's greens turn white.
+    /// Large pictures are drawn in several parts. Only the green colours of the land turn white.
     [Fact]
     public void Snow_covers_the_green_of_a_large_picture_up_to_its_end()
     {

@@ -8,7 +8,7 @@ public class AnimatorTests
 {
     readonly HeadlessHost game = new();
 
-    /// A frame may be shorter than the way to the next key frame, or longer than whole clips.
+    /// Frames can be shorter than the time to the next key frame, or longer than whole clips.
     [Theory]
     [InlineData(.0007f)]
     [InlineData(.11f)]
@@ -39,7 +39,7 @@ public class AnimatorTests
             .State("Strike", new Clip(.4f), then: "Idle")
             .State("Shoot", new Clip(.4f), then: "Idle")
             .On("attackOnce", "attackType", "Strike", "Shoot")
-            .While("isMoving", "Walk", otherwise: "Idle"));
+            .While("isMoving", "Walk", fallback: "Idle"));
         var seen = new List<string?> { animator.Current };
         void Do(bool known)
         {
@@ -70,9 +70,9 @@ public class AnimatorTests
             .State("Fly", new Clip(1), then: "Fly")
             .State("LieDown", new Clip(.1f), then: "Sleep")
             .State("Sleep", new Clip(1), then: "Sleep")
-            .While("isSleeping", "LieDown", otherwise: "Idle")
-            .While("isMoving", "Walk", otherwise: "Idle")
-            .While("isFlyer", "Fly", otherwise: "Walk"));
+            .While("isSleeping", "LieDown", fallback: "Idle")
+            .While("isMoving", "Walk", fallback: "Idle")
+            .While("isFlyer", "Fly", fallback: "Walk"));
         var seen = new List<string?>();
         foreach (var (flag, up) in new[] { ("isFlyer", true), ("isMoving", true), ("isFlyer", false), ("isMoving", false), ("isSleeping", true) })
         {

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Tests.Engine;
 
-/// The driver is that of the whole process.
+/// The audio driver is shared by the whole process.
 [Collection(nameof(AudioDevice))]
 public class AudioTests
 {
@@ -18,7 +18,7 @@ public class AudioTests
     public async Task A_source_pauses_goes_on_and_stops()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
-        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 10));         // the device goes on while a busy machine holds up the test
+        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 10));         // the device continues while a busy machine delays the test
         await tone.Samples;
         using var audioDevice = new AudioDevice();
         var game = new HeadlessHost();
@@ -34,7 +34,7 @@ public class AudioTests
         Assert.Equal([true, false, true, false, true, false], heard);
     }
 
-    /// Another program may hold the device just when the player comes back.
+    /// Another program may be using the device when the player returns.
     [Fact]
     public async Task Music_is_heard_again_when_the_device_can_be_had_again()
     {

@@ -21,7 +21,7 @@ public class BranchTests
     public void Children_go_at_once_or_with_the_frame()
     {
         var list = Root.Child("List");
-        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(place => list.Child($"{place}"))];
+        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(index => list.Child($"{index}"))];
         list.DestroyAllChildern(keepItems: 3);
         Assert.Equal(cells[..3], list.Children);
         list.DestroyAllChildern([cells[1]]);
@@ -32,7 +32,7 @@ public class BranchTests
         Assert.Equal("Game/List/1", cells[1].GetFullPath());
     }
 
-    /// Where a box of 100 comes to lie on a stage of 720 x 1600; one larger than the stage shows its right and upper edge.
+    /// The position of a box of 100 on a stage of 720 × 1600. If it is larger than the stage, its upper right corner is visible.
     [Theory]
     [InlineData(0, 0, 100, 310, 750)]
     [InlineData(-400, 0, 100, 8, 750)]
@@ -52,9 +52,9 @@ public class BranchTests
     {
         var world = Root.Child("World").Fill().Add(new Camera { Position = new(500, 0), Size = 400 });
         var coin = world.Child("Coin").Center(10, 10, x: 550);
-        var purse = Root.Child("Panel").Center(300, 300, x: -50).Child("Purse").TopLeft(40, 40);
-        purse.Position = TransformConversionHelper.Rect2Rect(coin, purse);
-        Assert.Equal(coin.PointAt(coin.GetCenterWorldPoint()), purse.PointAt(purse.GetCenterWorldPoint()));
+        var currencyPanel = Root.Child("Panel").Center(300, 300, x: -50).Child("Purse").TopLeft(40, 40);
+        currencyPanel.Position = TransformConversionHelper.Rect2Rect(coin, currencyPanel);
+        Assert.Equal(coin.PointAt(coin.GetCenterWorldPoint()), currencyPanel.PointAt(currencyPanel.GetCenterWorldPoint()));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public class BranchTests
     {
         var (page, fade) = (Root.Child("Page").Fill(), Root.Child("Fade").Fill());
         Root.Add(new CanvasSafeRect { safeAreaTransform = page, fadeTopTransform = fade });
-        game.Stage.Unsafe = new(Top: 100, Bottom: 40);
+        game.Stage.SafeAreaInsets = new(Top: 100, Bottom: 40);
         Assert.Equal((new Vector2(720, 1460), new Vector2(720, 100)), (page.Size, fade.Size));
         Assert.Equal(new(0, 100), page.PointAt(new(page.Bounds.Min.X, page.Bounds.Max.Y)));
     }

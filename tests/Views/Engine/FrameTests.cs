@@ -31,7 +31,7 @@ public class FrameTests
             string.Join(", ", told));
     }
 
-    /// What is hidden has its services, but wakes only when it is shown; one that hides itself as it wakes is never enabled.
+    /// Hidden components get their services, but are only created when they are shown. One that hides itself on creation is never enabled.
     [Fact]
     public void Hidden_things_wait()
     {
@@ -86,7 +86,7 @@ public class FrameTests
         Assert.Equal("until", waiting.Exception?.InnerException?.Message);
     }
 
-    /// Whoever opens a screen has often waited for something before.
+    /// Screens are often opened after waiting for something else.
     [Theory, InlineData(false), InlineData(true)]
     public void What_a_frame_has_made_is_in_its_place_when_it_is_drawn(bool isMadeAtTheEnd)
     {
@@ -112,7 +112,7 @@ public class FrameTests
         protected override void OnDestroy() => told.Add($"destroy {name}");
     }
 
-    /// Between two frames a test may go on in another thread, and harms nobody.
+    /// Between frames, a test can continue on another thread without harm.
     [Fact]
     public void Whoever_changes_a_scene_beside_its_frame_is_told_of()
     {
@@ -125,9 +125,9 @@ public class FrameTests
         game.Run(seconds: .1);
         Assert.Contains("another thread", Assert.Single(game.Errors).Message);
 
-        static void Elsewhere(Action deed)
+        static void Elsewhere(Action action)
         {
-            var thread = new Thread(() => deed());
+            var thread = new Thread(() => action());
             thread.Start();
             thread.Join();
         }

@@ -32,7 +32,7 @@ public class InputTests
         Assert.Equal(["Hi 👨‍👩‍👧", "Hi ", "H ", "Hello, worl ", "Hello, worl  False"], told);
     }
 
-    /// "+" holds Shift.
+    /// "+" means that Shift is held.
     [Theory]
     [InlineData("SelectAll Cut", "", "two words")]
     [InlineData("Copy Paste", "two wordsold", "old")]
@@ -53,7 +53,7 @@ public class InputTests
     public void A_secret_stays_where_it_is()
     {
         var field = Written("secret");
-        (field.IsSecret, field.Text) = (true, "secret");
+        (field.IsPassword, field.Text) = (true, "secret");
         foreach (var key in "SelectAll Copy Cut".Split(' ')) Press(key);
         Assert.Equal(("secret", ""), (field.Text, game.Desktop.Clipboard));
     }
@@ -197,7 +197,7 @@ public class InputTests
         Assert.Equal(["clicked", "held"], told);
     }
 
-    /// A view 400 high in the middle of the stage, from 600 to 1000.
+    /// The view is 400 high, from 600 to 1000 in the middle of the stage.
     [Theory]
     [InlineData(1000)]
     [InlineData(300)]

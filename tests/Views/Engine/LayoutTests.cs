@@ -13,44 +13,44 @@ public class LayoutTests
 {
     readonly SceneObject root = new HeadlessHost().Scene.Root;
 
-    /// Left and lower edges of three boxes of 20, 30 and 40 in a room of 200, and what the room becomes.
+    /// The left and lower edges of three boxes of 20, 30 and 40 in a container of 200, and the container's size afterwards.
     public static TheoryData<string, Func<SceneObject, Component>, string> Rooms => new()
     {
-        { "row", at => at.Row(spacing: 5), "50,90 75,85 110,80 200x200" },
-        { "padded row at the end", at => at.Add(new Row { Align = Align.End, Padding = new(Right: 10) }), "100,90 120,85 150,80 200x200" },
-        { "row that fits", at => at.Add(new Row { Fits = true, Padding = 3 }), "3,90 23,85 53,80 96x200" },
-        { "column", at => at.Column(spacing: 5, ends: 10), "90,90 85,55 80,10 200x120" },
-        { "column in the middle", at => at.Add(new Column { Align = Align.Middle, Fits = false }), "90,125 85,95 80,55 200x200" },
-        { "grid", at => at.Grid(columns: 2, spacing: 4), "0,24 24,14 0,-20 200x44" },
-        { "grid in the middle", at => at.Add(new Grid { Columns = 2, Align = Align.Middle, Padding = new(Top: 6) }), "80,20 100,10 80,-20 200x46" },
-        { "snake", at => at.Add(new Grid { Columns = 2, IsSnake = true }), "0,20 20,10 20,-20 200x40" },
-        { "straight curve", at => at.Add(new CurvedLayoutGroup { ArcAngle = -10, Spacing = 5 }), "50,90 75,85 110,80 200x200" },
-        { "half a circle", at => at.Add(new CurvedLayoutGroup { AnchorAngleDeg = 180, Spacing = 5 }), "59.7,68 75.2,83.4 105.8,66.9 200x200" },
-        { "padded curve at the lower right", at => at.Add(new CurvedLayoutGroup { ArcAngle = 0, Align = Align.End, AlignDown = Align.End, Padding = 10 }), "145,0 165,-5 195,-10 200x200" },
+        { "row", parent => parent.Row(spacing: 5), "50,90 75,85 110,80 200x200" },
+        { "padded row at the end", parent => parent.Add(new Row { Align = Align.End, Padding = new(Right: 10) }), "100,90 120,85 150,80 200x200" },
+        { "row that fits", parent => parent.Add(new Row { FitsContent = true, Padding = 3 }), "3,90 23,85 53,80 96x200" },
+        { "column", parent => parent.Column(spacing: 5, ends: 10), "90,90 85,55 80,10 200x120" },
+        { "column in the middle", parent => parent.Add(new Column { Align = Align.Middle, FitsContent = false }), "90,125 85,95 80,55 200x200" },
+        { "grid", parent => parent.Grid(columns: 2, spacing: 4), "0,24 24,14 0,-20 200x44" },
+        { "grid in the middle", parent => parent.Add(new Grid { Columns = 2, Align = Align.Middle, Padding = new(Top: 6) }), "80,20 100,10 80,-20 200x46" },
+        { "snake", parent => parent.Add(new Grid { Columns = 2, IsSnake = true }), "0,20 20,10 20,-20 200x40" },
+        { "straight curve", parent => parent.Add(new CurvedLayoutGroup { ArcAngle = -10, Spacing = 5 }), "50,90 75,85 110,80 200x200" },
+        { "half a circle", parent => parent.Add(new CurvedLayoutGroup { AnchorAngleDeg = 180, Spacing = 5 }), "59.7,68 75.2,83.4 105.8,66.9 200x200" },
+        { "padded curve at the lower right", parent => parent.Add(new CurvedLayoutGroup { ArcAngle = 0, Align = Align.End, AlignDown = Align.End, Padding = 10 }), "145,0 165,-5 195,-10 200x200" },
     };
 
     [Theory]
-    [InlineData(Stage.Narrowest, false)]
+    [InlineData(Stage.MinAspect, false)]
     [InlineData(16 / 9f, true)]
-    public void Who_places_things_by_the_width_of_a_list_hears_it_at_first(float aspect, bool isBroad)
+    public void Who_places_things_by_the_width_of_a_list_hears_it_at_first(float aspect, bool isWide)
     {
         bool? heard = null;
         var game = new HeadlessHost(aspect);
-        game.Scene.Root.Child("List").Broad(700, changed: now => heard = now);
+        game.Scene.Root.Child("List").ResponsiveWidth(700, onChanged: now => heard = now);
         game.Run(seconds: .1);
-        Assert.Equal(isBroad, heard);
+        Assert.Equal(isWide, heard);
     }
 
     [Theory, MemberData(nameof(Rooms))]
     public void Each_room_places_its_things(string what, Func<SceneObject, Component> build, string places)
     {
-        var room = build(root.Child("Room").Center(200, 200)).Object.Center(200, 200);
-        SceneObject[] boxes = [.. new[] { 20, 30, 40 }.Select(size => room.Child("Box").Center(size, size))];
-        room.Child("Badge").Center(50, 50).Free();
-        room.LayOutNow();
-        var (low, _) = room.Bounds;
+        var container = build(root.Child("Room").Center(200, 200)).Object.Center(200, 200);
+        SceneObject[] boxes = [.. new[] { 20, 30, 40 }.Select(size => container.Child("Box").Center(size, size))];
+        container.Child("Badge").Center(50, 50).Free();
+        container.LayOutNow();
+        var (low, _) = container.Bounds;
         var corners = boxes.Select(box => box.Bounds.Min - low).Select(corner => FormattableString.Invariant($"{corner.X:0.#},{corner.Y:0.#}"));
-        Assert.Equal((what, places), (what, $"{string.Join(' ', corners)} {room.Size.X}x{room.Size.Y}"));
+        Assert.Equal((what, places), (what, $"{string.Join(' ', corners)} {container.Size.X}x{container.Size.Y}"));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public class LayoutTests
         Assert.Equal([30, 50, 100], new[] { icon, name, bar }.Select(child => child.Size.X));
     }
 
-    /// Rows of lists are measured before anybody sees them.
+    /// The rows of lists are measured before they are visible.
     [Fact]
     public void A_hidden_cell_knows_how_high_its_text_is()
     {

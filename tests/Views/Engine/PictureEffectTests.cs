@@ -10,11 +10,11 @@ namespace Tests.Engine;
 
 public class PictureEffectTests
 {
-    /// Along the middle of a box of 60, every 10 units and one to each side: red, blue, green, or nothing.
+    /// The colours along the middle of a box of 60, from one unit outside of it, every 10 units: red, blue, green, or nothing.
     public static TheoryData<string, Func<SceneObject, Graphic>, string> Effects => new()
     {
-        { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
-        { "outlined", at => at.Paint(new OutlinedSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
+        { "plain", parent => parent.Paint(new Frame()), ".rrbbrr." },
+        { "outlined", parent => parent.Paint(new SilhouetteSprite(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
     };
 
     [Theory, MemberData(nameof(Effects))]
@@ -30,7 +30,7 @@ public class PictureEffectTests
         Assert.Equal((what, seen), (what, string.Concat(row.Select(color => color.Red > 128 ? 'r' : color.Blue > 128 ? 'b' : color.Green > 128 ? 'g' : '.'))));
     }
 
-    /// Red, with its middle ninth blue.
+    /// Red, with a blue square in the middle.
     sealed record Frame : StaticSprite
     {
         public override Vector2? OwnSize => new(30);

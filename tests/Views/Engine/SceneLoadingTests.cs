@@ -39,10 +39,10 @@ public class SceneLoadingTests
     {
         var shop = Load("Shop");
         var load = scenes.Load("Shop", new() { IsSingle = true });
-        load.MayJoin = false;
+        load.MayActivate = false;
         game.Run(seconds: 1);
         Assert.True(load is { IsDone: false, Progress: 1 } && shop.Root.IsAlive);
-        load.MayJoin = true;
+        load.MayActivate = true;
         game.Run(seconds: .1);
         Assert.False(shop.Root.IsAlive);
         Assert.NotSame(shop, Assert.Single(scenes.All));
@@ -52,15 +52,15 @@ public class SceneLoadingTests
     public void A_scene_sleeps_until_all_above_it_are_gone()
     {
         var shop = Load("Shop");
-        shop.Sleep();
-        shop.Sleep();
-        shop.Wake();
+        shop.Suspend();
+        shop.Suspend();
+        shop.Resume();
         Assert.False(shop.Root.IsActive);
-        shop.Wake();
+        shop.Resume();
         Assert.True(shop.Root.IsActive);
     }
 
-    [Theory, InlineData("Nowhere"), InlineData("Town")]      // no such scene; a town without its payload
+    [Theory, InlineData("Nowhere"), InlineData("Town")]      // an unknown scene, and one without its payload
     public void What_cannot_be_loaded_is_an_error(string name)
     {
         var load = scenes.Load(name);

@@ -21,10 +21,10 @@ public class SpriteCacheTests
         var store = new SpriteCache(errors.Add);
         ShowTwice(store, density: 1);
         ShowTwice(store, density: 1);
-        store.IsHeld = true;
+        store.IsRedrawPaused = true;
         ShowTwice(store, density: 2);
         Assert.Single(drawn);
-        store.IsHeld = false;
+        store.IsRedrawPaused = false;
         ShowTwice(store, density: 2);
         Assert.Equal(2, drawn.Count);
         Assert.Equal([SKColors.Red, SKColors.Red], [screen.GetPixel(19, 19), screen.GetPixel(39, 19)]);
@@ -33,13 +33,13 @@ public class SpriteCacheTests
     [Fact]
     public void What_was_not_shown_for_longest_makes_room()
     {
-        var store = new SpriteCache(errors.Add, room: 2200);             // not quite three squares
+        var store = new SpriteCache(errors.Add, capacity: 2200);             // slightly less than three squares
         SKColor[] frames = [SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Lime, SKColors.Blue, SKColors.Red];
         foreach (var color in frames) Show(store, 1, new Square(color, drawn), 0);
         Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Red], drawn);
     }
 
-    /// In a window, a face that takes long appears when it is ready, and the one before stays until then.
+    /// In a window, a slow portrait appears when it is ready. The previous one stays until then.
     [Fact]
     public void A_slow_picture_holds_up_no_frame()
     {
@@ -60,7 +60,7 @@ public class SpriteCacheTests
         }
     }
 
-    /// However many portraits a list has, its frame waits only for what can't come late.
+    /// Even with many portraits, a frame waits only for pictures that it needs at once.
     [Fact]
     public async Task Slow_pictures_let_those_go_first_that_a_frame_needs()
     {
@@ -69,8 +69,8 @@ public class SpriteCacheTests
         using var gate = new ManualResetEventSlim();
         for (var i = 0; i < 100; i++) game.Scene.Root.Paint(new Slow(new((uint)i), gate)).Fill();
         game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
-        using var patience = new Timer(_ => gate.Set(), null, dueTime: 60_000, period: Timeout.Infinite);
-        using var picture = await Task.Factory.StartNew(() => game.Picture(pixelsPerUnit: .1f), TaskCreationOptions.LongRunning);     // no worker's thread, as in a window
+        using var timeout = new Timer(_ => gate.Set(), null, dueTime: 60_000, period: Timeout.Infinite);
+        using var picture = await Task.Factory.StartNew(() => game.Picture(pixelsPerUnit: .1f), TaskCreationOptions.LongRunning);     // not a thread of the pool, as in a window
         var hasWaited = gate.IsSet;
         gate.Set();
         await Task.WhenAll(game.Scene.Pictures.Unfinished);
@@ -99,7 +99,7 @@ public class SpriteCacheTests
     [Fact]
     public void Memory_that_is_used_again_shows_nothing_of_before()
     {
-        var (store, large) = (new SpriteCache(errors.Add, room: 0), new Vector2(400, 300));
+        var (store, large) = (new SpriteCache(errors.Add, capacity: 0), new Vector2(400, 300));
         using var page = new SKBitmap(400, 300);
         using var canvas = new SKCanvas(page);
         for (var turn = 0; turn < 10; turn++)
@@ -111,7 +111,7 @@ public class SpriteCacheTests
         }
     }
 
-    /// In a window it is blurred beside the game.
+    /// In a window, the blurred picture is drawn by another thread.
     [Fact]
     public void What_lies_below_a_dialog_is_seen_until_it_is_blurred()
     {
@@ -130,7 +130,7 @@ public class SpriteCacheTests
         Assert.All(seen, color => Assert.InRange(color.Red + color.Blue, 250, 260));
     }
 
-    /// Lists fill their new rows when all else has its place.
+    /// Lists create their new rows after everything else has its position.
     [Fact]
     public void In_another_window_a_dialog_shows_what_has_come_to_rest_below_it()
     {
@@ -154,7 +154,7 @@ public class SpriteCacheTests
         }
     }
 
-    /// The window is no whole number of the blurred picture's pixels wide.
+    /// The window's width isn't a multiple of the blurred picture's pixels.
     [Fact]
     public void What_lies_below_a_dialog_is_blurred_up_to_the_last_column()
     {
@@ -167,7 +167,7 @@ public class SpriteCacheTests
         Assert.Equal(picture.GetPixel(Wide / 2, High / 2), picture.GetPixel(picture.Width - 1, High / 2));
     }
 
-    /// Of many like columns only some are kept. Round corners may differ by a trace.
+    /// Only some of many equal columns are stored. Round corners can differ slightly.
     [Theory]
     [InlineData(1, 620.5f), InlineData(1.37f, 301), InlineData(2, 90)]
     public void A_wide_frame_looks_as_if_it_were_kept_whole(float density, float width)

@@ -13,7 +13,7 @@ public class StageTests
 {
     readonly HeadlessHost game = new();
 
-    /// Each puts a red square 300 above the middle of the stage, where it must not be seen.
+    /// Each case adds a red square 300 above the middle of the stage, which must not be visible.
     public static TheoryData<string, Action<SceneObject>> Hidden => new()
     {
         { "outside its view", root => Red(root.Viewport().Center(100, 100).Child("Row").Center(100, 100, y: 300)) },
@@ -32,7 +32,7 @@ public class StageTests
         Assert.True(picture.GetPixel(360, 500) != SKColors.Red, where);
     }
 
-    /// Each changes what is seen in the middle of the stage.
+    /// Each case changes the colour in the middle of the stage.
     public static TheoryData<string, string, Action<SceneObject>> Looks => new()
     {
         { "tint", "#800000", root => Plate(root, SKColors.White).Tint(new(0x80, 0, 0)) },
@@ -89,17 +89,17 @@ public class StageTests
         Assert.Equal((what, color), (what, $"#{picture.GetPixel(360, 800).ToString()[3..].ToUpperInvariant()}"));
     }
 
-    /// Each paints something red, and tells where red begins and ends in a window of 1970 × 1108 with a column of 831.
+    /// Each case paints something red, with its left and right edge in a window of 1970 × 1108 whose column is 831 wide.
     public static TheoryData<string, int, int, Action<SceneObject>> Widths => new()
     {
         { "a ground", 0, 1968, root => Plate(root.Child("Page").Fill(), SKColors.Red).FillWindow() },
         { "a picture in a page that is cut off", 0, 1968, root => Plate(root.Viewport().FillWindow(), SKColors.Red).FillWindow() },
         { "a part of the column", 569, 984, root => Plate(root.Child("Half").Share(0, .5f), SKColors.Red) },
-        { "a wall", 0, 1968, root => Plate(root, SKColors.Red).Foot(900).FromEdgeToEdge() },
+        { "a wall", 0, 1968, root => Plate(root, SKColors.Red).DockBottom(900).FromEdgeToEdge() },
         { "the window's corner", 0, 99, root => Plate(root.Child("Corners").Fill().FromEdgeToEdge().Child("Corner").TopLeft(100, 900), SKColors.Red) },
-        { "what keeps to its edge", 17, 116, root => Plate(root.Child("Page").Tall(500).Move(x: 100), SKColors.Red).TopLeft(100, 900, x: 17).AtWindowEdge() },
+        { "what keeps to its edge", 17, 116, root => Plate(root.Child("Page").FullHeight(500).Move(x: 100), SKColors.Red).TopLeft(100, 900, x: 17).AtWindowEdge() },
         { "a page that glides in", 100, 1968, root => Plate(root.Child("Page").Fill().Move(x: 100), SKColors.Red).FillWindow() },
-        { "the ground of a page beside another", 1069, 1768, root => Plate(root.Child("Page").Tall(700).Move(x: 434), SKColors.Red).FillWindow() },
+        { "the ground of a page beside another", 1069, 1768, root => Plate(root.Child("Page").FullHeight(700).Move(x: 434), SKColors.Red).FillWindow() },
     };
 
     [Theory]
@@ -113,7 +113,7 @@ public class StageTests
         using var picture = wide.Picture();
         int[] red = [.. Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, 500) == SKColors.Red)];
         Assert.Equal((what, left, right), (what, red[0], red[^1]));
-        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.Window.Left, 500)) is not [])];
+        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.WindowBounds.Left, 500)) is not [])];
         Assert.Equal((what, left, right), (what, touched[0], touched[^1]));
     }
 
@@ -137,7 +137,7 @@ public class StageTests
     static SpriteGraphic Part(SceneObject root, float amount, FillOrigin start)
         => root.Child("Part").Add(new SpriteGraphic(() => new Disc(SKColors.Red)) { Amount = amount, FillsFrom = start }).Center(100, 100);
 
-    static SpriteGraphic Plate(ISceneElement at, SKColor color) => at.Paint("Plate", (canvas, size) =>
+    static SpriteGraphic Plate(ISceneElement parent, SKColor color) => parent.Paint("Plate", (canvas, size) =>
     {
         using var paint = new SKPaint { Color = color };
         canvas.DrawRect(0, 0, size.X, size.Y, paint);
@@ -155,7 +155,7 @@ public class StageTests
         return o;
     }
 
-    static void Red(ISceneElement at) => at.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
+    static void Red(ISceneElement parent) => parent.Paint("Red", (canvas, _) => canvas.DrawColor(SKColors.Red)).Fill();
 
     sealed record Disc(SKColor Color = default) : StaticSprite
     {

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Engine;
 
-/// A window whose pixels the processor fills copies what lies still.
+/// Tests for windows without a graphics chip, which copy unchanged parts of the previous frame.
 public sealed class StaticLayerCacheTests
 {
     const int Frames = 6;
@@ -68,7 +68,7 @@ public sealed class StaticLayerCacheTests
     sealed class Field : Graphic
     {
         public int Drawn { get; private set; }
-        protected override object Look(Vector2 size) => this;
+        protected override object VisualState(Vector2 size) => this;
 
         public override void Draw(SKCanvas canvas, Vector2 size)
         {

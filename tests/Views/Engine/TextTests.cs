@@ -37,7 +37,7 @@ public class TextTests
         Assert.InRange(label.Measure(width: 300).X, 200, 300);
     }
 
-    /// Half a word tells nothing; but of a long one its beginning tells more than the little before it.
+    /// Words aren't cut, except for a long one if the text before it would be very short.
     [Theory]
     [InlineData("A shield works better together", "A shield works better tog", "A shield works better…")]
     [InlineData("A shield works", "A shield works", "A shield works")]
@@ -56,7 +56,7 @@ public class TextTests
         }
     }
 
-    /// No word of the reader is torn apart where no line is won by it.
+    /// Words aren't divided unless that saves a line.
     [Theory]
     [InlineData("門まで来ています！急いで、アルドリック卿をクリック！", 16, "アルドリック卿をクリック！")]
     [InlineData("プレイすると利用規約とプライバシーポリシーに同意したことになります。", 23, "同意したことになります。")]
@@ -67,19 +67,19 @@ public class TextTests
     [InlineData("Every hero eats a lot — so do I.", 11, "lot — so do I.")]
     public void A_line_ends_with_a_phrase(string text, int signs, string lastLine)
     {
-        var at = new SceneObject("Text") { SizeDelta = new(signs * style.Size + 1, 200) };
-        var label = at.Add(new Label { Style = style, Text = text, Wraps = true });
+        var parent = new SceneObject("Text") { SizeDelta = new(signs * style.Size + 1, 200) };
+        var label = parent.Add(new Label { Style = style, Text = text, Wraps = true });
         var start = text.Length - lastLine.Length;
         Assert.Equal(0, label.PlaceAfter(start).X, tolerance: 1);
         Assert.True(label.PlaceAfter(start - 1).Y < label.PlaceAfter(start).Y);
         Assert.Equal(new Label { Style = style, Text = lastLine }.Preferred.X, label.PlaceAfter(text.Length).X, tolerance: 1);
     }
 
-    /// Neither an icon nor a sign that the font lacks changes the letters beside it, or swallows them.
+    /// An icon or a character that the font lacks mustn't change the text beside it.
     [Theory]
     [InlineData("500<sprite name=gem>", "500", "<sprite name=gem>")]
     [InlineData("<nobr><sprite name=gem> 500</nobr>", "<sprite name=gem>", "\u00A0500")]
-    [InlineData(" <sprite name=gem>a <b> <sprite name=gem></b>", "<sprite name=gem>a", "\u00A0<sprite name=gem>")]       // an icon's own blank never doubles
+    [InlineData(" <sprite name=gem>a <b> <sprite name=gem></b>", "<sprite name=gem>a", "\u00A0<sprite name=gem>")]       // spaces around icons are never doubled
     [InlineData("„ <sprite name=gem>a“ <sprite name=gem>", "„<sprite name=gem>a“", "\u00A0<sprite name=gem>")]
     [InlineData("“ <sprite name=gem>a”", "“<sprite name=gem>", "a”")]
     [InlineData("Пётр🔥", "Пётр", "🔥")]
@@ -90,11 +90,11 @@ public class TextTests
     [Fact]
     public void Tags_colour_a_word_and_link_it()
     {
-        var at = new SceneObject("Text") { SizeDelta = new(400, 60) };
-        var label = at.Add(new Label { Style = style, RichText = "Not <link=status_3><color=#00FF00>frozen</link></color> yet" });
+        var parent = new SceneObject("Text") { SizeDelta = new(400, 60) };
+        var label = parent.Add(new Label { Style = style, RichText = "Not <link=status_3><color=#00FF00>frozen</link></color> yet" });
         using var picture = new SKBitmap(400, 60);
         using var canvas = new SKCanvas(picture);
-        label.Draw(canvas, at.Size);
+        label.Draw(canvas, parent.Size);
 
         var linked = Drawn(picture).ToLookup(pixel => label.LinkAt(new(pixel.X, pixel.Y)), pixel => picture.GetPixel(pixel.X, pixel.Y));
         Assert.Contains(SKColors.Lime, linked["status_3"]);

@@ -41,7 +41,7 @@ public class TileMapTests
         }
     }
 
-    /// Overlaps its upper neighbour, but not in the highest layer.
+    /// A tile that overlaps the one above it, except in the highest layer.
     sealed record Plain(SKColor Color) : StaticSprite, ITile
     {
         public TileLook Look(Cell cell) => new(this, new(100, cell.Z > 0 ? 100 : 130), new(0, cell.Z > 0 ? 0 : 15));

@@ -39,7 +39,7 @@ public class TimeTests
         Assert.Equal((true, false), (await opens, await stays));
     }
 
-    /// The routine belongs to the component's being on, the delayed call to its life.
+    /// Routines stop when their component is disabled, delayed calls only when it is destroyed.
     [Fact]
     public void What_is_switched_off_stops_its_routine()
     {

@@ -30,7 +30,7 @@ public class TouchTests
         Assert.Equal(["click"], told);
     }
 
-    /// Of two screens' buttons at the same place the lower one may cost something. Somebody who clicks on is heard as soon as he can have seen it.
+    /// The uncovered button may cost something. After a moment, when the player can have seen it, clicks count again.
     [Fact]
     public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered()
     {
@@ -44,7 +44,7 @@ public class TouchTests
         Assert.Equal(["below"], told);
     }
 
-    /// With Enter one goes on in a talk, and begins what lies below it.
+    /// The same key continues a dialog and presses the button below it.
     [Fact]
     public void A_key_that_is_pressed_when_something_has_just_gone_or_come_was_not_meant_for_what_is_there_now()
     {
@@ -62,7 +62,7 @@ public class TouchTests
         Assert.False(IsMeantFor(dialog, after: .3));
         Assert.True(IsMeantFor(dialog, after: .5));
 
-        // On a busy machine it was pressed before the frame that shows the next one was drawn.
+        // On a busy machine, the key can be pressed before the frame with the next dialog is drawn.
         game.Run(seconds: 1);
         var late = Button("Late");
         game.Scene.Loop.Step(.8f);
@@ -77,7 +77,7 @@ public class TouchTests
         }
     }
 
-    /// As with prizes that make room for the next when they are claimed.
+    /// For example when claimed rewards make room for the next ones.
     [Fact]
     public void Whoever_clicks_calmly_through_a_pile_loses_no_click()
     {
@@ -92,20 +92,31 @@ public class TouchTests
         Assert.Equal(6, told.Count);
     }
 
-    /// It offers the next level at once, for more. Somebody who has seen that may click again.
+    /// The first click buys one level and offers the next, opens a dialog with a price, or closes what covered one.
     [Theory]
-    [InlineData(2, .15, 1)]
-    [InlineData(2, .5, 2)]
-    [InlineData(6, .15, 2)]
-    public void A_double_click_buys_once(int clicks, double every, int bought)
+    [InlineData("buys", 2, .15, 1)]
+    [InlineData("buys", 2, .5, 2)]
+    [InlineData("buys", 6, .15, 2)]
+    [InlineData("opens", 2, .15, 0)]
+    [InlineData("opens", 2, .5, 1)]
+    [InlineData("closes", 2, .15, 0)]
+    [InlineData("closes", 2, .5, 1)]
+    public void The_second_click_of_a_double_click_never_buys_and_a_calm_one_always_does(string first, int clicks, double every, int bought)
     {
         game.Touches.FiltersPresses = true;
-        game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
+        var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
+        var upgrade = game.Scene.Root.Paint("Upgrade", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" });
+        upgrade.Clicked += () => told.Add("bought");
+        below.Clicked += () => upgrade.Object.SetActive(true);
+        upgrade.Object.SetActive(first != "opens");
+        var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
+        above.Clicked += () => above.Object.SetActive(false);
+        above.Object.SetActive(first == "closes");
         for (var i = 0; i < clicks; i++) Click(then: every);
         Assert.Equal(bought, told.Count);
     }
 
-    /// As with those who come out of the tavern: "Done" lies over the summon from which they came, or the next one opens.
+    /// For example after a summon: "Done" is above the button for the next summon, which either stays below it or appears afterwards.
     [Theory]
     [InlineData(.3, false)]
     [InlineData(1, false)]
@@ -132,21 +143,23 @@ public class TouchTests
             }
             Click(then: every);
         }
-        Assert.Equal((1, true), (told.Count, summon.IsResting));
+        Assert.Equal((1, true), (told.Count, summon.IsOnCooldown));
         game.Run(seconds: 1.4);
-        Assert.False(summon.IsResting);
+        Assert.False(summon.IsOnCooldown);
         Click(then: .1);
         Assert.Equal(2, told.Count);
     }
 
-    /// On a slow machine the next show may take longer to load than the pause that the filter waits for.
-    [Fact]
-    public void Whoever_clicks_on_and_on_while_the_stage_is_locked_buys_nothing_afterwards()
+    /// On a slow machine, loading can take longer than the filter's pause.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_clicks_on_and_on_while_the_stage_is_locked_buys_nothing_afterwards(int clicksBefore)
     {
         game.Touches.FiltersPresses = true;
         game.Scene.Root.Paint("Summon", (_, _) => { }).Fill().Touchable(new Button { Cost = "gold" }).Clicked += () => told.Add("bought");
         var show = game.Scene.Root.Paint("Show", (_, _) => { }).Fill().Touchable();
-        for (var i = 0; i < 2; i++) Click(then: .8);
+        for (var i = 0; i < clicksBefore; i++) Click(then: .8);
         using (game.Touches.Lock())
             for (var i = 0; i < 5; i++) Click(then: .8);
         show.Object.SetActive(false);
@@ -157,7 +170,7 @@ public class TouchTests
         Assert.Single(told);
     }
 
-    /// "Done" lies where the next summon does.
+    /// "Done" is at the same position as the button for the next summon.
     [Fact]
     public void Whoever_looks_at_each_prize_buys_the_next_one_as_soon_as_he_likes()
     {
@@ -176,22 +189,25 @@ public class TouchTests
         Assert.Equal(4, told.Count);
     }
 
-    /// As when the last small glyph is used up, and a dearer one takes its place.
-    [Fact]
-    public void Whoever_clicks_on_and_on_buys_nothing_else_at_the_same_place()
+    /// For example when the last small glyph is used up and the button then uses a more expensive one, or when only the first one is free.
+    [Theory]
+    [InlineData("small", 2)]
+    [InlineData("small", 1)]
+    [InlineData(null, 1)]
+    public void Whoever_clicks_on_and_on_pays_no_other_price_at_the_same_place(string? price, int count)
     {
         game.Touches.FiltersPresses = true;
-        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Button { Cost = "small" });
+        var button = game.Scene.Root.Paint("Enchant", (_, _) => { }).Fill().Touchable(new Button { Cost = price });
         button.Clicked += () =>
         {
             told.Add($"{button.Cost}");
-            if (told.Count == 2) button.Cost = "large";
+            if (told.Count == count) button.Cost = "large";
         };
         for (var i = 0; i < 6; i++) Click(then: 1);
-        Assert.Equal(["small", "small"], told);
+        Assert.Equal(Enumerable.Repeat($"{price}", count), told);
         game.Run(seconds: .5);
         Click(then: .1);
-        Assert.Equal(["small", "small", "large"], told);
+        Assert.Equal("large", told.Last());
     }
 
     [Fact]
@@ -206,7 +222,7 @@ public class TouchTests
         Assert.Equal(["left", "right"], told);
     }
 
-    /// It bobs, gives way or walks, and somebody walks by. But a dialog that opens hides it all, and a list that is scrolled takes it away.
+    /// A press counts although the button moves, or something small moves across it. If a dialog covers everything, or a list is scrolled, it doesn't count.
     [Theory]
     [InlineData(0, 20, 40, "click")]
     [InlineData(0, 20, 2000, "")]
@@ -247,7 +263,7 @@ public class TouchTests
                 "up right True"], told);
     }
 
-    /// A shelf of prizes in a page: over it, the wheel and a finger that goes up still move the page.
+    /// A horizontal list within a page. The wheel and vertical drags still scroll the page.
     [Fact]
     public void A_shelf_moves_sideways_and_leaves_the_rest_to_its_page()
     {
@@ -275,7 +291,7 @@ public class TouchTests
         var list = game.Scene.Root.Child("View").Fill(sides: 0, ends: 200).Child("List").Add(new Scroll()).Top(300, 5000);
         game.Run(seconds: .1);
         list.Normalized = default;
-        foreach (var aspect in (float[])[16 / 9f, Stage.Narrowest, 1])
+        foreach (var aspect in (float[])[16 / 9f, Stage.MinAspect, 1])
         {
             game.Run(seconds: .1);
             game.Stage.Resize(aspect);
@@ -284,7 +300,7 @@ public class TouchTests
         }
     }
 
-    /// A wide window has much room there.
+    /// Wide windows have much room beside the list.
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -297,7 +313,7 @@ public class TouchTests
 
         bool Scrolls()
         {
-            game.Run(seconds: 3);                                 // it may still glide
+            game.Run(seconds: 3);                                 // the list may still be scrolling
             var before = list.Position;
             if (isWheel) game.Touches.Turn(20, 500, 300);
             else
@@ -311,7 +327,7 @@ public class TouchTests
         }
     }
 
-    /// A finger only stops what glides; after the wheel, somebody means what he clicks.
+    /// A tap on a scrolling list only stops it, but a click after using the wheel counts.
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "row")]
@@ -346,7 +362,20 @@ public class TouchTests
         }
     }
 
-    /// Sizes that no float holds exactly leave a trace of a gap at the end.
+    /// The mouse may not have moved since the last click.
+    [Fact]
+    public void A_row_that_the_wheel_has_brought_can_be_clicked_at_once()
+    {
+        game.Touches.FiltersPresses = true;
+        game.Scene.Root.Paint("Row", (_, _) => { }).Fill().Touchable();
+        Click(then: 1);
+        game.Touches.Turn(360, 500, 300);
+        game.Scene.Root.Paint("Next", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("next");
+        Click(then: .1);
+        Assert.Equal(["next"], told);
+    }
+
+    /// Sizes without an exact float value leave a tiny gap at the end.
     [Fact]
     public void The_wheel_brings_a_list_back_from_its_end()
     {
@@ -368,7 +397,7 @@ public class TouchTests
     public void What_a_camera_shows_is_touched_where_it_is_seen()
     {
         var camera = game.Scene.Root.Child("World").Fill().Add(new Camera { Position = new(1000, 500), Size = 400 });
-        var hero = camera.Child("Map").Center(0, 0, x: 900).Turned(90).Child("Hero").Center(50, 50, x: 600, y: -140);
+        var hero = camera.Child("Map").Center(0, 0, x: 900).Rotated(90).Child("Hero").Center(50, 50, x: 600, y: -140);
         hero.Paint("Face", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("hero");
         Assert.Equal(new(1040, 600), hero.WorldPosition);
         var seen = camera.ToPoint(hero.GetCenterWorldPoint());
@@ -392,9 +421,9 @@ public class TouchTests
     {
         public void OnDown(Pointer pointer) => told.Add($"down {name}");
         public void OnUp(Pointer pointer, bool inside) => told.Add($"up {name} {inside}");
-        public void OnGrab(Pointer pointer) => told.Add($"grab {name}");
-        public void OnDrag(Pointer pointer, Vector2 way) => told.Add($"drag {name} {way}");
-        public void OnDrop() => told.Add($"drop {name}");
+        public void OnDragStart(Pointer pointer) => told.Add($"grab {name}");
+        public void OnDrag(Pointer pointer, Vector2 delta) => told.Add($"drag {name} {delta}");
+        public void OnDragEnd() => told.Add($"drop {name}");
         public void OnEnter(Pointer pointer) => told.Add($"enter {name}");
         public void OnExit() => told.Add($"exit {name}");
     }

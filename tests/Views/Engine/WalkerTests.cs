@@ -10,12 +10,12 @@ namespace Tests.Engine;
 public class WalkerTests
 {
     readonly HeadlessHost game = new();
-    readonly CollisionWorld collisionWorld = new();
+    readonly ColliderRegistry colliderRegistry = new();
     readonly Walker walker;
 
-    public WalkerTests() => walker = game.Scene.Root.Child("Walker").Add(new Walker(collisionWorld, radius: 10));
+    public WalkerTests() => walker = game.Scene.Root.Child("Walker").Add(new Walker(colliderRegistry, radius: 10));
 
-    /// For a second towards an obstacle whose middle stands 100 to the right.
+    /// Moves for a second towards an obstacle whose centre is 100 to the right.
     [Theory]
     [InlineData(20, 400, false, 200, 0, 80, 0)]
     [InlineData(20, 400, false, 200, 100, 80, 100)]
@@ -24,7 +24,7 @@ public class WalkerTests
     [InlineData(20, 20, false, 200, 200, 200, 200)]
     public void It_stops_at_an_obstacle_and_slides_along_it(float width, float height, bool isRound, float right, float up, float x, float y)
     {
-        game.Scene.Root.Child("Rock").Center(width, height, x: 100).Add(new Collider(collisionWorld) { IsRound = isRound });
+        game.Scene.Root.Child("Rock").Center(width, height, x: 100).Add(new Collider(colliderRegistry) { IsRound = isRound });
         walker.Velocity = new(right, up);
 
         game.Run(seconds: 1.03);
@@ -32,7 +32,7 @@ public class WalkerTests
         Assert.InRange(Vector2.Distance(new(x, y), walker.WorldPosition), 0, 6);
     }
 
-    /// Up against a wall with a gap of 40 at 0, from below it. Whoever finds no way stands still.
+    /// Moves up towards a wall with a gap of 40 at 0. Without a way, the object stops.
     [Theory]
     [InlineData(8, 0, true)]
     [InlineData(25, 0, true)]
@@ -43,9 +43,9 @@ public class WalkerTests
     [InlineData(0, 0, false, "barred")]
     public void It_steps_aside_into_a_gap_beside_its_way(float x, float right, bool isThrough, string gap = "open")
     {
-        var walker = game.Scene.Root.Child("Walker").Move(x).Add(new Walker(collisionWorld, radius: 10) { Aside = 20 });
-        foreach (var side in new[] { -1, 1 }) game.Scene.Root.Child("Wall").Center(200, 40, 120 * side, 60).Add(new Collider(collisionWorld));
-        if (gap == "barred") game.Scene.Root.Child("Fence").Center(40, 40, y: 60).Add(new Collider(collisionWorld) { IsRound = true });
+        var walker = game.Scene.Root.Child("Walker").Move(x).Add(new Walker(colliderRegistry, radius: 10) { SidestepDistance = 20 });
+        foreach (var side in new[] { -1, 1 }) game.Scene.Root.Child("Wall").Center(200, 40, 120 * side, 60).Add(new Collider(colliderRegistry));
+        if (gap == "barred") game.Scene.Root.Child("Fence").Center(40, 40, y: 60).Add(new Collider(colliderRegistry) { IsRound = true });
         walker.Velocity = new(right, 200);
 
         game.Run(seconds: .6);
@@ -70,7 +70,7 @@ public class WalkerTests
 
         Collider Area(string name, float x)
         {
-            var area = game.Scene.Root.Child(name).Center(40, 40, x).Add(new Collider(collisionWorld) { IsTrigger = true });
+            var area = game.Scene.Root.Child(name).Center(40, 40, x).Add(new Collider(colliderRegistry) { IsTrigger = true });
             area.Entered += _ => told.Add($"in {name}");
             area.Left += _ => told.Add($"out {name}");
             return area;

@@ -39,7 +39,7 @@ public sealed class ExploreJourneyTests : IDisposable
         Game.See("The bones still hold*");
         Assert.Empty(Game.Host.Errors);
 
-        pc.Kill();                                                // the story has been read
+        pc.Kill();                                                // the story has been shown
         pc.Start().Tap("Battle").See("The bones still hold*");
     }
 
@@ -51,13 +51,13 @@ public sealed class ExploreJourneyTests : IDisposable
     {
         pc.Start().Host.Stage.Resize(aspect);
         Game.Tap("I agree").Tap("New game").AwaitLand().Tap("Skip").Settled();
-        var purse = Game.Host.Scene.Root.GetAll<ExploreObjectView>(includeInactive: false).Single(thing => thing.One.Data == Game.Land.Zone.Objects["road-purse-1"]);
-        var (feet, height) = (purse.PointAt(purse.WorldPosition), new Vector2(0, purse.Height));
+        var currencyPanel = Game.Host.Scene.Root.GetAll<ExploreObjectView>(includeInactive: false).Single(thing => thing.MapObject.Data == Game.Land.Zone.Objects["road-purse-1"]);
+        var (feet, height) = (currencyPanel.PointAt(currencyPanel.WorldPosition), new Vector2(0, currencyPanel.Height));
         Game.Click((feet - height / 2).X, (feet - height / 2).Y);
         Game.Until(() => Game.Land.Find("road-purse-1") is null, "pick it up");
     }
 
-    /// He is back where he was, and what he took stays taken.
+    /// Restarts the game. The player must be at the same place, and collected rewards must be gone.
     void Reopen()
     {
         var (place, gold) = (Game.Wanderer.Place, pc.Player!.gold);
@@ -72,7 +72,7 @@ public sealed class ExploreJourneyTests : IDisposable
         Game.Settled().Tap("Battle*").Until(() => pc.Get<IBattleOrchestrator>().currBattleInfo is { status: BattleStatus.InProgress }, "fight").Settled();
         pc.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
         Game.Fought(() => Game.Host.StageInspector.Sees("Continue") || Game.Host.StageInspector.Sees("Collect"), "win").Host.Run(seconds: 3);
-        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Continue").Host.Run(seconds: 3);      // a new level comes first
+        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Continue").Host.Run(seconds: 3);      // the dialog about a new level comes first
         Game.Tap("Continue").AwaitLand().Settled();
     }
 }

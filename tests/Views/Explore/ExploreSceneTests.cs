@@ -5,7 +5,7 @@ using Tests.Screens;
 
 namespace Tests.Explore;
 
-/// In each land, before its first battle.
+/// Each land before its first battle.
 public sealed class ExploreSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>

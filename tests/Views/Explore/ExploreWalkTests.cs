@@ -31,7 +31,7 @@ public sealed class ExploreWalkTests : IDisposable
     PlayedGame Game => started.Game;
     IExploreOrchestrator Explore => started.Get<IExploreOrchestrator>();
 
-    /// From the first to the last, as soon as they can be seen.
+    /// The heroes of the party from first to last, as soon as they are visible.
     IEnumerable<string> Walkers => Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false)
         .Where(hero => hero.Avatar is not null && started.Player.AllCharacters.Contains(hero.Hero)).OrderBy(hero => (hero.Place - Game.Wanderer.Place).Length())
         .Select(hero => hero.Hero.CharClass);
@@ -46,10 +46,10 @@ public sealed class ExploreWalkTests : IDisposable
 
         Game.Tap("Party").Tap("Stand#2").Tap("Stand#1");
         ChooseForParty("pip", "aldric");
-        Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before all are drawn anew
+        Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before their pictures are drawn again
         Game.Until(() => Walkers.Order().SequenceEqual(["aldric", "pip"]), "come together, but for one").Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric"], Walkers);
-        Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
+        Assert.Contains(Game.Shown<ExploreMapScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
     }
 
@@ -82,12 +82,12 @@ public sealed class ExploreWalkTests : IDisposable
 
         void Click(Vector2 place)
         {
-            var point = Game.Wanderer.PointAt(place * LandCoordinates.Tile);
+            var point = Game.Wanderer.PointAt(place * LandPlacementExtensions.Tile);
             Game.Host.Click(point.X, point.Y);
         }
     }
 
-    /// On a slow machine a frame holds many steps.
+    /// On a slow machine, a frame contains many steps.
     [Fact]
     public void A_click_leads_around_corners_however_long_the_frames_are()
     {
@@ -118,7 +118,7 @@ public sealed class ExploreWalkTests : IDisposable
 
         void Click(Vector2 aboveFoot)
         {
-            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandCoordinates.Tile);
+            var point = Game.Wanderer.PointAt((stage.Place + aboveFoot) * LandPlacementExtensions.Tile);
             Game.Host.Click(point.X, point.Y);
             Game.Host.Run(seconds: 1.5);
         }
@@ -138,7 +138,7 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Walk(Key.Up, seconds: .3).See("Battle");
     }
 
-    /// He walks up to the fence, and so to those who stand before it.
+    /// The player walks up to the fence, and thereby to the enemies in front of it.
     [Fact]
     public void Whoever_clicks_an_enemy_behind_a_closed_fence_fights_the_one_before_it()
     {
@@ -146,7 +146,7 @@ public sealed class ExploreWalkTests : IDisposable
         var (near, far) = (Game.Land.Find("road-stage-1")!.Place, Game.Land.Find("road-stage-2")!.Place);
         Game.Do(() => Game.Wanderer.SetPosition(near + new Vector2(3, 1)));
         Game.Settled().Host.Run(seconds: .5);
-        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandCoordinates.Tile);
+        var point = Game.Wanderer.PointAt((far + new Vector2(0, .5f)) * LandPlacementExtensions.Tile);
         Game.Host.Click(point.X, point.Y);
         Game.See("Stage 1-1");
     }
@@ -187,7 +187,7 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.NotEqual(seen, sight.Camera.Position);
     }
 
-    /// A letter lies lower than a hero is high.
+    /// The letter is lower than a hero, so the hero would cover it.
     [Fact]
     public void Whoever_stands_before_what_the_errand_asks_for_turns_pale()
     {
@@ -201,9 +201,9 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.All(arrow.line, part => Assert.True(part.Object.IsActive));
         Assert.Equal(1, AlphaAt(new(1.5f, -1)));
 
-        float AlphaAt(Vector2 aside)
+        float AlphaAt(Vector2 sideOffset)
         {
-            Game.Do(() => Game.Wanderer.SetPosition(letter.Place + aside));
+            Game.Do(() => Game.Wanderer.SetPosition(letter.Place + sideOffset));
             Game.Host.Run(seconds: 1);
             return hero.Object.Get<Group>()?.Alpha ?? 1;
         }
@@ -217,7 +217,7 @@ public sealed class ExploreWalkTests : IDisposable
         Enter("aldric");
         var (sight, player) = (Game.Shown<ExploreCameraController>()!, Game.Shown<ExplorePlayerController>()!);
         Game.Tap("NextMission").Host.Run(seconds: 1);
-        var (goal, from) = (sight.Camera.Position / LandCoordinates.Tile, player.Place);
+        var (goal, from) = (sight.Camera.Position / LandPlacementExtensions.Tile, player.Place);
         var (width, height) = (Game.Host.Stage.Width, Game.Host.Stage.Height);
         Game.Click(width / 2, height / 2);
         Game.Host.Run(seconds: 4);
@@ -319,7 +319,7 @@ public sealed class ExploreWalkTests : IDisposable
         AssertStandInTheOpen(people: 5);
     }
 
-    /// Behind the last one there is only wood.
+    /// The tiles behind the last hero are blocked.
     [Fact]
     public void Whoever_joins_the_party_on_the_way_stands_where_one_can_stand()
     {
@@ -331,10 +331,10 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Theory, InlineData(Key.Up), InlineData(Key.Left), InlineData(Key.Down)]
-    public void Beside_a_pond_everybody_stands_on_dry_ground(Key way)
+    public void Beside_a_pond_everybody_stands_on_dry_ground(Key direction)
     {
         Come("CampaignExploreZone-E01-B", "aldric", "pip", "lioba", "morwen", "vesper");
-        Game.WalkTo("abbey-pillow-2").Walk(Key.Down, seconds: .5).Walk(way, seconds: .6).Host.Run(seconds: 2);
+        Game.WalkTo("abbey-pillow-2").Walk(Key.Down, seconds: .5).Walk(direction, seconds: .6).Host.Run(seconds: 2);
         AssertStandInTheOpen(people: 5);
     }
 
@@ -345,7 +345,7 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.All(heroes, hero => Assert.True(IsAtOpen(hero.Place), $"{hero.Hero.CharClass} stands at {hero.Place}"));
     }
 
-    /// The party rounds the corners of a wood, so that somebody may stand a foot's breadth in it.
+    /// The party cuts corners, so a hero can be slightly inside a blocked tile.
     bool IsAtOpen(Vector2 place) => Game.Land.Zone.Ground is var ground && new[] { -.1f, .1f }.Any(x => new[] { -.1f, .1f }.Any(y => ground.IsOpen((int)(place.X + x), (int)(place.Y + y))));
 
     void ChooseForParty(params string[] names)
@@ -360,11 +360,11 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Tap("Skip").Settled();
     }
 
-    void Come(string land, params string[] heroes)
+    void Come(string zoneName, params string[] heroes)
     {
         foreach (var hero in heroes) started.Recruit(hero);
         _ = Game.Kingdom;
-        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()[land], started.Player.AllCharacters)));
+        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()[zoneName], started.Player.AllCharacters)));
         Game.AwaitLand();
     }
 }

@@ -8,7 +8,7 @@ using Game.Widgets.Stories;
 
 namespace Tests.Explore;
 
-/// Walks through a land by the keys, as somebody would who sees the way.
+/// Walks through a land with the keyboard, like a player who sees the way.
 static class Stroll
 {
     const float Near = .25f;
@@ -20,9 +20,9 @@ static class Stroll
         T InLand<T>() where T : class => game.Host.Services.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE)!.Services!.Get<T>();
         public ExplorePlayerController Wanderer => game.Shown<ExplorePlayerController>()!;
 
-        public PlayedGame AwaitLand() => game.Until(() => game.Shown<ExploreScreen>() is not null && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "be in a land");
+        public PlayedGame AwaitLand() => game.Until(() => game.Shown<ExploreMapScreen>() is not null && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "be in a land");
 
-        /// What the errand brings, from the bar.
+        /// Claims the errand's reward in the bar.
         public PlayedGame Claim() => game.Tap("NextMission").Settled();
 
         public PlayedGame Walk(Key key, double seconds)
@@ -33,7 +33,7 @@ static class Stroll
             return game;
         }
 
-        /// As far as it goes: somebody may bar the way, or speak, or the way leads out of the land.
+        /// Walks until the way is blocked, a dialog opens or the land is left.
         public PlayedGame WalkTo(string id)
         {
             var (land, story) = (game.Land, game.InLand<CharacterStoryDialogViewModel>());
@@ -48,10 +48,10 @@ static class Stroll
             return game;
         }
 
-        /// From now on, until he turns elsewhere.
-        public PlayedGame Head(Vector2 way)
+        /// Holds the keys for this direction until the next call.
+        public PlayedGame Head(Vector2 delta)
         {
-            foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(way, direction) > Near / 3);
+            foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(delta, direction) > Near / 3);
             return game;
         }
     }

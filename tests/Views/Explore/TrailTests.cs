@@ -29,7 +29,7 @@ public class TrailTests
         Assert.True(float.IsFinite(trail.Place.X + trail.Place.Y + trail.Velocity.Length()));
     }
 
-    /// However the ones before him come to rest: nobody hides another, and nobody goes on shuffling.
+    /// Wherever the others stop, no hero may cover another one or keep moving.
     [Fact]
     public void Five_who_stop_stand_still_in_a_row()
     {

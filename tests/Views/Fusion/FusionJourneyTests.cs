@@ -62,11 +62,11 @@ public sealed class FusionJourneyTests : IDisposable
         started.Dispose();
     }
 
-    /// One is missing and comes out of the smaller recipe; one has to grow first.
+    /// One hero is missing and comes from a smaller recipe, and one has to be upgraded first.
     [Fact]
     public void Heroes_who_are_asked_for_become_one()
     {
-        Open(lists => lists.ShowFusions());
+        Open(summonList => summonList.ShowFusions());
         var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
         Welcome("robin", "snikkit", "snikkit");
         var gold = Player.gold;
@@ -81,19 +81,19 @@ public sealed class FusionJourneyTests : IDisposable
         var pip = Player.AllCharacters.Single(hero => hero.CharClass == "pip");
         Assert.DoesNotContain(Player.AllCharacters, hero => hero.CharClass == "snikkit");
 
-        // The others have kept nobody's place: the recipes begin anew.
+        // The recipes are empty again afterwards.
         Game.Do(() => (pip.Data.ascensionLevel, pip.Data.level) = (1, pip.MaxLevel));
         foreach (var place in (string[])["Place1", "Place2", "Place3"]) Game.Tap(place).Tap("AllHeroesCell");
         Game.Tap("FuseButton").Tap("FUSE").Tap("Done").See("Place1");
         Assert.Equal(["aldric", "azhul"], Player.AllCharacters.Select(hero => hero.CharClass).Order());
-        var running = Player.data.FusionEventInstances.Single();
-        Assert.Equal((1, 1, 20_500), (running.timesCompleted, running.timesSubFusionsCompleted, gold - Player.gold));
+        var activeEvent = Player.data.FusionEventInstances.Single();
+        Assert.Equal((1, 1, 20_500), (activeEvent.timesCompleted, activeEvent.timesSubFusionsCompleted, gold - Player.gold));
     }
 
     [Fact]
     public void Whoever_was_unlocked_and_not_fused_is_locked_again_when_the_player_leaves()
     {
-        Open(lists => lists.ShowFusions());
+        Open(summonList => summonList.ShowFusions());
         var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
         Game.Tap("azhul").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Needs rank 2, *").Tap("Cancel").Settled();
         Assert.False(vesper.IsSacrificeLocked());
@@ -104,7 +104,7 @@ public sealed class FusionJourneyTests : IDisposable
     [Fact]
     public void Step_by_step_heroes_become_a_dragon()
     {
-        Open(lists => lists.ShowDragonFusions());
+        Open(summonList => summonList.ShowDragonFusions());
         Welcome(Kin(ObjectRarity.Common), Kin(ObjectRarity.Common), Kin(ObjectRarity.Uncommon));
         Game.Tap("rime").Tap("Ground").Until(() => Game.Shown<DragonCardView>() is not null, "the card of the dragon whose shards come out").Settled().Press(Key.Escape);
         Game.Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");
@@ -127,7 +127,7 @@ public sealed class FusionJourneyTests : IDisposable
         Game.Do(() => lead(Game.Kingdom.Get<ISummonListUIController>()));
     }
 
-    /// A hero of the dragon's faction.
+    /// Returns a hero of the dragon's faction.
     static string Kin(ObjectRarity rarity)
     {
         var heroes = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas;
@@ -135,7 +135,7 @@ public sealed class FusionJourneyTests : IDisposable
         return heroes.First(one => one.type == CharacterTypes.CharacterTypeHero && one.faction == dragon.faction && one.Rarity == rarity).CharClass;
     }
 
-    /// As grown as their rank lets them.
+    /// The heroes have the highest level and ascension of their rank.
     void Welcome(params string[] names)
     {
         foreach (var name in names) Player.Welcome(Game.Kingdom.Get<ICharacterFactory>(), name, rank: 1, level: null, ascension: 1);

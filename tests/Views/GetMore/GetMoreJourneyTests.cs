@@ -22,7 +22,7 @@ namespace Tests.GetMore;
 
 public sealed class GetMoreJourneyTests
 {
-    /// One request of each kind, as the game makes them.
+    /// One request of each kind, as the game sends them.
     static readonly GenericGetMoreRequestedSignal[] all =
     [
         .. new (GetMoreType, object?)[]
@@ -41,26 +41,26 @@ public sealed class GetMoreJourneyTests
     [Fact]
     public void Every_wish_opens_and_each_open_way_leads_to_its_screen() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (wishes, guide, router) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>(), game.Kingdom.Get<MapScreensManager>());
+        var (viewModels, optionsProvider, router) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>(), game.Kingdom.Get<MapScreensManager>());
         foreach (var request in all)
         {
-            var wish = wishes.Find(request);
-            Assert.NotNull(wish);
+            var viewModel = viewModels.Find(request);
+            Assert.NotNull(viewModel);
             if (!router.HasRoute(request)) continue;
 
             InFrame(() => router.Open(request));
             game.Until(() => game.Stack.TopScreen is not null, $"{request.type} opens");
             CloseAll();
-            foreach (var row in guide.FindRows(wish).Where(row => !row.IsOptionLocked).DistinctBy(row => row.Type))
+            foreach (var row in optionsProvider.FindRows(viewModel).Where(row => !row.IsOptionLocked).DistinctBy(row => row.Type))
             {
-                InFrame(() => guide.HandleGetMoreClick(wish, row));
+                InFrame(() => optionsProvider.HandleGetMoreClick(viewModel, row));
                 game.Until(
                     () => row.Type is GetMoreSourceType.Forge or GetMoreSourceType.Barracks or GetMoreSourceType.DragonPit
-                        ? game.Host.StageInspector.Sees("Floating0")                   // a hand points at its button
+                        ? game.Host.StageInspector.Sees("Floating0")                   // a hand points at the button
                         : game.Stack.TopScreen is not (null or GetMoreGenericView),
                     $"{request.type} leads to {row.Type}");
                 CloseAll();
-                game.Host.Run(seconds: 1.5);                                     // the map glides back
+                game.Host.Run(seconds: 1.5);                                     // the map scrolls back
             }
         }
 
@@ -70,19 +70,19 @@ public sealed class GetMoreJourneyTests
             InFrame(() => game.Stack.CloseAllScreens());
         }
 
-        // What a deed sets going belongs to the game's frames.
-        void InFrame(Action deed) => game.Host.Run(() =>
+        // Runs the action within a frame, since its effects depend on frames.
+        void InFrame(Action action) => game.Host.Run(() =>
         {
-            deed();
+            action();
             return Task.CompletedTask;
         });
     });
 
-    /// Of each size, colour, rank and role; what only a season has comes with its boss.
+    /// For each size, colour, rank and role. Seasonal items come from the season's boss.
     [Theory, InlineData(30), InlineData(180)]
     public void Whatever_a_grown_player_lacks_there_is_a_way_to_more(int day) => KingdomJourneyTests.Play(day, (game, _) =>
     {
-        var (wishes, guide) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>());
+        var (viewModels, optionsProvider) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>());
         (GetMoreType Type, object? Subject)[] goods =
         [
             .. Of(GetMoreType.SummonTokens, SummonCurrency.COMMON, SummonCurrency.UNCOMMON, SummonCurrency.PREMIUM, SummonCurrency.VALOR, SummonCurrency.HERO_POOL),
@@ -97,18 +97,18 @@ public sealed class GetMoreJourneyTests
             .. Of(GetMoreType.ArtifactSet, RealContent.Tables.ArtifactSets.Where(set => set.Faction is null).Select(set => set.Id)),
         ];
         Assert.Equal("", string.Join(", ", from good in goods
-                                           let wish = wishes.Find(new GenericGetMoreRequestedSignal(good.Type, isInsufficientFunds: true, good.Subject))
-                                           where wish is null || guide.FindRows(wish).All(row => row.IsOptionLocked)
+                                           let wish = viewModels.Find(new GenericGetMoreRequestedSignal(good.Type, isInsufficientFunds: true, good.Subject))
+                                           where wish is null || optionsProvider.FindRows(wish).All(row => row.IsOptionLocked)
                                            select $"{good.Type} {good.Subject}"));
 
         static IEnumerable<(GetMoreType, object?)> Of<T>(GetMoreType type, params IEnumerable<T> subjects) => subjects.Select(subject => (type, (object?)subject));
     });
 
-    /// Of all legends, only one is called at a time.
+    /// Only one legendary hero can be summoned at a time.
     [Fact]
     public void Shards_of_a_hero_who_answers_no_brew_come_from_the_call() => KingdomJourneyTests.Play(day: 30, (game, player) =>
     {
-        var (wishes, guide, now) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>(), game.Kingdom.Get<ITimeProvider>().Now);
+        var (viewModels, optionsProvider, now) = (game.Kingdom.Get<GetMoreViewModelFactory>(), game.Kingdom.Get<GetMoreOptionsProvider>(), game.Kingdom.Get<ITimeProvider>().Now);
         player.data.allFeaturedSummonEvents =
         [
             new()
@@ -125,45 +125,45 @@ public sealed class GetMoreJourneyTests
         game.Kingdom.Get<IPlayerSummonManager>().RefreshFeaturedSummonEvents();
 
         Assert.Equal([1, 1, 0], new[] { "noctis", "ivy", "zephyra" }.Select(name => Calls(Shards(name)).Count()));
-        game.Do(() => guide.HandleGetMoreClick(Shards("ivy"), Calls(Shards("ivy")).Single()));
+        game.Do(() => optionsProvider.HandleGetMoreClick(Shards("ivy"), Calls(Shards("ivy")).Single()));
         game.See("Legend of the week");
 
-        GetMoreGenericViewModel Shards(string name) => wishes.Find(new(GetMoreType.Shard, isInsufficientFunds: false, RealContent.IdOf(name)))!;
-        IEnumerable<GetMoreGenericListItemViewModel> Calls(GetMoreGenericViewModel wish) => guide.FindRows(wish).Where(row => row.Type == GetMoreSourceType.Summon);
+        GetMoreGenericViewModel Shards(string name) => viewModels.Find(new(GetMoreType.Shard, isInsufficientFunds: false, RealContent.IdOf(name)))!;
+        IEnumerable<GetMoreGenericListItemViewModel> Calls(GetMoreGenericViewModel viewModel) => optionsProvider.FindRows(viewModel).Where(row => row.Type == GetMoreSourceType.Summon);
     });
 
     [Fact]
     public void Who_has_errands_in_a_land_can_only_buy_build_and_craft() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (gold, guide) = (game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.Gold, isInsufficientFunds: false))!, game.Kingdom.Create<GetMoreOptionsProvider>(new Errands()));
-        var rows = guide.FindRows(gold);
+        var (gold, optionsProvider) = (game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.Gold, isInsufficientFunds: false))!, game.Kingdom.Create<GetMoreOptionsProvider>(new Errands()));
+        var rows = optionsProvider.FindRows(gold);
 
         Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsOptionLocked).Select(row => row.Type));
-        Assert.Equal(rows.Count - 2, guide.CreateQuickGoMenuOptions(gold).Count);
+        Assert.Equal(rows.Count - 2, optionsProvider.CreateQuickGoMenuOptions(gold).Count);
     });
 
-    /// Of most goods, only who buys an offer or closes the dialog.
+    /// For most goods, only purchases and closing the dialog are reported.
     [Theory]
     [InlineData(GetMoreType.Gold, 0)]
     [InlineData(GetMoreType.Heroes, 1)]
     public void Reports_tell_of_the_ways_to_heroes(GetMoreType type, int count) => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
         var heard = new HeardAnalytics();
-        var guide = game.Kingdom.Create<GetMoreOptionsProvider>(heard);
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(type, isInsufficientFunds: false))!;
-        game.Do(() => guide.HandleGetMoreClick(wish, guide.FindRows(wish).First(row => row.Type == GetMoreSourceType.Campaign)));
+        var optionsProvider = game.Kingdom.Create<GetMoreOptionsProvider>(heard);
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(type, isInsufficientFunds: false))!;
+        game.Do(() => optionsProvider.HandleGetMoreClick(viewModel, optionsProvider.FindRows(viewModel).First(row => row.Type == GetMoreSourceType.Campaign)));
         Assert.Equal(count, heard.Events.Count(report => report.StartsWith("GetMoreDialog SuggestionClicked=Campaign")));
     });
 
     [Fact]
     public void Who_leaves_a_closed_dungeon_closed_still_sees_where_else_its_potions_are() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (guide, request) = (game.Kingdom.Get<GetMoreOptionsProvider>(), new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (PotionClass.Wisdom, (PotionType?)null)));
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(request)!;
+        var (optionsProvider, request) = (game.Kingdom.Get<GetMoreOptionsProvider>(), new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (PotionClass.Wisdom, (PotionType?)null)));
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(request)!;
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(request);
         game.Until(() => game.Stack.TopScreen is GetMoreGenericView, "the dialog").Settled();
 
-        guide.HandleGetMoreClick(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.Rovuvode));
+        optionsProvider.HandleGetMoreClick(viewModel, optionsProvider.FindRows(viewModel).Single(row => row.Type == GetMoreSourceType.Rovuvode));
         game.See("Open Duskspire*").Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is GetMoreGenericView, "the way back");
     });
 
@@ -174,12 +174,12 @@ public sealed class GetMoreJourneyTests
         var diamonds = player.diamonds;
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(new GenericGetMoreRequestedSignal(GetMoreType.Wood, isInsufficientFunds: true, wood + 50));
         game.See("Buy with diamonds").Settled();
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.Wood, true, wood + 50))!;
-        var (goods, price) = game.Kingdom.Get<MissingResourcePurchaseService>().FindOffer(wish)!.Value;
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.Wood, true, wood + 50))!;
+        var (goods, price) = game.Kingdom.Get<MissingResourcePurchaseService>().FindOffer(viewModel)!.Value;
 
         Assert.Equal(50, goods.amount);
-        var guide = game.Kingdom.Get<GetMoreOptionsProvider>();
-        guide.HandleGetMoreClick(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.SubstituteForDiamonds));
+        var optionsProvider = game.Kingdom.Get<GetMoreOptionsProvider>();
+        optionsProvider.HandleGetMoreClick(viewModel, optionsProvider.FindRows(viewModel).Single(row => row.Type == GetMoreSourceType.SubstituteForDiamonds));
         game.Settled().Tap($"{price}").Settled();
 
         Assert.Equal((wood + 50, diamonds - price), (player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID), player.diamonds));
@@ -193,7 +193,7 @@ public sealed class GetMoreJourneyTests
         player.AddItemToInventory(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic), 10);
         var (greater, gold) = (player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Advanced)), player.gold);
 
-        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ExchangeMixerRequestedSignal(family));
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ItemMergeRequestedSignal(family));
         game.See("Max").Settled().Tap("Max").Settled().Tap("600").Settled();
 
         Assert.Equal((1, greater + 3, gold - 600),

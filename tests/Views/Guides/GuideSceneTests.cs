@@ -25,13 +25,13 @@ public sealed class GuideSceneTests : SceneTests
         },
     ];
 
-    static void Meet(PlayedGame game) => game.Until(() => game.Shown<GuideScreenView>()!.statue.characterAvatar.Avatar is not null, "the boss").Settled();
+    static void Meet(PlayedGame game) => game.Until(() => game.Shown<GuideScreenView>()!.pedestal.characterAvatar.Avatar is not null, "the boss").Settled();
 
     static string[] RealGuides => ["Keelcracker", "Ulgar"];
 
     static GuideDataObject OfMaster(PlayedGame game) => game.Kingdom.Get<IRovuvodeDefinitionProvider>().GetAll()[0].PerDifficultyGuide[SagaDifficulty.Normal]!.GuideData;
 
-    /// What other features put into their guides.
+    /// A guide with all topics that other features can add.
     static GuideDataObject Mixed => new()
     {
         guideTitle = "Guide.Grow",

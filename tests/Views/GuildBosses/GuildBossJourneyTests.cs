@@ -20,7 +20,7 @@ using Xunit;
 
 namespace Tests.GuildBosses;
 
-/// From the kingdom, by clicks.
+/// Tests from the kingdom, by clicks.
 public sealed class GuildBossJourneyTests : IDisposable
 {
     const double BattleSeconds = 300;
@@ -104,14 +104,14 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.See("Time left: 2*").Settled().Press(Key.Escape).See("NEW BOSS IN 2*");
     }
 
-    /// A quest opens his list at once, and it closes for good.
+    /// Quests open the boss's list directly. After closing, it mustn't open again with the tab.
     [Fact]
     public void Who_was_led_to_a_boss_finds_the_way_back()
     {
-        game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
+        game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
         game.Await<GuildBossListItem>();
         game.Settled().Press(Key.Escape).Settled().Miss("Possible artifact sets").Tap("ActivitiesTab").Tap("BossesTab").Settled().Miss("Possible artifact sets");
-        Assert.Contains(PlayModeType.GuildBoss, game.Player.data.visitedPlayModes);         // in the list of battles he is no longer new
+        Assert.Contains(PlayModeType.GuildBoss, game.Player.data.visitedPlayModes);         // the list of battles no longer marks him as new
     }
 
     void Connect(NetworkReachability reachability)

@@ -37,7 +37,7 @@ public sealed class GuildBossResultTests
         Assert.Empty(game.Host.Errors);
     }
 
-    /// All factions are in a rider's hoard, but each week only one league.
+    /// A weekly boss has sets for all factions, but his chest contains only those of the week's group.
     [Fact]
     public void The_chest_that_a_rider_leaves_lists_only_sets_that_it_can_hold()
     {
@@ -50,7 +50,7 @@ public sealed class GuildBossResultTests
         game.Show(weekly);
         game.Await<GuildBossListItem>();
         var (bosses, shown) = (started.Get<IGuildBossDataManager>(), new List<ChanceReward>());
-        var (cycle, league) = (bosses.GetCurrentCycleData(weekly)!, bosses.GetCurrentCycleData(weekly)!.Group!.Value);
+        var (cycle, group) = (bosses.GetCurrentCycleData(weekly)!, bosses.GetCurrentCycleData(weekly)!.Group!.Value);
         bosses.UpdateBossData(weekly, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, playerTotalDamage: 1_000_000);
         started.Get<IProjectContextSignalBus>().Subscribe<ShowChanceRewardDialogSignal>(signal => shown.Add(signal.Reward));
 
@@ -59,7 +59,7 @@ public sealed class GuildBossResultTests
             CenteredContentTopLabelText = "1M",
             Battle = new(started.Player.Party, [])
             {
-                StageData = started.Get<GuildBossStageFactory>().Make(weekly, cycle.bossType, GuildBossDifficulty.Easy, league),
+                StageData = started.Get<GuildBossStageFactory>().Make(weekly, cycle.bossType, GuildBossDifficulty.Easy, group),
                 guildBossCategory = weekly,
                 guildBossType = cycle.bossType,
                 guildBossDifficulty = GuildBossDifficulty.Easy,
@@ -67,6 +67,6 @@ public sealed class GuildBossResultTests
         }).Settled().Tap("IconPicture");
 
         var sets = shown.Single().ArtifactRewardMutationData!.possibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)!);
-        Assert.Equal([league], sets.Select(set => set.Faction).OfType<CharacterFaction>().Select(faction => faction.ToFactionGroup()).Distinct());
+        Assert.Equal([group], sets.Select(set => set.Faction).OfType<CharacterFaction>().Select(faction => faction.ToFactionGroup()).Distinct());
     }
 }

@@ -19,7 +19,7 @@ public sealed class GuildBossSceneTests : SceneTests
         new(GuildScreensContainerScene.Name)
         {
             Name = "GuildBossTab",
-            Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: false)),
+            Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: false)),
             Then = game => game.Await<GuildBossEventListItemView>(),
         },
         new(GuildBossListScene.Name) { Opening = game => OpenList(game, GuildBossCategory.DailyGuildBoss) },
@@ -33,7 +33,7 @@ public sealed class GuildBossSceneTests : SceneTests
         {
             Below = game =>
             {
-                if (game.Kingdom.Get<ITimeProvider>().Now.DayOfWeek == DayOfWeek.Monday) game.Pass(TimeSpan.FromHours(30));      // by then some have fought
+                if (game.Kingdom.Get<ITimeProvider>().Now.DayOfWeek == DayOfWeek.Monday) game.Pass(TimeSpan.FromHours(30));      // by then, some members have fought
                 OpenList(game, GuildBossCategory.WeeklyGuildBoss);
             },
             Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogDialogUIController>().Show(Place(game, GuildBossCategory.WeeklyGuildBoss))),

@@ -8,7 +8,7 @@ namespace Tests.GuildBosses;
 
 public sealed class GuildBossStateTests
 {
-    /// Hours to the beginning, the end, and the day on which the chests go by letter.
+    /// The hours until the beginning, the end, and the day on which chests are sent by letter.
     [Theory]
     [InlineData(1, 5, 7, EventState.Upcoming, 1)]
     [InlineData(-1, 5, 7, EventState.Active, 5)]

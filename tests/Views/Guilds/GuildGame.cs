@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Tests.Guilds;
 
-/// A game whose player is known to the other lords.
+/// A game whose player is signed in to the online world.
 static class GuildGame
 {
     extension(PlayedGame game)
@@ -14,7 +14,7 @@ static class GuildGame
         public ArenaPlayer Lord => game.Host.Services.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!;
         public IGuildScreenUIController Page => game.Kingdom.Get<IGuildScreenUIController>();
 
-        /// News come home at the same moment, and would lie over whatever the test opens.
+        /// Signs in and closes the popups that this causes, since they would cover other screens.
         public void GoOnline()
         {
             _ = game.Kingdom;
@@ -22,7 +22,7 @@ static class GuildGame
             game.HearAll();
         }
 
-        /// Also before the player comes home.
+        /// Also works before the kingdom is open.
         public void SignIn()
         {
             var backend = game.Host.Services.Get<IFirebaseManager>();
@@ -36,7 +36,7 @@ static class GuildGame
             game.Until(() => game.Lord.IsReady, "be online");
         }
 
-        /// Until there are rows of this kind.
+        /// Waits until there are rows of this type.
         public void Await<T>() where T : Component => game.Until(() => game.Host.Scene.Root.GetAll<T>(includeInactive: false).Any(), $"see {typeof(T).Name}").Settled();
 
         public void JoinAny()

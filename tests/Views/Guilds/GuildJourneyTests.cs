@@ -16,7 +16,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Tests.Guilds;
 
-/// From the kingdom, by clicks.
+/// Tests from the kingdom, by clicks.
 public sealed class GuildJourneyTests
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -144,10 +144,10 @@ public sealed class GuildJourneyTests
 
         Game.JoinAny();
         var (world, now) = (((LocalCloud)started.Get<ICloud>()).World, started.Get<ITimeProvider>().Now.toTimestamp());
-        for (var place = 1; place <= 2; place++)
+        for (var index = 1; index <= 2; index++)
         {
-            var message = new JsonObject { ["text"] = "Who helps?", ["type"] = 0, ["userId"] = "somebody", ["time"] = now + place };
-            world.Transact(() => world.Store.Write($"chats/guilds/{Game.Lord.GuildId}/{now + place}", message));
+            var message = new JsonObject { ["text"] = "Who helps?", ["type"] = 0, ["userId"] = "somebody", ["time"] = now + index };
+            world.Transact(() => world.Store.Write($"chats/guilds/{Game.Lord.GuildId}/{now + index}", message));
         }
         Game.Until(() => Sign() == (true, 2, NotificationType.Exclamation), "see how much was said");
 
@@ -165,7 +165,7 @@ public sealed class GuildJourneyTests
         Assert.False(beginner.Player.data.didVisitGuildTab);
     }
 
-    /// The door is closed for others, and the power too high.
+    /// The guild is closed for others, and requires more power than the player has.
     [Fact]
     public void Who_is_invited_comes_in_by_the_letter()
     {

@@ -13,7 +13,7 @@ using Xunit;
 
 namespace Tests.Guilds;
 
-/// What a member does on an evening, by clicks.
+/// Tests for the activities of a guild member, by clicks.
 public sealed class GuildLifeJourneyTests
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -26,7 +26,7 @@ public sealed class GuildLifeJourneyTests
     {
         Join();
         started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0].status = QuestStatus.Completed;
-        Visit(GuildTab.Activities).Tap("Claim").Until(() => Coins == 10, "get the coins of the task");
+        Visit(GuildScreenTab.Activities).Tap("Claim").Until(() => Coins == 10, "get the coins of the task");
         Game.Until(() => Game.Player.data.GuildActivitiesData.didContributeToCurrentChest, "be told that it counts");
 
         Game.Player.data.GuildActivitiesData.hasChestToCollect = true;
@@ -34,13 +34,13 @@ public sealed class GuildLifeJourneyTests
         Assert.False(started.Get<IGuildActivitiesManager>().HasChestToCollect);
     }
 
-    /// The guild must hear of a task, so none is claimed without a connection.
+    /// The guild must be informed about a completed task, so its reward can't be claimed offline.
     [Fact]
     public void A_task_waits_for_the_connection()
     {
         Join();
         started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0].status = QuestStatus.Completed;
-        Visit(GuildTab.Activities);
+        Visit(GuildScreenTab.Activities);
         Connect(NetworkReachability.NotReachable);
         Game.Tap("Claim").Settled().Tap("Cancel").Settled();
         Assert.Equal(0, Coins);
@@ -54,13 +54,13 @@ public sealed class GuildLifeJourneyTests
         Join();
         Game.Player.AddItemToInventory(PurchaseableItemTypes.GuildShopCurrency, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, 1000);
         Game.Player.data.diamonds = 500;
-        Visit(GuildTab.Shop);
+        Visit(GuildScreenTab.Shop);
         var artifact = started.Get<IGuildShopManager>().ViewModelItems[0];
         Game.Settled().Tap(artifact.PriceText).Settled().Tap($"{artifact.PriceText}*").Until(() => Coins == 1000 - artifact.Purchasable.price, "have paid");
         Assert.True(artifact.Purchasable.HasReachedPurchaseLimit);
     }
 
-    PlayedGame Visit(GuildTab tab)
+    PlayedGame Visit(GuildScreenTab tab)
     {
         Game.Open(() => Game.Page.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true));
         return Game.Settled();

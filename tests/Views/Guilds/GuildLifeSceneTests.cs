@@ -10,14 +10,14 @@ using Tests.Screens;
 
 namespace Tests.Guilds;
 
-/// What a guild does together, on its page.
+/// Samples of the common activities on a guild's page.
 public sealed class GuildLifeSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
         new(GuildLeaderboardDialogScene.Name) { Then = game => game.Until(() => game.Host.Scene.Root.GetAll<LiveEventLeaderboardItemView>(includeInactive: false).Any(), "see the first guilds").Settled() },
-        new(ActiveGuildScreenScene.Name) { Name = "GuildActivities", Then = game => Open(game, GuildTab.Activities) },
-        new(ActiveGuildScreenScene.Name) { Name = "GuildShop", Then = game => Open(game, GuildTab.Shop) },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildActivities", Then = game => Open(game, GuildScreenTab.Activities) },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildShop", Then = game => Open(game, GuildScreenTab.Shop) },
         new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Offers", Then = ShowOffers },
     ];
 
@@ -31,11 +31,11 @@ public sealed class GuildLifeSceneTests : SceneTests
     static void ShowOffers(PlayedGame game)
     {
         const int FirstOffer = 4;
-        Open(game, GuildTab.Shop).Shown<SmartScroll>()!.ScrollToItem(FirstOffer);
+        Open(game, GuildScreenTab.Shop).Shown<SmartScroll>()!.ScrollToItem(FirstOffer);
         game.Settled();
     }
 
-    static PlayedGame Open(PlayedGame game, GuildTab tab)
+    static PlayedGame Open(PlayedGame game, GuildScreenTab tab)
     {
         game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)tab));
         return game.Settled();

@@ -16,7 +16,7 @@ public sealed class GuildSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(GuildScreensContainerScene.Name) { Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Info, UIControllerShowMode.Show, handleMainTabBar: false)), Then = AwaitNames },
+        new(GuildScreensContainerScene.Name) { Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Info, UIControllerShowMode.Show, handleMainTabBar: false)), Then = AwaitNames },
         new(ActiveGuildScreenScene.Name),
         new(GuildListScreenScene.Name) { Then = game => game.Await<GuildListItem>() },
         new(GuildLockedScreenScene.Name),
@@ -28,7 +28,7 @@ public sealed class GuildSceneTests : SceneTests
         new(GuildCreateEditScene.Name) { Name = "GuildCreateEditScene-Region", Opening = Found, Then = game => game.Tap(game.Shown<GuildInfoForm>()!.regionButton.Text).Settled() },
     ];
 
-    /// A member of a lively guild.
+    /// Joins a guild with simulated members.
     protected internal override void Prepare(PlayedGame game)
     {
         game.GoOnline();

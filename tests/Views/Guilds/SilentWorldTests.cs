@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Guilds;
 
-/// The online world falls silent, and tells nobody so: whatever waits for it ends with a word.
+/// Tests with an online world that doesn't answer any more. Everything that waits for it must end with a message.
 public sealed class SilentWorldTests
 {
     readonly StartedGame started;
@@ -34,9 +34,9 @@ public sealed class SilentWorldTests
     [InlineData("talk", "The message couldn’t be sent*")]
     [InlineData("rename", "OK")]
     [InlineData("summon", "OK")]
-    public void Nobody_waits_for_ever(string wish, string word)
+    public void Nobody_waits_for_ever(string requestedName, string word)
     {
-        switch (wish)
+        switch (requestedName)
         {
             case "look": Silence().Tap("LiveEvents.Guild.Tab.Guild"); break;
             case "join":
@@ -54,7 +54,7 @@ public sealed class SilentWorldTests
                 break;
             case "talk":
                 Join();
-                Silence().Tap("UnreadGuildMessages").Settled().Tap("TextFieldBackground").Tap("I promise").Settled().Type("Hello!").Press(Key.Enter);
+                Silence().Tap("UnreadGuildMessagesBadge").Settled().Tap("TextFieldBackground").Tap("I promise").Settled().Type("Hello!").Press(Key.Enter);
                 break;
             case "summon":
                 Game.Tap("Tavern").Tap("Summon2").Settled();
@@ -75,7 +75,7 @@ public sealed class SilentWorldTests
     PlayedGame Join()
     {
         Game.JoinAny();
-        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)GuildTab.Activities, UIControllerShowMode.Show, handleMainTabBar: true));
+        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)GuildScreenTab.Activities, UIControllerShowMode.Show, handleMainTabBar: true));
         return Game;
     }
 }

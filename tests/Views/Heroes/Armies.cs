@@ -10,7 +10,7 @@ static class Armies
 {
     extension(StartedGame started)
     {
-        /// At the first level of the rank.
+        /// Adds a hero with the first level of this rank.
         public ICharacter Recruit(string name, int rank = 1)
         {
             var factory = started.Get<ICharacterFactory>();
@@ -20,7 +20,7 @@ static class Armies
             return character;
         }
 
-        /// For a party that fights no battle.
+        /// Opens the party selection without a battle.
         public void OpenPartySelection()
         {
             _ = started.Player;
@@ -31,10 +31,10 @@ static class Armies
 
     extension(PlayedGame game)
     {
-        /// Inside a frame, as a tap would be.
-        public void Do(Action deed) => game.Open(() =>
+        /// Runs an action within a frame, like a tap.
+        public void Do(Action action) => game.Open(() =>
         {
-            deed();
+            action();
             return Task.CompletedTask;
         });
 

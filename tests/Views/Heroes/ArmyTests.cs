@@ -74,7 +74,7 @@ public sealed class ArmyTests : IDisposable
     [Fact]
     public void An_open_list_hangs_on_its_button_in_any_window()
     {
-        Game.Tap("Heroes").Tap("Sort").Settled().Host.Stage.Resize(Stage.Widest);
+        Game.Tap("Heroes").Tap("Sort").Settled().Host.Stage.Resize(Stage.MaxAspect);
         Game.Settled();
         Assert.Equal(Grid.Filter.sortButton.PointBounds.Max.Y + 16, Grid.Filter.filterSelection.card.PointBounds.Min.Y, tolerance: 1);
     }

@@ -18,7 +18,7 @@ using Xunit;
 
 namespace Tests.Heroes;
 
-/// What other screens will be made of.
+/// Pictures of hero cards with components for other screens.
 public sealed class CardGalleryTests : IDisposable
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -32,7 +32,7 @@ public sealed class CardGalleryTests : IDisposable
         var factory = started.Get<ICharacterFactory>();
         var (id, dragonId) = (RealContent.IdOf("seraphine"), RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(kind => kind.characterAuras.Count > 0).id);
         var (before, after) = (factory.CreateCharacterForPreview(id, rank: 1, level: 10, ascension: 1), factory.CreateCharacterForPreview(id, rank: 2, level: 11, ascension: 1));
-        var (young, grown) = (factory.CreateCharacterForPreview(dragonId, 1, 1, 0), factory.CreateCharacterForPreview(dragonId, 6, 100, 0));
+        var (young, upgradedHero) = (factory.CreateCharacterForPreview(dragonId, 1, 1, 0), factory.CreateCharacterForPreview(dragonId, 6, 100, 0));
         var column = page.Frame().Fill().Column(spacing: 16).Top(600, 0, y: 80);
         var (level, stat, aura) = (new CharacterLevelUpgrade(column), new CharacterStatUpgrade(column), new CharacterAuraUpgrade(column));
         var training = CharacterTrainingBarView.Build(column);
@@ -43,7 +43,7 @@ public sealed class CardGalleryTests : IDisposable
 
         level.UpdateDisplay(CharacterLevelUpgrade.LevelUpgradeType.MaxLevel, before, after);
         stat.UpdateDisplay(before, after, CharacterStatType.Attack, isStatChangePositive: true);
-        aura.UpdateDisplay(young, grown, grown.BaseData.characterAuras[0]);
+        aura.UpdateDisplay(young, upgradedHero, upgradedHero.BaseData.characterAuras[0]);
         var lesson = started.Game.Kingdom.Create<CharacterTrainingBarViewModel>();
         lesson.TrainingCosts = new(Gold: 1234);
         training.Refresh(lesson);
@@ -64,13 +64,13 @@ public sealed class CardGalleryTests : IDisposable
     public void Every_faction_has_its_land_and_every_area_its_sign()
     {
         page.Frame().Fill();
-        foreach (var (place, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
-            page.Paint(new Landscape(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: place % 3 * 240, y: place / 3 * 298);
-        foreach (var (place, area) in HeroRatingArea.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + place % 7 * 100, y: 1200 + place / 7 * 98);
+        foreach (var (index, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
+            page.Paint(new LandscapePicture(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: index % 3 * 240, y: index / 3 * 298);
+        foreach (var (index, category) in HeroRatingCategory.All.Index()) page.Icon(category.Icon, 90).TopLeft(x: 10 + index % 7 * 100, y: 1200 + index / 7 * 98);
         Show();
         started.Game.SavePicture("LandsAndAreas");
 
-        Assert.All(HeroRatingArea.All, area => Assert.True(DrawingLibrary.HasIcon(area.Icon), area.Icon));
+        Assert.All(HeroRatingCategory.All, category => Assert.True(DrawingLibrary.HasIcon(category.Icon), category.Icon));
         Assert.Empty(started.Game.Host.Errors);
     }
 

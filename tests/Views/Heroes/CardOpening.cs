@@ -13,7 +13,7 @@ static class CardOpening
 {
     extension(PlayedGame game)
     {
-        /// The strongest first.
+        /// The player's heroes, the strongest first.
         public List<ICharacter> Army() => game.Kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.SortByPower();
 
         public ICharacter Preview(string name) => game.Kingdom.Get<ICharacterFactory>().CreateCharacterForPreview(
@@ -24,11 +24,11 @@ static class CardOpening
             var card = game.Kingdom.Get<HeroCardViewModel.Factory>().Create(hero, listed, mode, state);
             game.Open(() => game.Kingdom.Get<HeroCardUIController>().Show(new(), state: card));
             var view = game.Shown<HeroCardView>()!;
-            game.Until(() => view.statue.characterAvatar.Avatar is not null, "see the figure");
+            game.Until(() => view.pedestal.characterAvatar.Avatar is not null, "see the figure");
             return view;
         }
 
-        /// Some row of the ratings waits for the server.
+        /// True while a rating is loading.
         public bool AwaitsRatings => game.Host.Scene.Root.GetAll<HeroRatingItemView>(includeInactive: false).Any(row => row.loading.ActiveSelf);
 
         public PlayedGame SeeRatings() => game.See("Campaign").Until(() => !game.AwaitsRatings, "see the ratings");
@@ -42,7 +42,7 @@ static class CardOpening
             game.Kingdom.Get<ArenaManager>().Init();
         }
 
-        /// Gives these requests a route that only notes them, before all others.
+        /// Records these requests instead of opening their screens.
         public List<TSignal> Hear<TSignal>()
         {
             var route = new NotingRoute<TSignal>();

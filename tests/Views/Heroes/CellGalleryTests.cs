@@ -12,12 +12,12 @@ using static Game.Heroes.Lists.AllHeroesCell;
 
 namespace Tests.Heroes;
 
-/// Every kind of cell in one grid, as altars and queues will mix them.
+/// Pictures of all kinds of cells in one grid.
 public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllHeroesAltarCell.IAltar
 {
     readonly StartedGame started = new();
     readonly ICharacter hero;
-    readonly AllHeroesItemCellViewModel[] items;
+    readonly AltarItemCellViewModel[] items;
     readonly AllHeroesVisuals grid;
     readonly SceneObject page = new SceneObject("Page").Fill().OnCanvas(SortingLayer.UI, order: 900);
     Action? waitingSoul;
@@ -37,7 +37,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
         ];
         _ = started.Game.Kingdom;
         page.Page("General.Hero");
-        grid = page.HeroGrid().Tall(690, top: 111);
+        grid = page.HeroGrid().FullHeight(690, top: 111);
         started.Game.Tap("Heroes").See("Funnel").Stack.TopScreen!.Object.Add(page);
         grid.InitWithDataProvider(this);
         grid.Ready();
@@ -94,12 +94,12 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
 
     void IAllHeroesDataProvider.RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
-        if (cell is AllHeroesItemCell { CellType: AllHeroesCellType.HeroSoul } soul) soul.PreUseHook += (_, use) => waitingSoul = use;
+        if (cell is AltarItemCell { CellType: AllHeroesCellType.HeroSoul } soul) soul.PreUseHook += (_, use) => waitingSoul = use;
     }
 
     public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
-        if (cellIndex < 3) row.AddCell<AllHeroesItemCell>().Init(items[cellIndex]);
+        if (cellIndex < 3) row.AddCell<AltarItemCell>().Init(items[cellIndex]);
         else if (cellIndex < 5) row.AddCell<AllHeroesSkillScrollCell>().Init(isDragon: cellIndex == 4, ObjectRarity.Epic, cellIndex);
         else if (cellIndex == 5) row.AddCell<AllHeroesGetMoreCell>();
         else if (cellIndex < 11) row.AddCell<AllHeroesAltarCell>().Init(allHeroesCharacters[cellIndex - NonHeroCellCount], this);

@@ -86,7 +86,7 @@ public sealed class HeroCardJourneyTests : IDisposable
     {
         game.Open(() => game.Kingdom.Get<ISceneNavigationService>().UnloadScene(HeroCardScene.Name));
         var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-2");
-        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Normal;                 // three recruits win there
+        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Normal;                 // three weak heroes win there
         game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowBattleStageInfoSignal(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>().Create(stage))));
         game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
 
@@ -117,12 +117,12 @@ public sealed class HeroCardJourneyTests : IDisposable
         Assert.Equal(("198", "198"), (level.prefixText.Text, level.mainText.Text));
     }
 
-    /// Also one for which he has to wait in a battle.
+    /// Also abilities with a cooldown at the beginning of a battle.
     [Fact]
     public void Each_ability_that_he_can_choose_shows_itself_on_his_card()
     {
         var hero = game.Preview("seraphine");
-        var panel = game.OpenCard(hero, CardViewMode.Tavern).sheet.abilities;
+        var panel = game.OpenCard(hero, CardViewMode.Tavern).tabsPanel.abilities;
         List<string> played = [];
         panel.OnAbilitySelected += ability => played.Add(ability.DisplayName);
 
@@ -138,7 +138,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         var everybody = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.Select(kind => factory.CreateCharacterForPreview(kind.id, kind.IsDragon)).ToList();
         var boss = everybody.MaxBy(one => one.ContextData.AllCharacterTraits.Count)!;
 
-        var panel = game.OpenCard(boss, CardViewMode.Tavern).sheet.abilities;
+        var panel = game.OpenCard(boss, CardViewMode.Tavern).tabsPanel.abilities;
         game.Settled().SavePicture("HeroCard-ManyTraits");
 
         Assert.Equal(boss.ContextData.AllCharacterTraits, panel.traitsPanel.abilityItems.Where(item => item.Object.IsActive).Select(item => item.Ability));
@@ -148,14 +148,14 @@ public sealed class HeroCardJourneyTests : IDisposable
     [Fact]
     public void Advice_and_places_lead_to_the_dialog_in_which_he_is_dressed()
     {
-        var (hero, asked) = (game.Army().First(hero => hero.EquippedArtifacts.Count == 0), game.Hear<ArtifactEquipRequestedSignal>());
+        var (hero, asked) = (game.Army().First(hero => hero.EquippedArtifacts.Count == 0), game.Hear<ShowArtifactEquipDialogSignal>());
 
         game.OpenCard(hero, CardViewMode.Editable, state: new HeroCardShowSuggestionInitialState());
         game.See("Dress up!").Settled();
         var (card, header) = (game.Shown<HeroCardView>()!, game.Shown<CharacterHeaderDetailsView>()!);
         var (min, max) = card.upgradeSuggestionNotificationView.PointBounds;
         ISceneElement[] neighbours =
-            [header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.statue.stand];
+            [header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.pedestal.pedestal];
         Assert.All(neighbours, neighbour =>
         {
             var (from, to) = neighbour.PointBounds;

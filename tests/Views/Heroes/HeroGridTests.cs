@@ -14,18 +14,18 @@ public sealed class HeroGridTests : IDisposable
 
     public void Dispose() => started.Dispose();
 
-    /// Six heroes whose levels are their names. The filter hides 2, and 1 and 3 have priority.
+    /// Six heroes, named after their levels. The filter hides 2, and 1 and 3 have priority.
     [Theory]
     [InlineData("", true, "13456", 5), InlineData("", false, "31654", 5)]
     [InlineData("2", true, "213456", 5), InlineData("35", false, "53164", 5), InlineData("7", true, "13456", 5)]
-    public void The_chosen_lead_then_the_priority_counts_then_the_order(string chosen, bool isAscending, string order, int passing)
+    public void The_chosen_lead_then_the_priority_counts_then_the_order(string chosen, bool isAscending, string order, int matching)
     {
         var seven = Samples.Party[..7];
         foreach (var (i, hero) in seven.Index()) hero.Data.level = i + 1;
         var result = new List<ICharacter>();
-        var count = new AllHeroesVisualsSorter().SortHeroes(seven[..6], [.. chosen.Select(sign => seven[sign - '1'])], _ => true, hero => hero.Data.level != 2,
+        var count = new AllHeroesVisualsSorter().SortHeroes(seven[..6], [.. chosen.Select(character => seven[character - '1'])], _ => true, hero => hero.Data.level != 2,
             (a, b) => a.Data.level - b.Data.level, isAscending, default, result, (a, b) => (b.Data.level is 1 or 3).CompareTo(a.Data.level is 1 or 3));
-        Assert.Equal((order, passing), (string.Concat(result.Select(hero => hero.Data.level)), count));
+        Assert.Equal((order, matching), (string.Concat(result.Select(hero => hero.Data.level)), count));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class HeroGridTests : IDisposable
     AllHeroesVisuals Show(Provider provider)
     {
         var page = new SceneObject("Page").Fill().OnCanvas(global::Engine.Drawing.SortingLayer.UITopFeedback);
-        var grid = page.HeroGrid().Tall(690, top: 111);
+        var grid = page.HeroGrid().FullHeight(690, top: 111);
         started.Game.Kingdom.Get<Game.Home.KingdomScreen>().Object.Add(page);
         grid.InitWithDataProvider(provider);
         grid.Ready();

@@ -24,7 +24,7 @@ using Xunit;
 
 namespace Tests.HexIsland;
 
-/// From the kingdom over the sea, with a party that nobody near the tent can stop.
+/// Tests from the kingdom to Mystery Island, with a party that wins all battles near the tent.
 public sealed class IslandJourneyTests : IDisposable
 {
     const double BattleSeconds = 300;
@@ -58,7 +58,7 @@ public sealed class IslandJourneyTests : IDisposable
         var touched = Tap(Island.CurrentMap.StartTile, thenSettles: false);
         Assert.True(Island.IsTileCompleted(Island.CurrentMap.StartTile));
         game.Until(() => game.Shown<RewardFlight>() is not null, "the gift on its way").Until(() => !game.Shown<VazovidiMap>()!.IsChanging, "the land around the tent").Settled();
-        Assert.Equal(touched, PointOf(Island.CurrentMap.StartTile));                      // the land lay still under the finger
+        Assert.Equal(touched, PointOf(Island.CurrentMap.StartTile));                      // the map didn't move
 
         var battle = Island.CurrentMap.TileDatas.First(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false } && Island.IsTileAvailable(tile.Position, isTileReplayable: false));
         Tap(battle.Position);
@@ -85,14 +85,14 @@ public sealed class IslandJourneyTests : IDisposable
         game.Tap("OK").Until(() => game.Stack.IsEmpty, "the kingdom");
     }
 
-    /// The first island hoards what the one of today doesn't have.
+    /// The first island drops sets that the current one doesn't.
     [Fact]
     public void Gear_of_another_island_is_found_there()
     {
         var elsewhere = started.Get<VazovidiCycleConfigObject>().cycles.First(cycle => cycle != Island.CurrCycleData);
         var set = elsewhere.Bosses.Select(boss => boss.Set.Id).Except(Island.CurrCycleData.Bosses.Select(boss => boss.Set.Id)).First();
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.ArtifactSet, false, set))!;
-        var row = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(source => source.Types.Contains(GetMoreSourceType.Vazovidi)).SelectMany(source => source.Find(GetMoreSourceType.Vazovidi, wish)).Single();
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.ArtifactSet, false, set))!;
+        var row = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(source => source.Types.Contains(GetMoreSourceType.Vazovidi)).SelectMany(source => source.Find(GetMoreSourceType.Vazovidi, viewModel)).Single();
         Assert.EndsWith($"({elsewhere.LocalizedTitle})", row!.Title);
     }
 

@@ -15,7 +15,7 @@ public sealed class IslandSceneTests : SceneTests
         new(VazovidiInfoScene.Name),
     ];
 
-    /// Who comes for the first time is told where they are.
+    /// Closes the introduction, which is shown on the first visit.
     internal static void SkipStory(PlayedGame game)
     {
         game.Settled();

@@ -29,10 +29,10 @@ public sealed class InboxSceneTests : SceneTests
     internal static object Holding(PlayedGame game, ArenaMessage[] letters)
     {
         game.Player.data.msgCache.Clear();
-        foreach (var (place, letter) in letters.Index())
+        foreach (var (index, message) in letters.Index())
         {
-            letter.time = game.Kingdom.Get<ITimeProvider>().Now.AddHours(-2 * place).toTimestamp();
-            game.Kingdom.Get<PlayerMessagesManager>().AddMessageToCache(letter, increaseActionCounter: false);
+            message.time = game.Kingdom.Get<ITimeProvider>().Now.AddHours(-2 * index).toTimestamp();
+            game.Kingdom.Get<PlayerMessagesManager>().AddMessageToCache(message, increaseActionCounter: false);
         }
         return new VoidPayload();
     }

@@ -17,11 +17,11 @@ public class LocalizationTests
     [InlineData(GameLanguages.Ukrainian, "день|дні|днів", "1=день 3=дні 5=днів 11=днів 12=днів 21=день 22=дні 0=днів")]
     [InlineData(GameLanguages.Turkish, "gün", "1=gün 5=gün")]
     [InlineData(GameLanguages.Japanese, "日", "1=日 5=日")]
-    public void A_number_chooses_its_word(GameLanguages language, string words, string expected)
+    public void A_number_chooses_its_word(GameLanguages language, string text, string expected)
     {
         using var stretch = Texts.Replace(language);
         foreach (var pair in expected.Split(' '))
-            Assert.Equal(pair, $"{{[days]}}={{[days|{words}]}}".ApplyParams(("days", pair[..pair.IndexOf('=')])));
+            Assert.Equal(pair, $"{{[days]}}={{[days|{text}]}}".ApplyParams(("days", pair[..pair.IndexOf('=')])));
     }
 
     [Fact]

@@ -7,10 +7,10 @@ using Xunit;
 
 namespace Tests.Infrastructure;
 
-/// Nothing that the player reads is missing, in no language.
+/// Checks that all texts exist in all languages.
 public partial class TranslationTests
 {
-    static readonly Translations texts = new(RealContent.Tables, ContentFile.Root);
+    static readonly Translations texts = new(RealContent.Tables, ContentFileReader.Root);
     static readonly IReadOnlyDictionary<string, string> english = texts.English;
 
     public static TheoryData<GameLanguages> Languages => [.. Translations.Languages];
@@ -32,7 +32,7 @@ public partial class TranslationTests
     [Fact]
     public void Each_language_has_every_text_that_the_game_asks_for() => Assert.True(!texts.Mistakes().Any(), string.Join('\n', texts.Mistakes()));
 
-    /// Who reads "Stop forging?" above a button "Stop" that leaves everything as it is would press the wrong one.
+    /// Otherwise players could confuse the action with the button that cancels it, as in "Cancel the job?".
     [Theory, MemberData(nameof(Languages))]
     public void No_question_is_asked_in_the_word_that_declines_it(GameLanguages language)
     {
@@ -42,12 +42,12 @@ public partial class TranslationTests
         Assert.DoesNotContain(all, text => text.Text[^1] is '?' or '？' && text.Text.Contains(stem, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// As on a system that has no letters for a language. The reminders it writes itself.
+    /// For systems without fonts for a language. Reminders are shown by the system itself.
     [Theory, MemberData(nameof(Languages))]
     public void The_games_own_fonts_have_every_sign(GameLanguages language)
     {
-        SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFile.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
-        var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(sign => !char.IsWhiteSpace(sign))))
+        SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFileReader.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
+        var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(character => !char.IsWhiteSpace(character))))
             .Where(text => !Array.Exists(fonts, font => font.ContainsGlyphs(text)));
         Assert.True(!boxes.Any(), $"tools/fonts has to be run for:\n{string.Join('\n', boxes)}");
     }
@@ -59,7 +59,7 @@ public partial class TranslationTests
         _ => language.IsAsianLanguage() ? 1 : 2,
     };
 
-    /// A word that follows a number is no mark: not every language needs it.
+    /// The placeholders, tags and icons in a text. Words that follow a number are excluded, since not every language needs them.
     static HashSet<string> Marks(string text) => [.. MarksIn().Matches(text).Select(mark => mark.Value)];
 
     [GeneratedRegex(@"(?<=\{\[)[^\]|:]+(?=[\]:])|</?\w+|@[\w-]+")]

@@ -16,7 +16,7 @@ public sealed class VictoryTests
         using var started = new StartedGame(disk: GrownPlayer.Disk(30));
         var game = started.Game;
         game.GoOnline();
-        game.HearAll();                                           // news of the arena may be on their way
+        game.HearAll();                                           // popups about the arena may open first
         var payload = game.Victory();
         var battle = payload.Battle!;
         battle = new(battle.localPlayer!, battle.enemyPlayer!) { StageData = battle.StageData, difficulty = SagaDifficulty.UltraNightmare, completionStats = new(3, 9_000), LeaderboardTimeMs = 9_100 };

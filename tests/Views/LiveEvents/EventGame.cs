@@ -6,7 +6,7 @@ using Tests.Guilds;
 
 namespace Tests.LiveEvents;
 
-/// A game on a day on which events run.
+/// A game on a day with live events.
 static class EventGame
 {
     static readonly DateTime fair = new(2026, 5, 6, 12, 0, 0);
@@ -15,9 +15,9 @@ static class EventGame
     {
         public ILiveEventsManager Events => game.Host.Services.Get<ILiveEventsManager>();
 
-        public LiveEvent Running(MissionType kind) => game.Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive);
+        public LiveEvent Running(MissionType missionType) => game.Events.AllLiveEvents.Single(one => one.MissionType == missionType && one.IsLive);
 
-        /// On a Wednesday on which a deck, a tournament, an event and one of the guild run.
+        /// Goes to a Wednesday with a deck, a tournament, a personal event and a guild event.
         public void GoToTheFair()
         {
             game.Pass(TimeSpan.FromDays(2));
@@ -27,17 +27,17 @@ static class EventGame
             game.Until(() => game.Events.AllLiveEvents.Count(one => one.IsLive) >= 4, "hear of events");
         }
 
-        /// The same, also after other features have moved the clock: the events were the same in the cycle before, and the season is still theirs.
-        public LiveEvent RunningAgain(MissionType kind)
+        /// The same after other features have moved the clock. Goes back by a cycle, in which the schedule was the same and the season hadn't changed.
+        public LiveEvent RunningAgain(MissionType missionType)
         {
-            if (!game.Events.AllLiveEvents.Any(one => one.MissionType == kind && one.IsLive))
+            if (!game.Events.AllLiveEvents.Any(one => one.MissionType == missionType && one.IsLive))
             {
                 game.Pass(fair.AddDays(-LiveEventScheduleConfig.CycleDays) - game.Host.Services.Get<ITimeProvider>().Now);
                 game.Open(() => game.Events.Refresh());
             }
-            return game.Running(kind);
+            return game.Running(missionType);
         }
 
-        public void Earn(MissionType kind, int points) => game.Open(() => game.Events.AddEventPoints(game.Running(kind), points, "Test"));
+        public void Earn(MissionType missionType, int points) => game.Open(() => game.Events.AddEventPoints(game.Running(missionType), points, "Test"));
     }
 }

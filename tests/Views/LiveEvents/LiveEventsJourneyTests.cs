@@ -21,7 +21,7 @@ using static Game.Passes.BattlePassTierRewardType;
 
 namespace Tests.LiveEvents;
 
-/// From the kingdom, by clicks.
+/// Tests from the kingdom, by clicks.
 public sealed class LiveEventsJourneyTests : IDisposable
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -33,15 +33,15 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Host.Run(() => Task.FromResult(started.Player));
         Screens.Sample.OpenKingdom(game);
         game.GoToTheFair();
-        game.HearAll();                                            // the calendar of the new day, and what comes after it
+        game.HearAll();                                            // the calendar of the new day, and popups after it
     }
 
     int Coins => game.Player.GetDeckCurrency(game.Running(ArtifactsAndSummonDeck).Id);
 
-    /// In the list of events.
+    /// The coins shown in the list of events.
     CurrencyBar DeckCoins => game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false).Single(bar => bar.Currency == TopPanelCurrency.DeckCurrency);
 
-    bool HasTaken(MissionType kind, BattlePassTierRewardType track) => game.Running(kind).Progress.GetStatus(0, track) == LiveEventTierStatus.Claimed;
+    bool HasTaken(MissionType missionType, BattlePassTierRewardType track) => game.Running(missionType).Progress.GetStatus(0, track) == LiveEventTierStatus.Claimed;
 
     public void Dispose()
     {
@@ -129,7 +129,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.See("“King’s Cards” is over").Miss("Buy now").Settled().Tap("OK").See("Cards of Fate").Miss("100 a card");
     }
 
-    /// The last deck is forgotten by then.
+    /// The previous deck has been deleted by then.
     [Fact]
     public void A_deck_that_is_only_announced_has_its_own_coins()
     {
@@ -149,11 +149,11 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Settled().Tap("Members").See("2,000").Tap("You").See("Your points: 2,000 / *");
     }
 
-    /// Neither where a tag tells of it, nor by a way that was open before the player left.
+    /// Neither by a label nor by a button that was visible before the player left the guild.
     [Fact]
     public void Without_a_guild_no_booster_is_sold_for_an_event_of_guilds()
     {
-        game.Pass(TimeSpan.FromDays(6));                          // one with a booster
+        game.Pass(TimeSpan.FromDays(6));                          // an event with a booster
         game.Open(() => game.Host.Services.Get<PlayerGuildService>().Leave());
         game.Until(() => !game.Lord.HasGuild, "be free").HearAll();
         game.Tap("LiveEvents").See("Join a guild to take part").Settled().Tap("Touch@Join a guild to take part").See("Join a guild to take part.").Miss("Get booster").Settled();
@@ -173,7 +173,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Inbox").See("“Dragon Dawn” is over").Settled().Tap("“Dragon Dawn” is over").See("You finished at rank *").Settled().Tap("Claim").Miss("You finished at rank *");
     }
 
-    /// Also when they see the last moment of an event.
+    /// Also if the screen was open when the last event ended.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

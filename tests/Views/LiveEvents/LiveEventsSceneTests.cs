@@ -35,26 +35,26 @@ public sealed class LiveEventsSceneTests : SceneTests
     protected internal override void Prepare(PlayedGame game)
     {
         game.GoToTheFair();
-        foreach (var (kind, points) in new[] { (UpgradeArtitactEventAndPeriodic, 400), (TrainHeroesEvent, 260), (DragonSummonTournament, 90), (ArtifactsAndSummonDeck, 730) }) game.Earn(kind, points);
+        foreach (var (missionType, points) in new[] { (UpgradeArtitactEventAndPeriodic, 400), (TrainHeroesEvent, 260), (DragonSummonTournament, 90), (ArtifactsAndSummonDeck, 730) }) game.Earn(missionType, points);
         foreach (var card in (int[])[2, 9, 17]) game.Host.Services.Get<IDeckCardRewardManager>().TryFlipCard(game.Running(ArtifactsAndSummonDeck).Data, card);
     }
 
-    /// The rules of an event that doesn't run on this day.
+    /// The rules of an event that isn't active on this day.
     static Sample Advice(MissionType kind, SideQuestType type) => Page(kind, type == SideQuestType.Tournament ? 2 : 1, game =>
     {
-        var running = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
-        var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(running.Data))!;
+        var activeEvent = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
+        var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(activeEvent.Data))!;
         (data.missionType, data.pointRules) = (kind, DataLoader.Table<LiveEventScheduleConfig>().Kinds[kind].RulesAt(0));
-        return new(data, running.Progress, game.Host.Services.Get<ITimeProvider>());
+        return new(data, activeEvent.Progress, game.Host.Services.Get<ITimeProvider>());
     });
 
-    static Sample Page(MissionType kind, int tongue, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
+    static Sample Page(MissionType missionType, int tab, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
     {
-        Name = $"LiveEventInfo-{kind}-{tongue}",
-        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.RunningAgain(kind))),
+        Name = $"LiveEventInfo-{missionType}-{tab}",
+        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.RunningAgain(missionType))),
         Then = game =>
         {
-            game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tongue;
+            game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tab;
             game.Settled();
         },
     };

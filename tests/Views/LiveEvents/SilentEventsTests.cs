@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Tests.LiveEvents;
 
-/// From a start without the online world.
+/// Tests with an online world that is unavailable from the start.
 public sealed class SilentEventsTests
 {
     [Fact]

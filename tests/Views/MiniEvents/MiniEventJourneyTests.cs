@@ -46,15 +46,15 @@ public sealed class MiniEventJourneyTests : IDisposable
         var all = Quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []);
         foreach (var quest in all) started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quest.questID, 1000, quest.subdivisionId, quest.type);
         game.Tap("MiniEventStarter").See("All event quests").Settled();
-        while (all.Exists(quest => quest.status != QuestStatus.Claimed)) game.Tap("Claim").Settled().Settled().Settled();      // the next one takes its place
+        while (all.Exists(quest => quest.status != QuestStatus.Claimed)) game.Tap("Claim").Settled().Settled().Settled();      // the next quest moves up
         game.SavePicture("MiniEvent-Done");
         game.Tap("Claim").Settled().Miss("Claim").SavePicture("MiniEvent-Prize");
         Assert.True(started.Player.data.MiniEventSaveDatas[SideQuestType.MiniEventStarter] is { didClaimCompleteAllMissions: true, didFinalize: true });
         game.Press(Key.Escape).See("The offers of this event end*").Tap("Leave").Settled().Miss("MiniEventStarter");
     }
 
-    /// It stays until somebody clicks it, and quests lead to buildings.
-    [Theory, InlineData(Stage.Narrowest), InlineData(9 / 16f), InlineData(.72f)]
+    /// The announcement stays until it is clicked, and quests lead to buildings.
+    [Theory, InlineData(Stage.MinAspect), InlineData(9 / 16f), InlineData(.72f)]
     public void Its_announcement_covers_no_building_to_which_the_map_is_led(float aspect)
     {
         game.Host.Stage.Resize(aspect);
@@ -71,7 +71,7 @@ public sealed class MiniEventJourneyTests : IDisposable
         });
     }
 
-    /// The same prize with more in it, or in another list, shows everything together.
+    /// Several rewards, or those of other lists, are shown on the usual result screen.
     [Theory]
     [InlineData(SideQuestType.MiniEventStarter, 1, true)]
     [InlineData(SideQuestType.MiniEventStarter, 2, false)]
@@ -83,11 +83,9 @@ public sealed class MiniEventJourneyTests : IDisposable
         foreach (var quest in list.Quests) quest.status = QuestStatus.Claimed;
         var isLeftToShow = false;
         list.OnAllQuestsClaimed += (_, shouldAnimate) => isLeftToShow = shouldAnimate;
-        game.Host.Run(() =>
-        {
-            list.OnCompleteAllMissionsButtonClicked(new() { Rewards = [.. Enumerable.Repeat(PlayerReward.PlayerRewardHero(RealContent.IdOf("morwen")), prizes)] });
-            return Task.FromResult(true);
-        });
+        var rewards = Enumerable.Repeat(PlayerReward.PlayerRewardHero(RealContent.IdOf("morwen")), prizes);
+        MiniEventDataObject data = new() { Name = "", Host = "", Missions = new() { CompleteAllMissionsConfig = new() { Rewards = [.. rewards] } } };
+        game.Do(() => list.OnCompleteAllMissionsButtonClicked(new MiniEventViewModel(started.Get<MiniEventViewModel.Neighbours>(), data, new(), isSeasonal: true)));
         game.Settled();
         Assert.Equal((isWelcomed, !isWelcomed), (game.Shown<SummonAnimationManager>() is not null, isLeftToShow));
         Assert.True(started.Player.HasCharacterInArmy(RealContent.IdOf("morwen")));
@@ -100,6 +98,6 @@ public sealed class MiniEventJourneyTests : IDisposable
         game.Tap("MiniEventStarter").See("All event quests").Settled();
         game.Pass(TimeSpan.FromDays(6));
         game.Until(() => game.Shown<MiniEventScreenView>() is null, "home").Miss("MiniEventStarter");
-        Assert.Contains(started.Player.data.msgCache, letter => letter.key == "finalize_mini_event_MiniEventStarter");
+        Assert.Contains(started.Player.data.msgCache, message => message.key == "finalize_mini_event_MiniEventStarter");
     }
 }

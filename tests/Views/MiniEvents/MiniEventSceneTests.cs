@@ -17,7 +17,7 @@ public sealed class MiniEventSceneTests : SceneTests
 
 static class MiniEventWords
 {
-    /// One that runs, whatever else does.
+    /// Starts a mini event, whatever other events are active.
     public static IMiniEventViewModel Run(this MiniEventViewModel.Neighbours services, string name)
     {
         var definition = RealContent.Tables.Rows<MiniEventDataObject>()[name];

@@ -8,10 +8,10 @@ using Xunit;
 
 namespace Tests.MiniEvents;
 
-/// A grown player at home in the last days of spring.
+/// A grown player at home, a few days before the end of the spring season.
 public abstract class SeasonJourney : IDisposable
 {
-    /// Of the season's mini event.
+    /// The button of the season's mini event.
     protected const string Medal = "MiniEventEaster2026";
 
     private protected readonly StartedGame started = new(disk: GrownPlayer.Disk(180));

@@ -23,12 +23,12 @@ public sealed class SeasonJourneyTests : SeasonJourney
 {
     const double BattleSeconds = 300;
 
-    /// The others of the season rest this year, but their eggs can be hatched.
+    /// The season's other bosses don't appear this year, but their eggs can still be hatched.
     [Theory, InlineData(SummonCurrency.DRAGON_EASTER), InlineData(SummonCurrency.DRAGON_MAY)]
     public void The_boss_has_all_eggs_of_his_season(SummonCurrency egg)
     {
-        var wish = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.DragonEggs, isInsufficientFunds: true, egg))!;
-        Assert.Contains(GetMoreSourceType.MiniEventSeasonalBoss, game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(wish).Select(row => row.Type));
+        var viewModel = game.Kingdom.Get<GetMoreViewModelFactory>().Find(new(GetMoreType.DragonEggs, isInsufficientFunds: true, egg))!;
+        Assert.Contains(GetMoreSourceType.MiniEventSeasonalBoss, game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(viewModel).Select(row => row.Type));
     }
 
     [Fact]
@@ -46,10 +46,10 @@ public sealed class SeasonJourneyTests : SeasonJourney
         game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").Settled().Press(Key.Escape);
         game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2").Settled().Press(Key.Escape).See("Guild Bosses").Settled().Press(Key.Escape);
         for (; game.Until(() => game.Stack.TopScreen is StickerPackReveal or NewsAnnouncementDialogView, "what came during the battle").Stack.TopScreen is not StickerPackReveal;)
-            game.Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is not NewsAnnouncementDialogView, "home");                    // news may come before it
+            game.Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is not NewsAnnouncementDialogView, "home");                    // news can open first
     }
 
-    /// Also from somebody who has taken the great prize, and stands at the boss's door.
+    /// Even if the player has claimed the main reward and has the boss's screen open.
     [Fact]
     public void With_the_season_go_its_page_and_its_boss()
     {

@@ -22,7 +22,7 @@ public sealed class MissionGoTests
     [Fact]
     public void A_mission_leads_to_the_only_open_place_or_lets_the_player_choose() => KingdomJourneyTests.Play(day: 30, journey: (game, player) =>
     {
-        player.data.level = 39;                                   // the Raids Arena opens with the next
+        player.data.level = 39;                                   // the Raids Arena unlocks at the next level
         var signals = game.Kingdom.Get<IProjectContextSignalBus>();
         var hasOpened = false;
         IReadOnlyList<QuickGoMenuOption> menu = [];
@@ -46,7 +46,7 @@ public sealed class MissionGoTests
             select task;
         var forgotten = tasks.Concat(RealContent.Tables.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Missions!.Missions))
             .Where(task => All(task).Contains(GoToKingdom)).Select(task => task.missionType)
-            .Except([CountLoginForDays]);                         // is done by coming back another day
+            .Except([CountLoginForDays]);                         // completed by returning on another day
         Assert.True(!forgotten.Any(), $"MissionGoOptionsProvider doesn't know where to do {string.Join(", ", forgotten)}");
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
@@ -84,13 +84,13 @@ public sealed class MissionGoTests
         var mission = MissionTypeRegistry.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
         game.Open(() =>
         {
-            game.Kingdom.Get<QuestNavigator>().WayTo(mission)!();
+            game.Kingdom.Get<QuestNavigator>().ActionFor(mission)!();
             return Task.CompletedTask;
         });
         for (var click = 1; click <= clicks; click++)
         {
-            game.Settled().Until(() => TutorialHandFinder.Find(game.Host) is not null, $"the hand, click {click}").SavePicture($"Go-{type}-{click}");
-            var point = TutorialHandFinder.Find(game.Host)!.Value;
+            game.Settled().Until(() => TutorialHandTargetFinder.Find(game.Host) is not null, $"the hand, click {click}").SavePicture($"Go-{type}-{click}");
+            var point = TutorialHandTargetFinder.Find(game.Host)!.Value;
             game.Click(point.X, point.Y);
         }
         game.Until(() => goal.IsInstanceOfType(game.Stack.TopScreen), goal.Name);
@@ -111,7 +111,7 @@ public sealed class MissionGoTests
             var mission = MissionTypeRegistry.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
             game.Open(() =>
             {
-                game.Kingdom.Get<QuestNavigator>().WayTo(mission)!();
+                game.Kingdom.Get<QuestNavigator>().ActionFor(mission)!();
                 return Task.CompletedTask;
             });
             game.See(reason).Settled().SavePicture($"Go-Locked-{type}");

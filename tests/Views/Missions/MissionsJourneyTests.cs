@@ -56,7 +56,7 @@ public sealed class MissionsJourneyTests
         game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All daily quests");
         Assert.Equal(diamonds + 10, player.diamonds);
 
-        var prize = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear is looked at first
+        var prize = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // tapping an artifact shows its details first
         game.Ask(() => prize.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)], shouldAnimate: true));
         game.See("Collect").Settled().Tap("Collect").See("All daily quests");
 
@@ -92,7 +92,7 @@ public sealed class MissionsJourneyTests
 
         game.Do(() => board.tabs.Chosen = 1);
         game.Host.Run(seconds: 1);
-        Assert.Equal(Rows().Select((_, place) => -board.smartScroll.GetItemPosition(place)), Rows().Select(row => row.Object.Position.Y + row.body.Position.Y));
+        Assert.Equal(Rows().Select((_, index) => -board.smartScroll.GetItemPosition(index)), Rows().Select(row => row.Object.Position.Y + row.body.Position.Y));
 
         List<MissionsListItem> Rows()
         {
@@ -108,7 +108,7 @@ public sealed class MissionsJourneyTests
         var row = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).First(item => item.Object.GetAll<Label>(includeInactive: false).Any(label => label.Text.StartsWith("Win 10 battles")));
         game.Do(row.Object.GetAll<ActionButton>(includeInactive: false).First(button => button.Text == "Go").Click);
         game.Until(() => game.Stack.TopScreen is CampaignSceneView, "the campaign").Settled();
-        Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);        // he chooses where to fight
+        Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);        // the player selects the stage
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
@@ -148,20 +148,20 @@ public sealed class MissionsJourneyTests
     [Fact]
     public void Every_quest_of_the_game_leads_to_its_place() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var (tables, guide) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestNavigator>());
+        var (tables, navigator) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestNavigator>());
         (SideQuestType Type, MissionConfigsDataObject? List)[] lists =
         [
             .. new[] { DailyTemplate, WeeklyTemplate, MonthlyTemplate }.Select(type => (type, tables.GetMissionsConfig(type, 0))),
-            .. tables.progressMissionBatches.SelectMany(chapter => chapter.Sections).Select(section => (ProgressionTemplate, section)),
+            .. tables.progressMissionBatches.SelectMany(batch => batch.Sections).Select(section => (ProgressionTemplate, section)),
             .. tables.exploreMissionSections.Select(section => (ExploreTemplate, section)),
         ];
         var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionTypeRegistry.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
-        Assert.Empty(missions.Where(mission => guide.WayTo(mission) is null).Select(mission => mission.missionType));
+        Assert.Empty(missions.Where(mission => navigator.ActionFor(mission) is null).Select(mission => mission.missionType));
 
-        // This player has no land with errands left, so none can lead him there.
+        // This player has completed all errands in lands, so none leads there.
         foreach (var mission in missions.DistinctBy(mission => mission.missionType).Where(mission => mission.missionType != MissionType.QueryExploreGeneric))
         {
-            InFrame(guide.WayTo(mission)!);
+            InFrame(navigator.ActionFor(mission)!);
             game.Until(() => !game.Stack.IsEmpty || mission is StructureQueryMission || game.Host.StageInspector.Sees("Info"), $"{mission.missionType} leads somewhere").Settled();
             InFrame(() => game.Stack.CloseAllScreens());
             game.Settled();

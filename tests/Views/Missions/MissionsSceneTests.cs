@@ -18,7 +18,7 @@ public sealed class MissionsSceneTests : SceneTests
             [.. Enum.GetValues<GoOptionType>().Select(type => game.Kingdom.Get<GoActionCreator>().CreateOption(type, () => { })).OfType<QuickGoMenuOption>()])),
     ];
 
-    /// Some quests are done, one is claimed.
+    /// Completes some quests, and claims one.
     static object InTheMiddle(PlayedGame game)
     {
         var quests = game.Kingdom.Get<IPlayerSideQuestManager>();

@@ -35,7 +35,7 @@ public sealed class MultiBattleSceneTests : SceneTests
 
     public static object Sum(PlayedGame game)
     {
-        var sum = new SummaryData
+        var summary = new SummaryData
         {
             startingPlayerLevel = Player(game).DisplayLevel - 2,
             stopReason = StopReasons.LOST,
@@ -46,9 +46,9 @@ public sealed class MultiBattleSceneTests : SceneTests
             artifactsSold = 3,
             goldFromArtifactsSold = 4500,
         };
-        sum.completionRewards.AddRange([new(RewardType.gold, 84_000), new(RewardType.xp, 2400)]);
-        sum.AddLabeled("General.LevelUp".Translate(), shouldShowFirst: true, [new(RewardType.diamond, 40)]);
-        foreach (var hero in Player(game).AllCharacters.Take(7)) sum.HeroesXpData[hero.SerialId] = Math.Max(0, hero.TotalXp - 900);
-        return sum;
+        summary.completionRewards.AddRange([new(RewardType.gold, 84_000), new(RewardType.xp, 2400)]);
+        summary.AddLabeled("General.LevelUp".Translate(), shouldShowFirst: true, [new(RewardType.diamond, 40)]);
+        foreach (var hero in Player(game).AllCharacters.Take(7)) summary.HeroesXpData[hero.SerialId] = Math.Max(0, hero.TotalXp - 900);
+        return summary;
     }
 }

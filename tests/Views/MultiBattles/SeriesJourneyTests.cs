@@ -38,7 +38,7 @@ public sealed class SeriesJourneyTests : IDisposable
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
         game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Multi Battle").See("How many battles?").Host.Run(seconds: .3);
-        game.Tap("1x").See("Use 2x").Press(Key.Escape).Host.Run(seconds: .3);      // closes the boosters alone
+        game.Tap("1x").See("Use 2x").Press(Key.Escape).Host.Run(seconds: .3);      // closes only the boosters
         while (game.Shown<MultiBattleSettingsView>()!.amountSlider.Value > 3) game.Shown<MultiBattleSettingsView>()!.lessButton.Click();
         game.Tap("Battle ×3").See("Battle: 1/3").See("Battles: 1/3", BattleSeconds);
     }
@@ -97,7 +97,7 @@ public sealed class SeriesJourneyTests : IDisposable
         game.Do(() => started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(started.Energy, ""));
         game.Until(() => !started.Get<IMultiBattleManager>().IsMultiBattleRunning, "the end of the series").Host.Run(seconds: 1);
         game.Miss("Victories");
-        Assert.Contains("1 battle fought, 1 won", started.Player.data.msgCache.Single(letter => letter.displayText == "Run cut short").infoPath);
+        Assert.Contains("1 battle fought, 1 won", started.Player.data.msgCache.Single(message => message.displayText == "Run cut short").infoPath);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class NewsJourneyTests
     [Fact]
     public void A_season_is_told_to_who_comes_home_and_only_once() => KingdomJourneyTests.Play(day: 180, (game, player) =>
     {
-        game.Pass(TimeSpan.FromDays(50));                         // from May into the summer
+        game.Pass(TimeSpan.FromDays(50));                         // from spring to summer
         Assert.Contains("High Sun has begun!", ComeHome(game));
         Assert.DoesNotContain("High Sun has begun!", ComeHome(game));
     });
@@ -22,7 +22,7 @@ public sealed class NewsJourneyTests
         player.data.level = 19;
         foreach (var feature in (UnlockItemType[])[UnlockItemType.Guilds, UnlockItemType.Dragons])
             game.Host.Services.Get<IProjectContextSignalBus>().TryFire(new FeatureUnlockedSignal(feature));
-        game.Pass(TimeSpan.FromDays(4));                          // the first is over, and the dragons have waited for that
+        game.Pass(TimeSpan.FromDays(4));                          // the first event is over, so the one about dragons starts
         string[] heard = [.. ComeHome(game), .. ComeHome(game), .. ComeHome(game)];
         Assert.Single(heard, "Something hatches");
         Assert.Single(heard, "Better together");

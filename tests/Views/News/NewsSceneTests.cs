@@ -22,7 +22,7 @@ using Tests.Screens;
 
 namespace Tests.News;
 
-/// All twelve of them.
+/// Samples of all twelve announcements.
 public sealed class NewsSceneTests : SceneTests
 {
     static readonly DateTime today = new(2026, 5, 4);
@@ -30,24 +30,24 @@ public sealed class NewsSceneTests : SceneTests
 
     public override IEnumerable<Sample> Samples =>
     [
-        News("Season", game => new SeasonStartedNewsAnnouncementDialogViewModel(
-            new(game.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1) with { StartDate = month.Start, EndDate = month.End }, game.Get<ITimeProvider>()),
-            game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
-        News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
+        News("Season", container => new SeasonStartedNewsAnnouncementDialogViewModel(
+            new(container.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1) with { StartDate = month.Start, EndDate = month.End }, container.Get<ITimeProvider>()),
+            container.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
+        News("ArenaStatus", container => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
             new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 13] },
-            game.Get<SeasonalArenaStatusesDataObject>(), game.Get<NewsCharacterProvider>(), game.Get<IRuzOriUIController>())),
-        News("Pass", game =>
+            container.Get<SeasonalArenaStatusesDataObject>(), container.Get<NewsCharacterProvider>(), container.Get<IRuzOriUIController>())),
+        News("Pass", container =>
         {
-            game.Get<ILocalPlayerProvider>().LocalPlayer!.data.GetPassSaveData(PassType.DragonPass).SetNewCycleData(new(today, today.AddDays(14), 4), new());
+            container.Get<ILocalPlayerProvider>().LocalPlayer!.data.GetPassSaveData(PassType.DragonPass).SetNewCycleData(new(today, today.AddDays(14), 4), new());
             return new BattlePassNewsDialogViewModel(
-                game.Get<IPassManagerProvider>().GetManager(PassType.DragonPass), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<Destinations>());
+                container.Get<IPassManagerProvider>().GetManager(PassType.DragonPass), container.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), container.Get<DestinationNavigator>());
         }),
-        News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>())),
-        News("GuildEvent", game => new EventNewsDialogViewModel(
-            Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>(), isPlayerInGuild: false)),
-        News("MiniEvent", game => new MiniEventStartedNewsAnnouncementDialogViewModel(game.Get<MiniEventViewModel.Neighbours>().Run("Builder"), game.Get<ITimeProvider>())),
-        News("Fusion", game => new ScheduledFusionStartedNewsAnnouncementDialogViewModel(
-            game.Get<IFusionEvents>().Events[0], isDragonFusion: false, game.Get<NewsCharacterProvider>(), game.Get<ISummonListUIController>())),
+        News("Tournament", container => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), container.Get<LiveEventTypeToIconCollection>(), container.Get<DestinationNavigator>())),
+        News("GuildEvent", container => new EventNewsDialogViewModel(
+            Event(SideQuestType.Event, new() { goals = Goals }), container.Get<LiveEventTypeToIconCollection>(), container.Get<DestinationNavigator>(), isPlayerInGuild: false)),
+        News("MiniEvent", container => new MiniEventStartedNewsAnnouncementDialogViewModel(container.Get<MiniEventViewModel.Neighbours>().Run("Builder"), container.Get<ITimeProvider>())),
+        News("Fusion", container => new ScheduledFusionStartedNewsAnnouncementDialogViewModel(
+            container.Get<IFusionEvents>().Events[0], isDragonFusion: false, container.Get<NewsCharacterProvider>(), container.Get<ISummonListUIController>())),
         Boost<SummonBoostExtraHeroNewsDialogViewModel>("ExtraHero", new() { eventType = FeaturedSummonType.ExtraHero }),
         Boost<SummonBoostMultiSummonSaleNewsDialogViewModel>("Sale", new() { eventType = FeaturedSummonType.MultiSummonSale, saleBonus = 2 }),
         Boost<SummonBoostRarityNewsDialogViewModel>("Rarity", new()
@@ -75,15 +75,15 @@ public sealed class NewsSceneTests : SceneTests
         Opening = game => game.Open(() => game.Kingdom.Get<INewsAnnouncementDialogUIController>().ShowWithViewModel(news(game.Kingdom))),
     };
 
-    static Sample Boost<T>(string name, FeaturedSummonEventDto running) where T : BaseSummonBoostEventNewsDialogViewModel => News(name, game =>
+    static Sample Boost<T>(string name, FeaturedSummonEventDto activeEvent) where T : BaseSummonBoostEventNewsDialogViewModel => News(name, container =>
     {
-        (running.startTime, running.endTime) = month;
+        (activeEvent.startTime, activeEvent.endTime) = month;
         var summon = new SummonInstanceData
         {
-            config = game.Get<ISummonDefinitions>().FixedSummons[0],
-            featuredSummonEventData = new() { isInitialized = true, eventDto = running },
+            config = container.Get<ISummonDefinitions>().FixedSummons[0],
+            featuredSummonEventData = new() { isInitialized = true, eventDto = activeEvent },
         };
-        return (T)Activator.CreateInstance(typeof(T), summon, game.Get<ISummonDefinitions>(), game.Get<ITavernUIController>())!;
+        return (T)Activator.CreateInstance(typeof(T), summon, container.Get<ISummonDefinitions>(), container.Get<ITavernUIController>())!;
     });
 
     static LiveEventData Event(SideQuestType type, GuildEventConfig? guild = null) => new()

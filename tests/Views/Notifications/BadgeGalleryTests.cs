@@ -15,7 +15,7 @@ using static Game.Spare.BaseUpgradeNotification;
 
 namespace Tests.Notifications;
 
-/// For people to look at, and the badges that no screen has a place for yet.
+/// Pictures of all badges, including those that no screen uses yet.
 public sealed class BadgeGalleryTests : GameWithContent
 {
     readonly SceneObject page;
@@ -93,13 +93,13 @@ public sealed class BadgeGalleryTests : GameWithContent
     {
         var player = game.Player;
         for (var i = 0; i < heroes + 2; i++) player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateWithBaseInitials(18, player), muteEvent: true);
-        foreach (var (place, hero) in player.AllCharacters.Index()) hero.ReservesPosition = place < heroes ? 200 + place : place - heroes;
+        foreach (var (index, hero) in player.AllCharacters.Index()) hero.ReservesPosition = index < heroes ? 200 + index : index - heroes;
     }
 
     void OpenBook() => game.Player.data.GetSagaProgressData(SagaDifficulty.Normal)
         .GetStageProgress(game.Kingdom.Get<IGameProgressManager>().BookNotificationUnlockStageId).MarkAsCompleted(StageStars.OneStar);
 
-    /// On the corner of what it belongs to, in the next place of the page.
+    /// Puts a badge on the corner of an icon, in the next place of the page.
     T On<T>(string icon, Func<SceneObject, T> badge) where T : Component
     {
         var (row, column) = Math.DivRem(places++, 4);
@@ -112,7 +112,7 @@ public sealed class BadgeGalleryTests : GameWithContent
     static StandardNotificationVisuals TwoLooks(SceneObject root)
     {
         var disc = Disc(root);
-        return new() { notificationBG = disc, notificationText = disc.Text("", TextStyles.Bright(24)).Fill(), sign = Sign(disc.Object) };
+        return new() { notificationBG = disc, notificationText = disc.Text("", TextStyles.Bright(24)).Fill(), icon = Sign(disc.Object) };
     }
 
     static SpriteGraphic Disc(SceneObject root) => root.Badge("").Fill();

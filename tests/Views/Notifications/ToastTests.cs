@@ -75,10 +75,10 @@ public sealed class ToastTests
         game.See("Harvest");
     });
 
-    /// Where there is no room, it waits.
+    /// Otherwise it waits.
     [Theory]
-    [InlineData(Stage.Narrowest)]
-    [InlineData(Stage.Widest)]
+    [InlineData(Stage.MinAspect)]
+    [InlineData(Stage.MaxAspect)]
     [InlineData(16 / 9f)]
     public void It_covers_no_title_no_button_and_no_prize(float aspect) => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
@@ -96,7 +96,7 @@ public sealed class ToastTests
                 var seen = game.Stack.TopScreen?.Object ?? game.Host.Scene.Root;
                 IEnumerable<ISceneElement> others = [.. seen.GetAll<ActionButton>(includeInactive: false), .. seen.GetAll<PageTitleMarker>(includeInactive: false), .. seen.GetAll<RewardCell>(includeInactive: false)];
                 if (page is not null && aspect > 1) Assert.True(toast.PointBounds.Min.X > game.Host.Stage.Width || toast.PointBounds.Max.X < 0, "In a wide window it stands beside the page.");
-                Assert.All(seen.GetAll<VerticalSplitLayout>(includeInactive: false).Where(parts => parts.IsAside), parts => Assert.False(Overlap(toast, parts.Lower), "It lies over what one reads."));
+                Assert.All(seen.GetAll<VerticalSplitLayout>(includeInactive: false).Where(parts => parts.IsSideBySide), parts => Assert.False(Overlap(toast, parts.Lower), "It lies over what one reads."));
                 Assert.All(others, other => Assert.False(Overlap(toast, other), $"{other.Object.Name} lies under a toast on {page} at {aspect}."));
             }
             game.Do(() => game.Stack.CloseAllScreens());
@@ -104,11 +104,11 @@ public sealed class ToastTests
         }
     });
 
-    /// Many quests have moved on by then.
+    /// Many quests have progressed by then.
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(9 / 16f)]
-    [InlineData(Stage.Widest)]
+    [InlineData(Stage.MaxAspect)]
     [InlineData(16 / 9f)]
     public void What_many_battles_have_brought_is_read_beside_it(float aspect) => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Offers;
 
-/// A player before the panels of offers, with clicks alone.
+/// Tests for offer popups, by clicks.
 public sealed class OfferPopupJourneyTests : IDisposable
 {
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
@@ -45,7 +45,7 @@ public sealed class OfferPopupJourneyTests : IDisposable
         Assert.Equal((diamonds - 200, false), (started.Player.diamonds, pack.ShouldShowPreCloseDialog));
     }
 
-    /// Paid in diamonds, they are bought right here; the lock of the second springs open when the first is bought, and the last one ends the popup.
+    /// The offers cost diamonds, so they are bought in the popup. Buying the first one unlocks the second one, and the last one closes the popup.
     [Fact]
     public void A_chain_is_bought_link_by_link()
     {
@@ -62,7 +62,7 @@ public sealed class OfferPopupJourneyTests : IDisposable
         void Buy(string button) => Game.Tap(button).Settled().Tap("Buy now").Settled().Tap("Collect").Settled();
     }
 
-    /// It would cost diamonds of the game: that is for the shop.
+    /// Offers for real money are bought in the shop.
     [Fact]
     public void What_the_shop_sells_leads_there()
     {
@@ -88,7 +88,7 @@ public sealed class OfferPopupJourneyTests : IDisposable
         Game.See("Another one").Miss("A bargain");
     }
 
-    /// The last moment counts too: the countdown rounds.
+    /// The countdown is rounded, so the last half second is tested, too.
     [Fact]
     public void An_offer_that_ends_takes_its_popup_along()
     {

@@ -32,7 +32,7 @@ public sealed class OfferPopupSceneTests : SceneTests, IDisposable
 
     public void Dispose() => content?.Dispose();
 
-    /// The guild's packs come with its shop.
+    /// Adds the packs of the guild shop.
     protected internal override void Prepare(PlayedGame game) => content = DataLoader.Replace(RealContent.Tables.With(new PlayerRewardsPacksData
     {
         packs =
@@ -60,7 +60,7 @@ public sealed class OfferPopupSceneTests : SceneTests, IDisposable
         make(new(game.Kingdom.Get<IAPBroker>(), game.Kingdom.Get<IOfferPanelLayoutViewModelFactory>(), GameClock.Current)))
     { Name = $"Offer-{name}", Then = ShowHero };
 
-    /// He is drawn while the panel is seen already.
+    /// Waits for the hero's picture, which is drawn after the panel has appeared.
     static void ShowHero(PlayedGame game)
     {
         if (game.Host.Scene.Root.GetAll<GenericShopOfferPanelView>(includeInactive: false).FirstOrDefault() is { mainReward.Object.ActiveSelf: false } panel) game.Until(() => panel.heroHolder.Avatar is not null, "the hero");

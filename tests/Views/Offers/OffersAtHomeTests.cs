@@ -39,7 +39,7 @@ public sealed class OffersAtHomeTests
         game.Open(() => started.Get<IOffersManager>().Refresh(new IShopRefreshContext.PlayerLeveledUp(29, 30)));
         game.Pass(TimeSpan.FromMinutes(2));
         game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).Until(() => game.Stack.TopScreen is not (null or InboxScreenView), "a popup");
-        if (!game.Settled().Host.StageInspector.Sees("Level 30!")) game.Press(Key.Escape).Pass(TimeSpan.FromMinutes(2));                     // news come first
+        if (!game.Settled().Host.StageInspector.Sees("Level 30!")) game.Press(Key.Escape).Pass(TimeSpan.FromMinutes(2));                     // news are shown first
         game.See("Level 30!").Settled().SavePicture("Offer-At-Home");
 
         game.Tap("Buy now*").See("Buy now").Tap("Buy now").See("Collect");

@@ -67,7 +67,7 @@ public sealed class PartySelectionTests : IDisposable
         var before = Screen.allHeroesVisuals.Object.PointBounds;
         Game.Host.Stage.Resize(16 / 9f);
         Assert.NotEqual(before, Game.Settled().Shown<PartySelectionView>()!.allHeroesVisuals.Object.PointBounds);
-        Game.Host.Stage.Resize(Stage.Narrowest);
+        Game.Host.Stage.Resize(Stage.MinAspect);
         Assert.Equal(before, Game.Settled().Shown<PartySelectionView>()!.allHeroesVisuals.Object.PointBounds);
     }
 
@@ -82,7 +82,7 @@ public sealed class PartySelectionTests : IDisposable
         Assert.Empty(started.Get<IGameProgressManager>().GetAssignmentsForPartyKey("test", null));
 
         Open();
-        Game.Do(() => Game.Stack.CloseAllScreens());              // another page takes its place
+        Game.Do(() => Game.Stack.CloseAllScreens());              // for example because another tab was opened
         Assert.Equal(2, dismissals);
     }
 
@@ -119,7 +119,7 @@ public sealed class PartySelectionTests : IDisposable
 
         Game.Tap("Stand#1");
         Assert.Equal(heroes[..5], Party);
-        Assert.Equal(order, Listed);                              // nobody changes places while the player chooses
+        Assert.Equal(order, Listed);                              // the list isn't sorted again while the player selects heroes
         Game.Tap("DragonStand").Tap("DragonStand");
         Assert.Equal((null, dragon), (battle.FriendlyDragon, Listed.Single()));
     }
@@ -202,7 +202,7 @@ public sealed class PartySelectionTests : IDisposable
         return battle;
     }
 
-    /// All within one frame.
+    /// Taps all of them within one frame.
     void Touch(params string[] names) => Game.Do(() =>
     {
         foreach (var name in names) ((AllHeroesCell)Screen.allHeroesVisuals.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click();

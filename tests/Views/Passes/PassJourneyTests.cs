@@ -64,7 +64,7 @@ public sealed class PassJourneyTests : IDisposable
         Enter("BattlePass");
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
 
-        game.Host.Stage.Resize(16 / 9f);                          // the ladder goes beside the scene
+        game.Host.Stage.Resize(16 / 9f);                          // in a wide window, the levels are beside the scene
         game.Settled().Tap("FreeTier-13").See("Premium and elite rewards").Settled().SavePicture("Pass-Collect");
         game.Tap("BuyPass").See("Choose your Battle Pass").Settled().SavePicture("Pass-Offer");
         game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled().Tap("Collect").Settled();
@@ -108,7 +108,7 @@ public sealed class PassJourneyTests : IDisposable
         Enter("DragonPass");
         game.Pass(TimeSpan.FromDays(7));
         game.See("This season of the Dragon Pass is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is PassesScreenView, "all passes");
-        Assert.Contains(started.Player.data.msgCache, letter => letter.key == "pass_ended_DragonPass_5");
+        Assert.Contains(started.Player.data.msgCache, message => message.key == "pass_ended_DragonPass_5");
         Assert.Empty(started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DragonPassDaily, []));
         game.Settled().SavePicture("Passes-Turned");
     }

@@ -16,12 +16,12 @@ public sealed class PillarsSceneTests : SceneTests
         new(PillarsOfPowerInfoPopupView.SceneName) { Name = "PillarsOfPowerInfo-Levels", Then = game => game.Tap("Tongue#2") },
     ];
 
-    /// Some way up: bronze, silver and gold stones, and one that only larger medals can pay.
+    /// Some stones have bronze, silver and gold levels, and one can only be paid with larger medals.
     protected internal override void Prepare(PlayedGame game)
     {
         foreach (var (medal, amount) in new[] { (PillarsCurrencyType.Bronze, 45), (PillarsCurrencyType.Silver, 60), (PillarsCurrencyType.Gold, 10) })
             game.Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal), amount);
-        foreach (var (place, characterClass) in Enum.GetValues<CharacterClasses>().Index())
-            game.Player.data.pillarsData.GetClassData(characterClass).AddRange(Enumerable.Range(0, 5).Select(stone => new PillarsItemPlayerData { itemId = stone, level = (3 + place * 3 + stone * 4) % 11 }));
+        foreach (var (index, characterClass) in Enum.GetValues<CharacterClasses>().Index())
+            game.Player.data.pillarsData.GetClassData(characterClass).AddRange(Enumerable.Range(0, 5).Select(stone => new PillarsItemPlayerData { itemId = stone, level = (3 + index * 3 + stone * 4) % 11 }));
     }
 }

@@ -28,7 +28,7 @@ public sealed class PlayModesTests
         Sample.OpenKingdom(game);
         var modes = game.Kingdom.Get<PlayModesListItemViewModelProvider>();
 
-        game.Host.Scene.Loop.Post(_ => signals.Fire(new ShowPlayModesScreenSignal()), null);      // outside a frame the screen would open on another thread
+        game.Host.Scene.Loop.Post(_ => signals.Fire(new ShowPlayModesScreenSignal()), null);      // outside of a frame, the screen would open on another thread
         game.See("Dungeons").See("New").Miss("TextTimerVisuals").Settled().SavePicture("PlayModes");
         Assert.True(modes.IsAnyNew);
         game.Click(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false).Single(row => row.Type == PlayModeType.PhantomTrials));
@@ -42,7 +42,7 @@ public sealed class PlayModesTests
         game.Press(Key.Escape).Miss("Phantom Portal");
     }
 
-    /// From the kingdom into the depths, a floor lower, through the portals and back.
+    /// From the kingdom to dungeons and portals, and back.
     [Fact]
     public void Every_place_has_its_music()
     {

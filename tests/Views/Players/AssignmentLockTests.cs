@@ -16,8 +16,8 @@ public sealed class AssignmentLockTests : IRuzOriUIController
     [Theory]
     [InlineData(Mill, 3, true, "free, 2 at 0, 3 at 1")]
     [InlineData(Mill, 2, false, "1 at 0, 2 at 1")]
-    [InlineData(PartyKeys.ARENA_DEFENCE, 2, true, "free, 2 at 0")]
-    [InlineData(PartyKeys.ARENA_DEFENCE, 1, true, "arena, 1 at 0")]
+    [InlineData(PermanentPartyKeys.ARENA_DEFENCE, 2, true, "free, 2 at 0")]
+    [InlineData(PermanentPartyKeys.ARENA_DEFENCE, 1, true, "arena, 1 at 0")]
     public void A_hero_who_works_elsewhere_comes_when_the_player_says_so(string place, int workers, bool isAccepted, string expected)
     {
         using var started = new StartedGame();

@@ -28,7 +28,7 @@ public sealed class OtherProfileTests
 
     ArenaManager Online => game.Host.Services.Get<ArenaManager>();
 
-    /// What may be done about somebody of the same guild, from the list of members.
+    /// The actions available for a guild member, from the list of members.
     [Theory]
     [InlineData(Leader, Member, "promote remove")]
     [InlineData(Leader, Officer, "demote lead")]
@@ -64,31 +64,31 @@ public sealed class OtherProfileTests
     {
         game.Player.MuteOnlinePlayer("somebody", toMute: true);
         Online.localArenaPlayer!.guild = new() { guildId = "home" };
-        using var mate = game.Profile("somebody");
+        using var member = game.Profile("somebody");
         Online.GetPlayer("somebody").guild = new() { guildId = "home" };
-        Assert.True(mate.CanMute);
-        mate.ToggleMute();
-        Assert.Equal((false, false), (mate.IsPlayerMuted, mate.CanMute));
+        Assert.True(member.CanMute);
+        member.ToggleMute();
+        Assert.Equal((false, false), (member.IsPlayerMuted, member.CanMute));
     }
 
     [Fact]
     public void A_mate_is_promoted_once_however_often_the_button_is_pressed()
     {
-        using var wren = ShowMate(out var mate);
+        using var wren = ShowMate(out var member);
         game.Tap("Promote");
         _ = wren.PromotePlayer(default);
         game.See("Make Wren an officer?").Settled().Tap("Promote").See("Wren is an officer now!").Settled().Tap("OK").Miss("Wren");
 
-        Assert.Equal((Officer, Leader), (Online.GetPlayer(mate.UserId).GuildRank, Online.localArenaPlayer!.GuildRank));
+        Assert.Equal((Officer, Leader), (Online.GetPlayer(member.UserId).GuildRank, Online.localArenaPlayer!.GuildRank));
         Assert.Equal(0, game.Stack.ScreenCount);
     }
 
     [Fact]
     public void Who_has_left_meanwhile_is_offered_no_rank_a_second_time()
     {
-        using var wren = ShowMate(out var mate);
+        using var wren = ShowMate(out var member);
         game.Tap("Promote").See("Make Wren an officer?").Settled();
-        mate.Call("main-guilds-leave", "{}");
+        member.Call("main-guilds-leave", "{}");
         game.Tap("Promote").See("That didn’t work*").Settled().Tap("OK").See("Wren").Miss("Promote").Miss("*Larks");
     }
 
@@ -121,20 +121,20 @@ public sealed class OtherProfileTests
         game.See("Last seen").See("My lord, check your internet*", seconds: 60).Settled().Tap("OK").Miss("Last seen");
     }
 
-    /// The player's guild has one more member, whose profile is open.
-    ArenaPlayerProfileViewModel ShowMate(out Session mate)
+    /// Opens the profile of another member of the player's guild.
+    ArenaPlayerProfileViewModel ShowMate(out Session member)
     {
         game.GoOnline();
         var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
         var guilds = game.Host.Services.Get<IGuildBackendServices>();
         game.Open(() => guilds.CreateGuild(new() { displayName = "Larks", tag = "LARK", description = "Hello", banner = new() { color = "FF0000FF" }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks }));
         game.Until(() => Online.localArenaPlayer!.HasGuild, "have a guild");
-        mate = new(world);
-        mate.SignInAnonymously();
-        mate.Call("main-users-login", """{ "name": "Wren", "power": 9000, "playerLevel": 20 }""");
-        mate.Call("main-guilds-join", $$"""{ "guildId": "{{Online.localArenaPlayer!.GuildId}}" }""");
+        member = new(world);
+        member.SignInAnonymously();
+        member.Call("main-users-login", """{ "name": "Wren", "power": 9000, "playerLevel": 20 }""");
+        member.Call("main-guilds-join", $$"""{ "guildId": "{{Online.localArenaPlayer!.GuildId}}" }""");
 
-        var wren = game.Profile(mate.UserId!);
+        var wren = game.Profile(member.UserId!);
         wren.EnsureFullDetailsLoaded();
         game.Until(() => wren.GuildName == "Larks", "know the mate's guild");
         wren.ProfileInteractionMode = Mode.GuildMemberHandling;
@@ -170,19 +170,19 @@ static class Strangers
 {
     extension(PlayedGame game)
     {
-        /// As the start of the game does it.
+        /// Signs in, as the game does at its start.
         public void GoOnline()
         {
             _ = game.Kingdom;
-            var (backend, online) = (game.Host.Services.Get<IFirebaseManager>(), game.Host.Services.Get<ArenaManager>());
+            var (backend, arenaManager) = (game.Host.Services.Get<IFirebaseManager>(), game.Host.Services.Get<ArenaManager>());
             game.Open(() =>
             {
                 backend.AuthenticateAnonymously();
                 return Task.CompletedTask;
             });
             game.Until(() => backend.IsAuthenticated, "be known to the server").Open(() => backend.Login(game.Player));
-            online.Init().Forget();
-            game.Until(() => online.localArenaPlayer is { IsReady: true }, "be online");
+            arenaManager.Init().Forget();
+            game.Until(() => arenaManager.localArenaPlayer is { IsReady: true }, "be online");
         }
 
         public ArenaPlayerProfileViewModel Profile(string userId) => game.Host.Services.Get<ArenaPlayerProfileViewModel.Factory>().Create(userId);

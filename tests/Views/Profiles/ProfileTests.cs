@@ -53,7 +53,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     PlayedGame Game => pc.Game;
-    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IPlatformServices>();
+    FakePlatformServices Desktop => (FakePlatformServices)pc.Get<IOperatingSystemServices>();
     SupportContactConfig Support => pc.Get<SupportContactConfig>();
 
     public void Dispose() => pc.Dispose();
@@ -150,10 +150,10 @@ public sealed class ProfileTests : IDisposable
     [Theory]
     [InlineData("help@thornvale.example", "No mail program opened*", "Rowan <help@thornvale.example>\n\nThornvale - Support - Other")]
     [InlineData("", "Nobody answers*", "Thornvale - Support - Other")]
-    public void Without_a_mail_program_or_a_reader_the_mail_lies_on_the_clipboard(string address, string told, string mail)
+    public void Without_a_mail_program_or_a_reader_the_mail_lies_on_the_clipboard(string address, string text, string mail)
     {
         (Support.Address, Support.Reader, Desktop.CanOpen) = (address, "Rowan", false);
-        Game.Tap("Help").Tap("Something else").See(told).Settled().SavePicture($"Support-{(address == "" ? "Nobody" : "Copied")}");
+        Game.Tap("Help").Tap("Something else").See(text).Settled().SavePicture($"Support-{(address == "" ? "Nobody" : "Copied")}");
         Assert.StartsWith(mail, Desktop.Clipboard);
     }
 
@@ -161,7 +161,7 @@ public sealed class ProfileTests : IDisposable
     public void An_account_is_deleted_only_with_its_cloud_and_then_the_next_start_is_a_first_one()
     {
         var id = GameFlow.userIdFromPrefs;
-        pc.Game.Host.Run(() => pc.Cloud.SignIn("Rowan"));         // a name that nobody has
+        pc.Game.Host.Run(() => pc.Cloud.SignIn("Rowan"));         // an unused name
         pc.Game.Until(() => pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}") is not [], "upload the save");
         pc.Cloud.Reachability = NetworkReachability.NotReachable;
         Game.Tap("More").Tap("Delete account").Settled().Tap("YES").See("My Lord*").Settled().Tap("OK");
@@ -177,7 +177,7 @@ public sealed class ProfileTests : IDisposable
         pc.Start().See("I agree");
     }
 
-    /// The save was lost, and the cloud could not be asked when the player began anew.
+    /// The save was lost while the cloud wasn't available, and the player has begun a new game.
     [Fact]
     public void Before_an_account_with_another_kingdom_is_deleted_the_player_chooses_one()
     {
@@ -191,5 +191,15 @@ public sealed class ProfileTests : IDisposable
         Game.See("Prizes").Settled().Tap("More").Tap("Delete account").Settled().Tap("YES").See("Which kingdom?").Miss("My Lord*").Settled().SavePicture("Profile-TwoKingdoms");
         Game.Tap("Cancel").Miss("Which kingdom?");
         Assert.False(pc.Get<Application>().IsQuitting);
+
+        Game.Tap("Delete account").Settled().Tap("YES").See("Which kingdom?").Settled().Tap("THIS DEVICE").Tap("Continue").See("Please restart*").Settled().Tap("OK").Until(() => pc.Get<Application>().IsQuitting, "quit");
+        pc.Close();
+        pc.IsOffline = false;
+        pc.Start();
+        pc.AwaitHome();
+        pc.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
+        Game.See("Prizes").Settled().Tap("More").Tap("Delete account").Settled().Tap("YES").Until(() => pc.Get<Application>().IsQuitting, "quit");
+        pc.Close();
+        Assert.Empty(pc.Disk.Names);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ChestSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(ChanceRewardPreviewScene.Name, game => RewardContainerPreview.Of(game.BlitzChest(4))),
+        new(ChanceRewardPreviewScene.Name, game => RewardContainerInfo.Of(game.BlitzChest(4))),
         new(RewardsProbabilitiesDialogScene.Name, game => new RewardProbabilitiesViewModel(game.BlitzChest(4).GetRewardsProbabilities())),
     ];
 }

@@ -7,7 +7,7 @@ namespace Tests.Rewards;
 
 public class ExperienceSliderTests
 {
-    /// 100 are missing to the next level.
+    /// The hero needs 100 experience for the next level.
     [Theory]
     [InlineData(300, 200, 2, 0)]
     [InlineData(60, 0, 1, 260)]

@@ -28,7 +28,7 @@ public sealed class RewardLookTests : IDisposable
 
     readonly IDisposable content = DataLoader.Replace(RealContent.Tables);
 
-    /// Each type that the game gives: amount, colour, ranks, name and icon in the cell of a list.
+    /// Each reward type with its amount, colour, ranks, name and icon in the cell of a list.
     static (PlayerReward Reward, string Amount, string Color, (int, int)? Ranks, string Name, string? Icon)[] Table =>
     [
         (new(RewardType.gold, 1700), "1.7K", "reward-gold", null, "GOLD", "gold"),
@@ -67,16 +67,16 @@ public sealed class RewardLookTests : IDisposable
 
     public void Dispose() => content.Dispose();
 
-    /// A star stands for whatever another feature's texts or tables say; it must only be something.
+    /// A star stands for a text from another feature, which must only exist.
     [Fact]
     public void Every_type_has_its_amount_colour_stars_name_and_icon() => Assert.All(Table, row =>
     {
         var name = GameConsts.InfoTooltips.TitleAndDescriptionForReward(row.Reward).Title;
         Fits(row.Amount, row.Reward.AmountText());
-        Fits(row.Color, row.Reward.BackgroundColorKey(RewardCellKind.OnePiece));
+        Fits(row.Color, row.Reward.BackgroundColorKey(RewardCellDesign.OnePiece));
         Fits(row.Name, name);
         Assert.NotEqual("Consumables.GeneralReward.Name".Translate(), name);
-        Assert.Equal(row.Ranks, row.Reward.Ranks(RewardCellKind.OnePiece));
+        Assert.Equal(row.Ranks, row.Reward.Ranks(RewardCellDesign.OnePiece));
         Assert.Equal(row.Icon, row.Reward is { IsCharacterReward: true } or { IsShardReward: true } ? null : RewardUtils.Icon(row.Reward));
 
         static void Fits(string wanted, string found) => Assert.True(wanted == "*" ? found != "" : wanted == found, $"\"{found}\" in place of \"{wanted}\"");
@@ -105,12 +105,12 @@ public sealed class RewardLookTests : IDisposable
     [Fact]
     public void The_cell_of_a_result_ranks_glyphs_and_not_shards()
     {
-        Assert.Equal((4, 4), PlayerReward.PlayerGlyphReward(GlyphType.AddAttack, rank: 4).Ranks(RewardCellKind.ContentBased));
-        Assert.Null(PlayerReward.PlayerShardReward(ShardHero, 5).Ranks(RewardCellKind.ContentBased));
-        Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellKind.ContentBased));
+        Assert.Equal((4, 4), PlayerReward.PlayerGlyphReward(GlyphType.AddAttack, rank: 4).Ranks(RewardCellDesign.ContentBased));
+        Assert.Null(PlayerReward.PlayerShardReward(ShardHero, 5).Ranks(RewardCellDesign.ContentBased));
+        Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellDesign.ContentBased));
     }
 
-    /// As in the bag. What may be any piece of it stands on the colour of its rarity.
+    /// The colour is that of the inventory. If the artifact isn't determined yet, it is that of its rarity.
     [Theory]
     [InlineData(ArtifactType.Helmet, "#C2483C")]
     [InlineData(ArtifactType.RandomArtifact, null)]
@@ -126,11 +126,11 @@ public sealed class RewardLookTests : IDisposable
     {
         using var started = new StartedGame();
         var dust = PlayerReward.PlayerStickerStarDustReward(albumId: 0, 15);
-        Assert.Equal("text-shiny-yellow", dust.BackgroundColorKey(RewardCellKind.ContentBased));
-        Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellKind.OnePiece));
+        Assert.Equal("text-shiny-yellow", dust.BackgroundColorKey(RewardCellDesign.ContentBased));
+        Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellDesign.OnePiece));
     }
 
-    /// For people to look at: both kinds of cell with each type, and each state.
+    /// Saves pictures of both kinds of cells, with each type and state.
     [Fact]
     public void All_cells_in_a_picture()
     {
@@ -138,9 +138,9 @@ public sealed class RewardLookTests : IDisposable
         var game = started.Game.Host;
         game.Run(() => Task.FromResult(started.Player));
         var page = game.Scene.Root.Child("Cells").Fill();
-        page.Paint(new Landscape("star-burst")).Fill();
+        page.Paint(new LandscapePicture("star-burst")).Fill();
         page.RewardsPanel(cellSize: 100, spacing: 14).Top(700, 770).ShowRewards([.. Table.Select(row => row.Reward)]);
-        page.RewardsPanel(cellSize: 100, spacing: 14, kind: RewardCellKind.ContentBased).Top(700, 140, y: 770).ShowRewards([.. Table[^5..].Select(row => row.Reward), Table[16].Reward]);
+        page.RewardsPanel(cellSize: 100, spacing: 14, kind: RewardCellDesign.ContentBased).Top(700, 140, y: 770).ShowRewards([.. Table[^5..].Select(row => row.Reward), Table[16].Reward]);
 
         var (states, gems) = (page.Grid(columns: 4, spacing: 40).Top(660, 0, y: 960), new PlayerReward(RewardType.diamond, 20));
         var sold = PlayerReward.PlayerArtifactReward(1, 3, ArtifactType.Boots, 0);

@@ -91,14 +91,14 @@ public sealed class RewardsPanelTests : IDisposable
     {
         panel.ShowRewards(null, labeledRewards: [Group("All", isFirst: true, [.. Enumerable.Range(2, 60).Select(Gold)])], options: new() { showRewardsOneByOne = true });
         Host.Run(seconds: .5);
-        Assert.Equal(0, panel.shelf.Object.Position.Y);
+        Assert.Equal(0, panel.cellGrid.Object.Position.Y);
         Host.Run(seconds: 2.8);
         Assert.InRange(panel.Cells[CellsSeen - 3].PointBounds.Min.Y, panel.PointBounds.Min.Y, panel.PointBounds.Max.Y);
 
-        Host.Touches.Turn(360, 800, way: -5000);
+        Host.Touches.Turn(360, 800, distance: -5000);
         Host.Run(seconds: 4);
         Assert.Equal(60, CellsSeen);
-        Assert.Equal(0, panel.shelf.Object.Position.Y, tolerance: 1);
+        Assert.Equal(0, panel.cellGrid.Object.Position.Y, tolerance: 1);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class RewardsPanelTests : IDisposable
         panel.IsVeryLowMemoryDevice = true;
         panel.ShowRewards([.. Enumerable.Range(2, 80).Select(Gold)]);
         Assert.Equal((true, false), Pictures());
-        panel.shelf.Normalized = default;
+        panel.cellGrid.Normalized = default;
         Assert.Equal((false, true), Pictures());
 
         (bool First, bool Last) Pictures()

@@ -12,6 +12,6 @@ public class OldSaveJourneyTests
         _ = started.Game.Kingdom;
         started.Game.See("Battle");
         Assert.Empty(started.Game.Host.Errors);
-        Assert.Contains(started.Player.data.msgCache, letter => letter is { key: "migration.replace_faulty_arena_brew", displayText: "King's Brew" });
+        Assert.Contains(started.Player.data.msgCache, message => message is { key: "migration.replace_faulty_arena_brew", displayText: "King's Brew" });
     }
 }

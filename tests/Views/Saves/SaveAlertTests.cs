@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Saves;
 
-/// What the player is told, and asked, when the disk lets the game down.
+/// Tests for the dialogs shown when saving or loading fails.
 public sealed class SaveAlertTests
 {
     const int Hero = 18;
@@ -27,17 +27,17 @@ public sealed class SaveAlertTests
     [InlineData("unplayable", false, "quits")]
     [InlineData("silent", true, "8 gold")]
     [InlineData("silent", false, "quits")]
-    public void A_save_that_is_in_the_way_waits_for_the_players_word(string trouble, bool isAccepted, string expected)
+    public void A_save_that_is_in_the_way_waits_for_the_players_word(string failure, bool isAccepted, string expected)
     {
         PlayUntilSaved(gold: 7);
         Player!.data.gold = 8;
-        if (trouble == "unplayable") Player.data.characters[0].level = 0;
+        if (failure == "unplayable") Player.data.characters[0].level = 0;
         Assert.True(Get<IDataFileSaver>().Save(Player.savedData!));
-        if (trouble == "damaged") disk.Names.ToList().ForEach(name => disk.Damage(name, _ => [1, 2, 3]));
-        if (trouble == "silent") disk.Refusal = _ => new IOException("busy");
+        if (failure == "damaged") disk.Names.ToList().ForEach(name => disk.Damage(name, _ => [1, 2, 3]));
+        if (failure == "silent") disk.Refusal = _ => new IOException("busy");
 
         var opening = Start();
-        game.SavePicture($"Save-{trouble}");
+        game.SavePicture($"Save-{failure}");
         game.Back();
         game.Click(360, 1500);
         Assert.False(opening.IsCompleted);
@@ -57,7 +57,7 @@ public sealed class SaveAlertTests
         disk.Refusal = _ => new IOException("no space");
         Get<Application>().AskToQuit();
         game.Host.Run(seconds: .5);
-        game.Click(Dialog.AcceptButton);                           // "storage is full", once in a run
+        game.Click(Dialog.AcceptButton);                           // shown once per start: "storage is full"
         game.Host.Run(seconds: .5);
         game.SavePicture("Save-full-question");
         game.Click(Dialog.RejectButton);
@@ -104,7 +104,7 @@ public sealed class SaveAlertTests
 
     Task<bool> Start()
     {
-        game = new(Stage.Narrowest, disk);
+        game = new(Stage.MinAspect, disk);
         return game.Host.Run(() => Task.FromResult(Get<SavedGameOpener>().Open()));
     }
 

@@ -26,7 +26,7 @@ public class AlertDialogTests
     {
         game.Host.Scene.Loop.TimeScale = 0;
         game.Host.Scene.Root.Paint("Day", (canvas, _) => canvas.DrawColor(SKColors.White)).Fill().OnCanvas(SortingLayer.UI, order: 400);
-        game.Host.Run(seconds: 1);                                // the loading screen goes
+        game.Host.Run(seconds: 1);                                // the loading screen disappears
         var dialog = LoadOkDialog("Done");
         var (coming, open) = (After(.05), After(.5));
         Assert.InRange(coming.Veil, open.Veil + 20, 235);
@@ -43,7 +43,7 @@ public class AlertDialogTests
         using (game.Stack.AnnounceScreen())
         {
             dialog.Close();
-            Assert.Equal(open, After(.3));                        // waits for what is coming
+            Assert.Equal(open, After(.3));                        // waits for the announced screen
         }
         Assert.Equal((255, 255), After(.2));
 

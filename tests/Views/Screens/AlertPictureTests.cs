@@ -12,7 +12,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Tests.Screens;
 
-/// Every form of the alert, for people to look at.
+/// Saves pictures of all variants of the alert.
 public class AlertPictureTests
 {
     static readonly Func<CharacterAlertDialog>[] forms =

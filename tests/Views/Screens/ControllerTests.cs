@@ -12,7 +12,7 @@ using Xunit;
 
 namespace Tests.Screens;
 
-/// The way of a screen from the request to the unloading of its scene.
+/// Tests for the life cycle of a screen, from the request until its scene is unloaded.
 public class ControllerTests
 {
     const string Rating = AskForRatingScene.Name, Languages = ChooseLanguageScene.Name;
@@ -21,7 +21,7 @@ public class ControllerTests
     bool IsLoaded(string scene) => game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded(scene);
 
     [Theory]
-    [InlineData(Languages)]                                       // holds another view
+    [InlineData(Languages)]                                       // contains another view
     [InlineData("NoSuchScene")]
     public void A_screen_that_never_comes_gives_the_game_back(string scene)
     {
@@ -105,7 +105,8 @@ public class ControllerTests
         Assert.True(game.Stack.TopScreen is { IsOn: true } && !IsLoaded(Rating));
     }
 
-    /// Capitals are shown, small letters hidden, a digit lets so many minutes pass. H weighs 3, the others 1; there is room for 4, for 8 minutes.
+    /// Capitals are visible screens, small letters hidden ones, and a digit lets so many minutes pass. H has a weight of 3, the others of 1. The limits are a
+    /// total of 4, and 8 minutes.
     [Theory]
     [InlineData("a b c d", ScreenEvictionReason.Hub, "")]
     [InlineData("a b c d e", ScreenEvictionReason.Hub, "a")]
@@ -117,7 +118,7 @@ public class ControllerTests
     [InlineData("a b c", ScreenEvictionReason.PreBattle, "a")]
     [InlineData("a B c", ScreenEvictionReason.Forced, "ac")]
     [InlineData("a 9", ScreenEvictionReason.None, "")]
-    [InlineData("x a b c d", ScreenEvictionReason.Forced, "abcd")]    // x isn't loaded any more
+    [InlineData("x a b c d", ScreenEvictionReason.Forced, "abcd")]    // x is already unloaded
     public void The_cache_gives_up_the_old_then_the_least_used(string script, ScreenEvictionReason reason, string expected)
     {
         var clock = new FixedClock { Now = new(2026, 5, 4) };
@@ -148,7 +149,7 @@ public class ControllerTests
         protected override IReadOnlyList<string> DependenciesToPreload => needs;
     }
 
-    /// Is only asked whether a scene is loaded.
+    /// A navigation service that only knows which scenes are loaded.
     public class AllButX : DispatchProxy
     {
         protected override object Invoke(MethodInfo? method, object?[]? args) => args is not ["x"];

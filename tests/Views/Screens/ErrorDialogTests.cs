@@ -29,7 +29,7 @@ public sealed class ErrorDialogTests
         errors.DisplayInternalServerError("TestError", 7, "TowersArena");
         Assert.Equal(1, game.Stack.ScreenCount);
         Assert.Contains("TestError ErrorCode=7", analytics.Events);
-        Assert.DoesNotContain(analytics.Events, told => told.StartsWith("ArenaErrorAlertShown"));
+        Assert.DoesNotContain(analytics.Events, text => text.StartsWith("ArenaErrorAlertShown"));
 
         game.Settled().Tap("Try again").Miss("Try again").See("Try again");
         Assert.Empty(answers);

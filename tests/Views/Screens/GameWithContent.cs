@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Tests.Screens;
 
-/// A test that plays the game with all its heroes, abilities and items.
+/// Base class for tests with the game's own heroes, abilities and items.
 public abstract class GameWithContent : IDisposable
 {
     readonly StartedGame started = new();

@@ -5,7 +5,7 @@ using Game.Screens;
 
 namespace Tests.Screens;
 
-/// The scenes that no feature has named, so that none goes untested.
+/// Samples of all scenes that no feature has a sample of.
 public sealed class OtherSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>

@@ -5,12 +5,12 @@ using Infrastructure.Clocks;
 
 namespace Tests.Screens;
 
-/// What a player does with screens.
+/// Actions of a player on screens.
 static class Playing
 {
     extension(PlayedGame game)
     {
-        /// A new one, in the kingdom.
+        /// A new player, with the kingdom open.
         public IPlayer PlayerAtHome()
         {
             var services = game.Kingdom;
@@ -21,14 +21,14 @@ static class Playing
             return player;
         }
 
-        /// Where it is seen, whatever lies above it.
+        /// Clicks at the element's position, even if something covers it.
         public void Click(ISceneElement target)
         {
             var point = target.PointAt(target.GetCenterWorldPoint());
             game.Click(point.X, point.Y);
         }
 
-        /// Until no screen is on its way: its pictures are drawn on other threads, however many frames that takes.
+        /// Waits until no screen is loading. Pictures are drawn by other threads, so the number of frames varies.
         public void Settle()
         {
             game.Host.Run(seconds: .05);

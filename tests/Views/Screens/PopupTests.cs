@@ -38,9 +38,9 @@ public class PopupTests
     [InlineData("asks yes", "tap", "dismissed", 0)]
     [InlineData("asks no", "tap", "", 1)]
     [InlineData("asks no", "back", "", 1)]
-    [InlineData("alert", "tap", "", 1)]                           // the alert goes
+    [InlineData("alert", "tap", "", 1)]                           // the alert closes
     [InlineData("firm alert", "tap", "", 2)]
-    [InlineData("firm alert", "close", "", 0)]                    // and goes with it
+    [InlineData("firm alert", "close", "", 0)]                    // and closes together with it
     [InlineData("child", "tap", "parent", 1)]
     public void A_modal_popup_leaves_through_the_stack(string kind, string touch, string expected, int open)
     {
@@ -186,7 +186,7 @@ public class PopupTests
 
         bool ComeHome()
         {
-            game.Pass(TimeSpan.FromMinutes(1));                   // until then there is peace
+            game.Pass(TimeSpan.FromMinutes(1));                   // nothing opens before
             CharacterAlertDialog.LoadOkDialog("Hello").Close();
             game.Host.Run(seconds: 1);
             return game.Stack.TopScreen is AskForRatingPopup;
@@ -221,11 +221,11 @@ public class PopupTests
     [Fact]
     public void A_restart_is_told_after_the_lesson_that_lets_no_dialog_open()
     {
-        var lessons = game.Kingdom.Get<TutorialService>();
+        var tutorials = game.Kingdom.Get<TutorialService>();
         Open(new Taught { background = new() });
-        lessons.SetIsWaitingForNextTutorial(true);
+        tutorials.SetIsWaitingForNextTutorial(true);
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ClientRestartRequiredSignal());
-        lessons.SetIsWaitingForNextTutorial(false);
+        tutorials.SetIsWaitingForNextTutorial(false);
         game.Host.Run(seconds: .1);
         Assert.Equal("Restart needed", game.Shown<CharacterAlertDialog>()?.DialogTitle.Text);
     }
@@ -240,7 +240,7 @@ public class PopupTests
         return popup;
     }
 
-    /// In a scene whose services tell what they are asked for.
+    /// Builds a screen in a scene whose services check whether they are used.
     T Build<T>(Func<SceneObject, T> build, bool wasAsked = false) where T : PresentableScreen
     {
         var scene = new Scene("Popup", game.Host.Scene.Loop, game.Host.Scene.Pictures) { Services = new("Popup", game.Kingdom) };

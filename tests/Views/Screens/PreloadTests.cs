@@ -18,7 +18,8 @@ public class PreloadTests
     readonly PlayedGame game = new();
     readonly List<string> told = [];
 
-    /// Capitals weigh 2, the others 1, and there is room for 3. s is allowed on small devices, n nowhere; x fails; m uses up the memory.
+    /// Capitals have a weight of 2, the others of 1, and the limit is 3. s is allowed on devices with little memory, n nowhere. x fails to load, and m uses up
+    /// the memory.
     [Theory]
     [InlineData("A B c", 8000, "A c heroes")]
     [InlineData("a n b", 8000, "a b heroes")]
@@ -47,7 +48,7 @@ public class PreloadTests
     {
         var scenes = game.Kingdom.Get<ISceneNavigationService>();
         Assert.Equal(Memory.Megabytes > 4096, scenes.IsSceneLoaded(HeroesScene.Name));
-        Assert.Equal(Memory.Megabytes > 6143, scenes.IsSceneLoaded(PartySelectionScene.Name));      // the last of them: there is room for all
+        Assert.Equal(Memory.Megabytes > 6143, scenes.IsSceneLoaded(PartySelectionScene.Name));      // the last one: on large machines, all are loaded
         Assert.True(game.Stack.IsEmpty && !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying());
         Assert.Empty(game.Host.Errors);
     }
@@ -60,7 +61,7 @@ public class PreloadTests
         public Task Preload(Action<float>? progressCallback)
         {
             Told.Add(SceneName);
-            if (SceneName == "m") Application.Press(MemoryPressure.Critical);
+            if (SceneName == "m") Application.SetMemoryPressure(MemoryPressureLevel.Critical);
             return SceneName == "x" ? throw new InvalidOperationException("Broken on purpose") : Task.CompletedTask;
         }
 

@@ -18,7 +18,7 @@ public class RandomWalkTests
 {
     const int Steps = 10_000;
 
-    /// Escape leaves neither a battle, nor a result, nor what is told in a land.
+    /// Escape doesn't close battles, results and dialogs in a land.
     static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue", "Skip"];
 
     [Fact]
@@ -28,9 +28,9 @@ public class RandomWalkTests
         var game = started.Game;
         _ = started.Player;
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
-        IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // they come without a click
-            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController or IGuildProfileUIController or IGuildCreateEditUIController))];      // they need something to show
-        var chance = new Random(7);
+        IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // these open without a click
+            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController or IGuildProfileUIController or IGuildCreateEditUIController))];      // these need a payload
+        var random = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
         for (var i = 0; i < Steps; i++)
@@ -38,16 +38,16 @@ public class RandomWalkTests
             if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
             if (game.Stack.TopScreen is CharacterAlertDialog alert && EndsTheWalk(alert)) alert.AcceptButton.Interactable = false;
             if (i % 250 == 0 && !started.IsInBattle) game.Open(() => popups[i / 250 % popups.Length].Show(default));
-            if (energy.EnergyRemaining > 0) energy.UseEnergy(energy.EnergyRemaining, "Test");     // battles have a walk of their own
+            if (energy.EnergyRemaining > 0) energy.UseEnergy(energy.EnergyRemaining, "Test");     // battles have their own random test
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
-            var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
-            if (chance.Next(8) == 0) host.Keyboard.Press(Key.Escape);
-            else if (chance.Next(3) == 0) host.Touches.Click(chance.NextSingle() * stage.Width, chance.NextSingle() * stage.Height);
+            var place = buttons[random.Next(buttons.Length)].Object.World.Translation;
+            if (random.Next(8) == 0) host.Keyboard.Press(Key.Escape);
+            else if (random.Next(3) == 0) host.Touches.Click(random.NextSingle() * stage.Width, random.NextSingle() * stage.Height);
             else host.Touches.Click(place.X + stage.Width / 2, stage.Height / 2 - place.Y);
-            host.Run(seconds: chance.Next(5) / 60.0);
-            if (i % 4 == 0) game.Settle();                        // the other steps also hit a game that is loading
+            host.Run(seconds: random.Next(5) / 60.0);
+            if (i % 4 == 0) game.Settle();                        // in the other steps, the game may still be loading
         }
-        game.Until(() => StepHome(started, chance), "find the way home");
+        game.Until(() => StepHome(started, random), "find the way home");
         Assert.InRange(seen.Count, 9, int.MaxValue);
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
@@ -55,14 +55,14 @@ public class RandomWalkTests
         Assert.NotNull(game.Shown<PlayModesView>());
     }
 
-    /// True at home. The walk may have ended anywhere, even just leaving it; where a button leads nowhere, Escape does, and the other way round.
-    static bool StepHome(StartedGame started, Random chance)
+    /// Makes a step towards home. Returns true at home. If a button has no effect, Escape has one, and vice versa.
+    static bool StepHome(StartedGame started, Random random)
     {
-        var game = started.Game.Settled();                        // or Escape would close a question before its buttons are there
+        var game = started.Game.Settled();                        // otherwise Escape would close a question before its buttons are visible
         if (game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null && !started.Get<ILoadingProgressOverlay>().IsDisplaying()) return true;
-        if (game.Stack.TopScreen is CharacterAlertDialog { closeButton.Object.ActiveSelf: false } question)              // it insists on an answer
-            game.Click(chance.Next(2) == 0 && question.RejectButton.Object.ActiveSelf ? question.RejectButton : question.AcceptButton);
-        else if (chance.Next(4) > 0 && waysOut.Select(game.Host.StageInspector.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
+        if (game.Stack.TopScreen is CharacterAlertDialog { closeButton.Object.ActiveSelf: false } dialog)              // this question requires an answer
+            game.Click(random.Next(2) == 0 && dialog.RejectButton.Object.ActiveSelf ? dialog.RejectButton : dialog.AcceptButton);
+        else if (random.Next(4) > 0 && waysOut.Select(game.Host.StageInspector.PointOf).FirstOrDefault(point => point != null) is { } delta) game.Click(delta.X, delta.Y);
         else game.Back();
         return false;
     }

@@ -12,13 +12,13 @@ namespace Tests.Screens;
 
 public sealed class RestTests
 {
-    /// What other threads bring comes when they are ready, and some things come once a minute.
+    /// Pictures by other threads appear when they are ready, and some things happen once a minute.
     const int Seconds = 30;
 
     [Fact]
     public void A_dialog_over_the_home_leaves_no_garbage_while_nothing_is_done() => Rest(game => game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters"));
 
-    /// But for those who stroll by, and the offers that take turns.
+    /// Except for wandering heroes and rotating offers.
     [Fact]
     public void The_home_leaves_no_garbage_while_a_medal_waits_until_another_has_spoken()
     {
@@ -28,7 +28,7 @@ public sealed class RestTests
         {
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);
             game.Kingdom.Get<PromotedOfferSelector>().PauseRotation();
-            foreach (var record in game.Player.data.MiniEventSaveDatas.Values) record.didInteract = false;       // on a slow machine all have spoken by now
+            foreach (var record in game.Player.data.MiniEventSaveDatas.Values) record.didInteract = false;       // on a slow machine, all have already spoken
             var place = game.Host.Scene.Root.GetAll<MiniEventsBubbleContainerView>(includeInactive: false).Single().Object;
             place.SetActive(false);
             place.SetActive(true);

@@ -7,24 +7,24 @@ using Xunit;
 
 namespace Tests.Screens;
 
-/// A scene with something to show in it. One that needs no payload is only named.
+/// A scene with sample data. Scenes without a payload only need their name.
 public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = null)
 {
     const int MostPopups = 20;
 
-    /// Of its picture; for several samples of one scene.
+    /// The name of its picture, if there are several samples of a scene.
     public string Name { get; init; } = Scene;
 
-    /// What the player has opened before, and sees below it.
+    /// Opens the screen below the sample.
     public Action<PlayedGame>? Below { get; init; }
 
-    /// In place of loading the scene and handing it the payload: a signal, a controller, a dialog that has no scene.
+    /// Opens the sample by a signal, a controller or a dialog without a scene, instead of loading its scene with the payload.
     public Action<PlayedGame>? Opening { get; init; }
 
-    /// The way out of what isn't on the stack of screens.
+    /// Closes a sample that isn't on the stack of screens.
     public Action<PlayedGame>? Closing { get; init; }
 
-    /// Once it is open, such as a tap on another tab.
+    /// Called once the sample is open, for example to tap another tab.
     public Action<PlayedGame>? Then { get; init; }
 
     public override string ToString() => Name;
@@ -32,7 +32,7 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
     internal void Open(PlayedGame game)
     {
         if (IsMain(game)) OpenKingdom(game);
-        Leave(game);                                              // it may have been loaded ahead, in another language or size
+        Leave(game);                                              // it may have been preloaded in another language or size
         Show(game);
         game.Host.Run(seconds: .3);
         Then?.Invoke(game);
@@ -44,25 +44,25 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
         Appear(game);
     }
 
-    /// Its scene may be there already.
+    /// The scene can already be loaded.
     internal void Appear(PlayedGame game) => (Opening ?? Present)(game);
 
-    /// Its scene stays for the next time.
+    /// Keeps the scene loaded.
     internal void Close(PlayedGame game)
     {
         game.Stack.CloseAllScreens();
         Closing?.Invoke(game);
     }
 
-    /// Back to the kingdom, which stays.
+    /// Returns to the kingdom, which stays loaded.
     internal void Leave(PlayedGame game)
     {
-        game.Kingdom.Get<PopupCoordinator>().SuppressNextPopup();         // an offer would lie over the next sample
+        game.Kingdom.Get<PopupCoordinator>().SuppressNextPopup();         // an offer would cover the next sample
         Close(game);
         if (!IsMain(game)) Unload(game);
     }
 
-    /// Until the loading screen has faded, and the popups that waited for the player have come and gone.
+    /// Waits until the loading screen has faded, and closes all popups.
     internal static void OpenKingdom(PlayedGame game)
     {
         game.ReopenKingdom();
@@ -108,6 +108,6 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
 
 static class SampleOpening
 {
-    /// Any scene, without its controller.
+    /// Opens any scene, without its controller.
     public static void Open(this PlayedGame game, string scene, object? payload = null) => new Sample(scene, payload is null ? null : _ => payload).Open(game);
 }

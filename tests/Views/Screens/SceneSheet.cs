@@ -6,22 +6,22 @@ using SkiaSharp;
 
 namespace Tests.Screens;
 
-/// What the window shows from time to time, all on one picture.
+/// A large picture that consists of successive pictures of a window.
 sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
 {
     public const float Scale = .5f;
     const int Columns = 5;
-    readonly SKBitmap sheet = new((int)(stage.Window.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
-    int place;
+    readonly SKBitmap sheet = new((int)(stage.WindowBounds.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
+    int index;
 
-    /// With both its corners.
+    /// True if both corners of the element are in the window.
     public static bool IsOnStage(ISceneElement thing, Stage stage)
     {
-        var (o, edge) = (thing.Object, stage.Scene.Window / 2 + Vector2.One);
+        var (o, edge) = (thing.Object, stage.Scene.WindowSize / 2 + Vector2.One);
         return Array.TrueForAll([o.Min, o.Min + o.Size], corner => Vector2.Abs(Vector2.Transform(corner, o.World)) is var far && far.X <= edge.X && far.Y <= edge.Y);
     }
 
-    /// Even in its smallest letters. A single line may be higher than its place.
+    /// True if the text doesn't fit, even in its smallest size. A single line may be higher than the label.
     public static bool Overflows(Label label)
     {
         if (label.Text == "" || label.Shortens) return false;
@@ -32,15 +32,15 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
 
     public void Add() => Add(stage);
 
-    /// Of a game that has begun anew.
+    /// For a stage of a restarted game.
     public void Add(Stage stage)
     {
         using var canvas = new SKCanvas(sheet);
         canvas.Scale(Scale);
-        canvas.Translate(place % Columns * stage.Window.Width - stage.Window.Left, place / Columns * stage.Height);
-        canvas.ClipRect(stage.Window);
+        canvas.Translate(index % Columns * stage.WindowBounds.Width - stage.WindowBounds.Left, index / Columns * stage.Height);
+        canvas.ClipRect(stage.WindowBounds);
         stage.Draw(canvas);
-        place++;
+        index++;
     }
 
     public void Dispose()

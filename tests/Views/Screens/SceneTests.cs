@@ -15,21 +15,21 @@ using Xunit;
 
 namespace Tests.Screens;
 
-/// What must hold for every scene. A feature names its samples in a class of this kind, and these classes run side by side.
+/// Tests that every scene must pass. Each feature has a subclass with its samples, and these run in parallel.
 public abstract class SceneTests
 {
     const float SmallestTarget = 40;
     static readonly float[] aspects = [.45f, .56f, 16 / 9f];
 
-    /// Drawing costs more than all else: the longest words, and one language for each script.
+    /// Pictures are slow, so only the language with the longest words and one for each script are drawn.
     static readonly GameLanguages[] pictured = [GameLanguages.German, GameLanguages.Russian, GameLanguages.Japanese];
 
     public abstract IEnumerable<Sample> Samples { get; }
 
-    /// How long the player has played who opens them.
+    /// The day of the grown player who opens the samples.
     protected internal virtual int Day => 30;
 
-    /// Leaves a picture of each sample, and a small one of a wide window.
+    /// Also saves a picture of each sample, and a small one of a wide window.
     [Fact]
     public void Every_button_can_be_reached() => Play((game, sample) =>
     {
@@ -77,29 +77,29 @@ public abstract class SceneTests
         var screens = new List<(string Name, WeakReference Screen)>();
         Play(then: game =>
         {
-            GC.Collect();                                         // once for all, if it can be: it stops every test that runs beside this one
+            GC.Collect();                                         // collected once for all samples if possible, since this stops all other tests
             for (var tries = 0; tries < 240 && screens.Exists(left => left.Screen.IsAlive); tries++)
             {
-                game.Host.Run(seconds: .1);                       // a picture that is still being drawn holds the screen that asked for it
+                game.Host.Run(seconds: .1);                       // a picture that is still being drawn refers to its screen
                 Thread.Sleep(250);
                 GC.Collect();
             }
             Assert.All(screens, left => Assert.False(left.Screen.IsAlive, $"Somebody still holds the screen of {left.Name}: a listener that was never taken off?"));
         }, visit: (game, sample) =>
         {
-            screens.Add((sample.Name, Visit(game, sample)));      // the first time, it may bring along what all screens share
+            screens.Add((sample.Name, Visit(game, sample)));      // the first time, objects shared by all screens may be created
             var before = Roots(game);
             screens.Add((sample.Name, Visit(game, sample)));
             Assert.All(Roots(game), root => Assert.True(before.Remove(root), $"{root} stays behind"));
         });
     }
 
-    /// Escape leads where the cross or the arrow leads; where nobody sees one, it still does something. Enter takes nothing that doesn't come back.
+    /// Escape has the same effect as the visible close or back button, and always some effect. Enter never uses up anything that isn't refilled.
     [Fact]
     public void Keys_press_what_the_player_sees() => Play((game, sample) =>
     {
         var before = Open();
-        if (before == "" || !CanBeLeft) return;                   // home and its lands are no screens
+        if (before == "" || !CanBeLeft) return;                   // home and lands aren't screens
         var way = WayBack(game);
         if (way is not null) game.Click(way);
         var byHand = way is null ? null : Screens();
@@ -124,15 +124,15 @@ public abstract class SceneTests
             return Screens();
         }
 
-        // A resting mouse may have brought the card of whatever lies below.
-        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(place => game.Stack.GetScreenAt(place).Name)
+        // The mouse may have opened a tooltip of an element below.
+        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(index => game.Stack.GetScreenAt(index).Name)
             .Where(name => name != nameof(InfoTooltipScene)));
     });
 
-    /// Not where something is to be seen first.
+    /// False for samples that the player can't close at once.
     protected virtual bool CanBeLeft => true;
 
-    /// What the player needs beyond what he has on that day.
+    /// Gives the player what the samples need, in addition to the save of that day.
     protected internal virtual void Prepare(PlayedGame game) { }
 
     void Play(Action<PlayedGame, Sample> visit, Action<PlayedGame>? then = null)
@@ -149,7 +149,7 @@ public abstract class SceneTests
         then?.Invoke(game);
     }
 
-    /// At home, after so many days of play.
+    /// Starts the game at home, with a player of this day.
     internal StartedGame Start(int day, bool isOnline = false)
     {
         var started = new StartedGame(disk: GrownPlayer.Disk(day));
@@ -160,7 +160,7 @@ public abstract class SceneTests
         return started;
     }
 
-    /// In a method of its own, so that no variable of the test holds the screen.
+    /// A separate method, so that no local variable of the test refers to the screen.
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Visit(PlayedGame game, Sample sample)
     {
@@ -168,11 +168,11 @@ public abstract class SceneTests
         var screen = new WeakReference(game.Stack.TopScreen);
         sample.Leave(game);
         game.Open(() => game.Kingdom.Get<ILowMemoryHandler>().ReleaseUnusedScreens(null, force: true, null, ScreenEvictionReason.Forced));
-        game.Host.Touches.At(default);                            // the stage remembers what it saw last, and no frame is drawn here
+        game.Host.Touches.At(default);                            // otherwise the stage still refers to the last touched element
         return screen;
     }
 
-    /// The travelling stage arrives by itself, at any moment.
+    /// Without the travelling stage, which can appear at any time.
     static List<string> Roots(PlayedGame game) => [.. game.Host.Scene.Root.Children.Select(child => child.Name).Where(name => name != "TravellingStage")];
 
     static Stage Resize(PlayedGame game, float aspect)
@@ -182,14 +182,14 @@ public abstract class SceneTests
         return game.Host.Stage;
     }
 
-    /// The kit's own, unless a panel with a cross of its own has opened over them.
+    /// The visible close or back button. If a panel with its own one is open, that.
     static ActionButton? WayBack(PlayedGame game) => game.Stack.TopScreen!.Object.GetAll<ActionButton>(includeInactive: false)
-        .Where(button => (button.Shortcut == Key.Escape || button.Tone == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.Reaches(button))
+        .Where(button => (button.Shortcut == Key.Escape || button.Color == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.CanClick(button))
         .MinBy(button => button.Shortcut is not null);
 
-    /// What lies in a list can be scrolled to.
+    /// Elements of lists can be scrolled into view.
     static bool IsInList(Button button) => button.Object.GetInParents<Viewport>() is not null;
 
-    /// It may be gliding in.
+    /// A toast may still be moving.
     static bool IsToast(Button button) => button.Object.GetInParents<GameNotificationViewBase>() is not null;
 }

@@ -59,16 +59,16 @@ public class ScreensStackTests
         signals.Subscribe<CloseAllTooltipsSignal>(_ => pages['t'].CloseIfShowing());
     }
 
-    /// +A opens, -A closes, +A/p opens a panel in it, &lt; is the key that leads back, 0 closes all, x destroys. A number is the place, * has
-    /// the focus, ~ is covered, = are the tabs.
+    /// +A opens, -A closes, +A/p opens a panel in it, &lt; is the back key, 0 closes all, x destroys. In the result, a number is the sorting order, * has the
+    /// focus, ~ is covered, = are the tabs.
     [Theory]
     [InlineData("+A", "A500*")]
     [InlineData("+A +B", "A500~ B550*")]
     [InlineData("+A +d", "A500 d550*")]
-    [InlineData("+A +i", "A500 i550*")]                           // stands in it
-    [InlineData("+A +t", "A500* t550*")]                          // passes by, and leaves the focus
+    [InlineData("+A +i", "A500 i550*")]                           // opens inside of the screen
+    [InlineData("+A +t", "A500* t550*")]                          // shown for a moment, without taking the focus
     [InlineData("+A +t -t", "A500*")]
-    [InlineData("+A +t +d", "A500 d550*")]                        // goes before others come
+    [InlineData("+A +t +d", "A500 d550*")]                        // closes before other screens open
     [InlineData("+A +B +t -B", "A500*")]
     [InlineData("+A +d +B -d", "A500~ B600*")]
     [InlineData("+A +d +B -d +d -d +K", "A500~ B600~ K650*")]
@@ -76,7 +76,7 @@ public class ScreensStackTests
     [InlineData("+A +B +B/p -B", "A500*")]
     [InlineData("+A +B +B/p +B/q -B/p +d", "A500~ B550 q650 d700*")]
     [InlineData("+A +A/p +A/p <", "=")]
-    [InlineData("+A +B +B/q +d +A/p", "A500~ p700 B750 q800 d850*")]      // comes late, and stays below what has opened meanwhile
+    [InlineData("+A +B +B/q +d +A/p", "A500~ p700 B750 q800 d850*")]      // opens late, and stays below newer ones
     [InlineData("+S +S", "S550* S550*")]
     [InlineData("+S +B +S -S", "S500~ B550*")]
     [InlineData("+S +S -S -S", "=")]
@@ -119,7 +119,7 @@ public class ScreensStackTests
         Assert.Equal("first", pages['S'].Shows);
 
         stack.KeepState(pages['S']);
-        pages['S'].Shows = "third";                               // told before it opens
+        pages['S'].Shows = "third";                               // set before the screen opens
         Do("+S");
         Do("-S");
         Assert.Equal("first", pages['S'].Shows);
@@ -142,7 +142,7 @@ public class ScreensStackTests
 
     [Theory]
     [InlineData("+T", "T500*")]
-    [InlineData("+A +T", "A500~ T550*")]                          // one of no kind opens above others of none
+    [InlineData("+A +T", "A500~ T550*")]                          // a screen without a type opens above others of this kind
     [InlineData("+T +A", "T500*")]
     public void A_tutorial_lets_only_one_kind_open(string script, string expected)
     {
@@ -163,7 +163,7 @@ public class ScreensStackTests
             Assert.Equal(0, home.Returns);
         }
         game.Run(seconds: .1);
-        Assert.Equal(1, home.Returns);                            // what was announced never came
+        Assert.Equal(1, home.Returns);                            // the announced screen has never opened
         Do("+A");
         Do("-A");
         Do("+B");
@@ -259,7 +259,7 @@ public class ScreensStackTests
     {
         public int Returns { get; private set; }
         public int Saved { get; private set; }
-        public SaveBlockTracker Blocks { get; } = new();
+        public SaveBlockReasonTracker Blocks { get; } = new();
         public bool IsAllWritten => true;
         public void OnNoScreensDisplayed() => Returns++;
         public void Save(bool forceCloudSave) => Saved++;

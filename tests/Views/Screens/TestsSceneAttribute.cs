@@ -1,6 +1,6 @@
 namespace Tests.Screens;
 
-/// On the tests of a scene that leads on by itself: it needs no sample.
+/// Marks the tests of a scene that can't have a sample, since it leads to another scene by itself.
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 sealed class TestsSceneAttribute(string scene) : Attribute
 {

@@ -30,7 +30,7 @@ public sealed class TooltipTests : GameWithContent
     {
         tooltips = game.Kingdom.Get<IInfoTooltipManager>();
         page = game.Host.Scene.Root.Child("Page").Fill().OnCanvas(SortingLayer.UI, order: 400);
-        page.Add(new TouchArea { IsTouchTarget = true });         // a tap beside a card meets no building
+        page.Add(new TouchArea { IsTouchTarget = true });         // a click beside a tooltip must not reach the map
     }
 
     InfoTooltipContent[] Cards => [.. game.Host.Scene.Root.GetAll<InfoTooltipContent>(includeInactive: false)];
@@ -180,10 +180,10 @@ public sealed class TooltipTests : GameWithContent
         var next = Owner(360, 300, plain);
         next.Get<Button>()!.WithHoverTooltip();
         next.SetActive(false);
-        var way = page.Child("Way").Add(new TouchArea()).TopLeft(200, 80, x: 260, y: 260).Touchable();
-        way.Clicked += () =>
+        var button = page.Child("Way").Add(new TouchArea()).TopLeft(200, 80, x: 260, y: 260).Touchable();
+        button.Clicked += () =>
         {
-            way.Object.SetActive(false);
+            button.Object.SetActive(false);
             next.SetActive(true);
         };
         Assert.Empty(Move(350, 295, seconds: .1));
@@ -213,7 +213,7 @@ public sealed class TooltipTests : GameWithContent
         cover.SetActive(false);
 
         Assert.Equal(["Stunned"], Tap(360, 300));
-        game.Open(() => Task.FromResult(Show(Owner(100, 300, plain), plain)));      // waits until the first card has gone
+        game.Open(() => Task.FromResult(Show(Owner(100, 300, plain), plain)));      // waits until the first tooltip has disappeared
         game.Open(() => Task.FromResult(CharacterAlertDialog.LoadOkDialog("Something else")));
         game.Host.Run(seconds: 1);
         Assert.Empty(Titles());
@@ -222,16 +222,16 @@ public sealed class TooltipTests : GameWithContent
     void Advise(string text) => GuidePresenterView.Build(page.Child("Guide").TopLeft(600, 200, x: 60, y: 1200), width: 600)
         .LoadGuideData(new() { topics = [new() { rawTopicDescription = text }] });
 
-    SceneObject Owner(float x, float y, InfoTooltipProperties card)
+    SceneObject Owner(float x, float y, InfoTooltipProperties tooltipProperties)
     {
         var owner = page.Child($"{x}").Add(new TouchArea()).TopLeft(40, 40, x - 20, y - 20);
-        owner.Touchable().Clicked += () => Show(owner.Object, card);
+        owner.Touchable().Clicked += () => Show(owner.Object, tooltipProperties);
         return owner.Object;
     }
 
-    SceneObject Show(SceneObject owner, InfoTooltipProperties card)
+    SceneObject Show(SceneObject owner, InfoTooltipProperties tooltipProperties)
     {
-        tooltips.ShowTooltipUsingPayload(new(owner, card));
+        tooltips.ShowTooltipUsingPayload(new(owner, tooltipProperties));
         return owner;
     }
 

@@ -65,13 +65,13 @@ public sealed partial class TooltipTextTests : GameWithContent
     [InlineData("trigger_Never", null, "Invalid trigger timing in link id: trigger_Never")]
     [InlineData("artifactSet_9003", null, "Can't find artifact set with id: 9003")]
     [InlineData("characterById_5-0-40-0", null, null)]
-    public void A_link_gives_a_card_or_tells_its_fault(string link, string? title, string? fault)
+    public void A_link_gives_a_card_or_tells_its_fault(string link, string? title, string? error)
     {
         Links.OnCharacterCardRequested += (_, _, _, _) => Assert.Fail("Nobody has rank 0.");
         using var reports = new Reports();
 
         Assert.Equal(title, Links.TryParseLinkId(link)?.TitleText);
-        Assert.Equal(fault is null ? 0 : 1, reports.Messages.Count(message => message.Contains(fault ?? "")));
+        Assert.Equal(error is null ? 0 : 1, reports.Messages.Count(message => message.Contains(error ?? "")));
     }
 
     [Theory]
@@ -105,10 +105,10 @@ public sealed partial class TooltipTextTests : GameWithContent
     [InlineData(2, 1, "2-3")]
     [InlineData(0, 1, "0-1")]
     [InlineData(0, 0, "")]
-    public void Hits_run_from_the_sure_ones_to_all(int sure, int perhaps, string hits)
+    public void Hits_run_from_the_sure_ones_to_all(int guaranteedAmount, int perhaps, string hits)
     {
         var ability = Ability(
-            new() { Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = one, attacksCount = sure }, new BattleAtomicActionAttack { targetSelectionStrategy = one, ignoreInTooltipCount = true }] },
+            new() { Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = one, attacksCount = guaranteedAmount }, new BattleAtomicActionAttack { targetSelectionStrategy = one, ignoreInTooltipCount = true }] },
             new() { Conditions = [new BattleStepConditionChance()], Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = one, attacksCount = perhaps }] });
 
         var text = Get<IAbilitiesTooltipProvider>().GetAbilityStats(ability).HitsText;
@@ -127,12 +127,12 @@ public sealed partial class TooltipTextTests : GameWithContent
         Player.AddHeroShards(66, 7);
         Player.GetInventoryReference(1073, PurchaseableItemTypes.ConstructionMaterial).itemAmount = 123_456;
 
-        var card = Get<RewardTooltips>().Explain(new(type, amount, id), null, showsAmount: true);
+        var tooltipProperties = Get<RewardTooltips>().Explain(new(type, amount, id), null, showsAmount: true);
 
-        Assert.Equal((title, footer), (card?.Title, card?.FooterCenterText));
+        Assert.Equal((title, footer), (tooltipProperties?.Title, tooltipProperties?.FooterCenterText));
     }
 
-    /// Of gear the number is a rank.
+    /// For artifacts, the number is the rank.
     [Theory]
     [InlineData("Hero soul", "1-3")]
     [InlineData("Wayfarer Weapon", "")]
@@ -148,9 +148,9 @@ public sealed partial class TooltipTextTests : GameWithContent
     {
         Assert.All(DataLoader.GetConsumbaleItems(), item =>
         {
-            var card = Get<RewardTooltips>().Explain(new(RewardType.item, 3, item.itemID, item.type), null, showsAmount: true)!;
-            Assert.StartsWith("3 x ", card.Title);
-            Assert.DoesNotContain("{[", card.Title + card.Description);
+            var tooltipProperties = Get<RewardTooltips>().Explain(new(RewardType.item, 3, item.itemID, item.type), null, showsAmount: true)!;
+            Assert.StartsWith("3 x ", tooltipProperties.Title);
+            Assert.DoesNotContain("{[", tooltipProperties.Title + tooltipProperties.Description);
         });
     }
 

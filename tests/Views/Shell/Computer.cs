@@ -22,7 +22,7 @@ using Tests.Saves;
 
 namespace Tests.Shell;
 
-/// A machine on which the game is started again and again, from the scene behind the splash. Disk, sign-in and online world outlive a run.
+/// A computer on which the game can be restarted, from the scene after the splash screen. Disk, sign-in and online world remain.
 sealed class Computer : IDisposable
 {
     readonly BackendStore store = BackendStoreFactory.InMemory();
@@ -30,29 +30,29 @@ sealed class Computer : IDisposable
 
     public FakeDisk Disk { get; set; } = new();
 
-    /// Who was signed in when the last run ended.
+    /// The user who was signed in when the last run ended.
     public string? RememberedUser { get; set; }
     public Dictionary<string, string> RemoteValues { get; } = [];
     public bool IsOffline { get; set; }
 
-    /// The backend answers its first question only when this has ended.
+    /// The backend answers only when this task has ended.
     public Task BackendAwake { get; set; } = Task.CompletedTask;
 
-    /// The way to the online world. A new run hears it again.
+    /// The connection to the online world. Each run has a new one.
     public Line Line { get; private set; } = null!;
 
     public PlayedGame Game => run!.Game;
     public LocalCloud Cloud { get; private set; } = null!;
     public IPlayer? Player => Get<ILocalPlayerProvider>().LocalPlayer;
-    public string MainFile => Disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+    public string MainFile => Disk.Names.Single(name => name.EndsWith(SaveFileStore.PLAYER_DATA_FILE_NAME));
     public bool IsAtHome => Get<Scenes>().Main?.Name == IGameSceneManager.EMPIRE_SCENE && !Get<ILoadingProgressOverlay>().IsDisplaying();
 
     public T Get<T>() where T : class => run!.Get<T>();
 
-    /// The story begins at once on the road, unless its prologue is asked for.
+    /// Starts the game. Without a prologue, a new game begins on the first road.
     public PlayedGame Start(Action<Container>? bindings = null, bool hasPrologue = false) => Open(new(InitScene.Name, LoadMode.Additive), bindings, hasPrologue);
 
-    /// In place of the game, as the program does it for those who make it.
+    /// Starts only this scene instead of the game, as the program does for developers.
     public PlayedGame StartOnly(string scene, Action<Container>? bindings = null) => Open(new(scene, LoadMode.Single), bindings, hasPrologue: true);
 
     PlayedGame Open(LoadSceneArgs scene, Action<Container>? bindings, bool hasPrologue)
@@ -75,18 +75,18 @@ sealed class Computer : IDisposable
         return Player!;
     }
 
-    /// From the road on which a new game begins, as if all errands there were done.
+    /// Goes from the first road to the kingdom, as if all errands there were completed.
     public IPlayer GoHome()
     {
         Game.AwaitLand();
         Player!.data.shouldRunExploreExperience = false;
         Game.Open(() => Get<IExploreOrchestrator>().EndExplore());
         Get<IPlayerSideQuestManager>().RestartProgression(SideQuestType.ExploreTemplate);
-        Game.Tap("Skip").Settled();                               // somebody tells of the first errand at home
+        Game.Tap("Skip").Settled();                               // a dialog about the first errand at home
         return AwaitHome();
     }
 
-    /// The first start of a stranger, who leaves with so much gold.
+    /// Starts a new game, which ends with this amount of gold.
     public void PlayFirstDay(int gold, Action? then = null)
     {
         Start().Tap("I agree").Tap("New game");
@@ -95,7 +95,7 @@ sealed class Computer : IDisposable
         Close();
     }
 
-    /// As the program does it when its window is closed.
+    /// Closes the game like its window.
     public void Close()
     {
         var loop = Game.Host.Scene.Loop;
@@ -110,7 +110,7 @@ sealed class Computer : IDisposable
         Kill();
     }
 
-    /// As when the power fails: only what is on its way to the disk still arrives.
+    /// Ends the game like a power failure. Only writes that have already begun are completed.
     public void Kill()
     {
         RememberedUser = DeviceSettings.Store.Has(ISaveOwners.LastUserSetting) ? GameFlow.userIdFromPrefs : null;
@@ -120,7 +120,7 @@ sealed class Computer : IDisposable
         run = null;
     }
 
-    /// The save on the disk, as the next start would find it.
+    /// The save on the disk, as the next start would load it.
     public PlayerSaveData? ReadSave() => Get<IDataFileLoader>().Load(out var save) ? save : null;
 
     public void Dispose()
@@ -129,11 +129,11 @@ sealed class Computer : IDisposable
         store.Dispose();
     }
 
-    ICloud OpenCloud(Container project)
+    ICloud OpenCloud(Container projectContainer)
     {
-        var world = new World(store, project);
+        var world = new World(store, projectContainer);
         foreach (var (key, value) in RemoteValues) world.RemoteValues[key] = value;
-        Cloud = new(world, Line = new(project.Get<FrameLoop>()), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
+        Cloud = new(world, Line = new(projectContainer.Get<FrameLoop>()), () => projectContainer.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
         if (IsOffline) Cloud.Reachability = NetworkReachability.NotReachable;
         return new SleepyCloud(Cloud, BackendAwake);
     }
@@ -143,7 +143,7 @@ sealed class Computer : IDisposable
         public Task Play() => Task.CompletedTask;
     }
 
-    sealed class SleepyCloud(ICloud cloud, Task awake) : ICloud
+    sealed class SleepyCloud(ICloud cloud, Task uptime) : ICloud
     {
         public ICloudAuth Auth => cloud.Auth;
         public ICallableFunctions Functions => cloud.Functions;
@@ -151,7 +151,7 @@ sealed class Computer : IDisposable
         public IObjectStorage Storage => cloud.Storage;
         public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
         public IPushMessaging Messaging => cloud.Messaging;
-        public IPlatformAccount Platform => cloud.Platform;
+        public IPlayerAccount Platform => cloud.Platform;
         public NetworkReachability Reachability => cloud.Reachability;
 
         public event Action? ReachabilityChanged
@@ -161,11 +161,11 @@ sealed class Computer : IDisposable
         }
 
         public Task FixDependencies() => cloud.FixDependencies();
-        public Task<bool> Reaches(string address) => cloud.Reaches(address);
+        public Task<bool> CanReach(string address) => cloud.CanReach(address);
 
         public async Task<DependencyStatus> CheckDependencies()
         {
-            await awake;
+            await uptime;
             return await cloud.CheckDependencies();
         }
     }

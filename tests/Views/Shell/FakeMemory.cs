@@ -2,7 +2,7 @@ using Game.Shell;
 
 namespace Tests.Shell;
 
-/// Runs short when a test says so, and counts how often it is tidied up.
+/// Reports low memory when a test asks for it, and counts the clean-ups.
 sealed class FakeMemory : ILowMemoryHandler
 {
     public event Action? LowMemoryFired;

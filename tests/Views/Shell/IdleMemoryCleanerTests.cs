@@ -7,7 +7,7 @@ namespace Tests.Shell;
 
 public class IdleMemoryCleanerTests
 {
-    /// Letters touch the mouse (m), a key (k), or keep touches away from now on (l); numbers are seconds that pass.
+    /// Letters move the mouse (m), press a key (k), or block touches from now on (l). Numbers are seconds that pass.
     [Theory]
     [InlineData("m 29", 0)]
     [InlineData("m 31", 1)]

@@ -48,13 +48,13 @@ public class LoadingScreenTests
     {
         using var device = DeviceSettings.Replace(new());
         DeviceSettings.Store.SetInt("seasonLockState", 1);
-        var land = game.Scene.Root.GetAll<SplashLandscapeLayout>(includeInactive: true).Single();
+        var land = game.Scene.Root.GetAll<SplashBackgroundLayout>(includeInactive: true).Single();
         Assert.Equal(["dawn-winter", "dawn"], new[] { "2027-02-01", "2027-02-12" }.Select(day =>
         {
             using var time = GameClock.Replace(new FixedClock { Now = DateTime.Parse(day, CultureInfo.InvariantCulture) });
             overlay.StartLoading();
             overlay.StopLoading();
-            return land.Land.Name;
+            return land.Landscape.Name;
         }));
     }
 
@@ -76,14 +76,14 @@ public class LoadingScreenTests
     public void Fills_until_a_flag_is_true_or_nobody_waits_any_longer(bool isCancelled)
     {
         var flag = true;
-        using var patience = new CancellationTokenSource();
+        using var timeout = new CancellationTokenSource();
         flag = false;
-        overlay.LoadUntilTrue("Loading", patience.Token, () => flag, value => flag = value);
+        overlay.LoadUntilTrue("Loading", timeout.Token, () => flag, value => flag = value);
         game.Run(seconds: .5);
         Assert.InRange(overlay.CurrentProgress, .4f, .6f);
         game.Run(seconds: 1);
         Assert.Equal(1, overlay.CurrentProgress);
-        if (isCancelled) patience.Cancel();
+        if (isCancelled) timeout.Cancel();
         else flag = true;
         game.Run(seconds: .1);
         Assert.Equal((false, !isCancelled), (overlay.IsDisplaying(), flag));

@@ -2,27 +2,27 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// Somebody new in the real program, at a desk, who does what is said and shown, and else what lies nearest.
+/// A new player at a desktop who follows dialogs and hands in the real program, and otherwise clicks on the most obvious element.
 sealed class Newcomer(WholeGame game)
 {
-    /// The last words of the first evening's lessons, and the first stage behind the first land.
+    /// The last text of the tutorials, and the first stage of the second land.
     public const string Farewell = "You know the way now*", SecondLand = "Stage 2-1*";
 
     public const string Speech = "Touch";
     const string Hand = "hand", Home = "MainBattleButtonView";
 
-    /// In a land and in a battle he knows what to do, also when there is nothing to tap.
+    /// These texts identify lands and battles, in which he can act without anything to tap.
     const string Land = "Leave", Battle = "Auto";
 
-    /// In their order. Now and then he has seen enough of a battle and ends the turn.
+    /// The elements that he clicks without guidance, by priority. In battles, he sometimes ends the turn.
     const string Nearest = "Around|TapToOpen|Collect|NextPage|HomeButton|Continue|Battle|Blocking|Blocker|x1@Auto|x2@Auto|Use|target", Moves = "step|hero|End turn";
     const int MovesInATurn = 16, LongestIdle = 16, MostDeeds = 3000;
 
-    /// The window is pulled to another size now and then, whatever goes on in it.
+    /// The window's size changes after this number of actions, whatever is open.
     const int DeedsInASize = 40;
     static readonly string[] sizes = ["1600 900", "1366 768", "500 1000"];
 
-    /// Where a few clicks belong together: the words that he sees there, and what he does. The last two are the cards that follow a defeat.
+    /// Sequences of clicks that belong together, by a visible text. The last two are the dialogs after a defeat.
     static readonly (string Words, string Deeds)[] habits =
     [
         ("Who helps here?", "tap AllHeroesCell#{0}\nrest .5\ntry Cancel|Done\nrest 1"),
@@ -37,7 +37,7 @@ sealed class Newcomer(WholeGame game)
 
     public void Begin() => game.Tell($"size {sizes[0]}\ntap I agree\ntap New game\n{WholeGame.Prologue}");
 
-    /// Until these words are seen.
+    /// Plays until this text is visible.
     public async Task PlayTo(string goal)
     {
         string[] signs = [goal, Speech, .. habits.Select(habit => habit.Words), Home, Hand, Land, Battle, "*"];

@@ -26,7 +26,7 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// What a start may find, and what the player sees then.
+/// Tests for all states that a start can find, and what the player sees.
 [TestsScene(InitScene.Name)]
 public sealed class StartTests : IDisposable
 {
@@ -95,7 +95,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
     }
 
-    /// The name that was used last leads to another kingdom.
+    /// The last account name leads to another save.
     [Fact]
     public void Who_chooses_neither_of_two_kingdoms_is_asked_again_how_to_go_on()
     {
@@ -123,7 +123,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("Try again").Miss("Play");
         game.SavePicture("Start-Restore");
         game.Click(Dialog.RejectButton);
-        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
+        Assert.Contains("Restore%20Progress", ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened!.AbsoluteUri);
         Assert.Null(pc.Player);
         pc.Close();
 
@@ -132,7 +132,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal(77, pc.AwaitHome().gold);
     }
 
-    /// A server that ran with another world's file knows the account again when it is back with the right one.
+    /// The server ran with another world by mistake. With the right one, it knows the account again.
     [Fact]
     public void A_save_whose_account_is_signed_in_only_after_the_question_goes_on_too()
     {
@@ -143,7 +143,7 @@ public sealed class StartTests : IDisposable
         game.Host.Run(async () =>
         {
             await pc.Cloud.SignIn("Rowan");
-            await pc.Cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
+            await pc.Cloud.SignIn(new CloudCredential(IPlayerAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
         });
 
         game.Settled().Tap("Try again");
@@ -179,7 +179,7 @@ public sealed class StartTests : IDisposable
 
         pc.Start();
 
-        Assert.Contains(pc.AwaitHome().data.msgCache, letter => letter.key == "welcome-back");
+        Assert.Contains(pc.AwaitHome().data.msgCache, message => message.key == "welcome-back");
     }
 
     [Fact]
@@ -224,7 +224,7 @@ public sealed class StartTests : IDisposable
 
         var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
         game.SavePicture("Start-CloudSaveMissing");
-        ((FakePlatformServices)pc.Get<IPlatformServices>()).CanOpen = false;
+        ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).CanOpen = false;
         game.Tap("Support").See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
 
         Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
@@ -238,31 +238,30 @@ public sealed class StartTests : IDisposable
     [InlineData("newer cloud save")]
     [InlineData("minimum")]
     [InlineData("blocked build")]
-    public void A_program_that_is_too_old_ends_at_the_update_and_writes_nothing(string why)
+    public void A_program_that_is_too_old_ends_at_the_update_and_writes_nothing(string reason)
     {
         pc.PlayFirstDay(gold: 77, then: () =>
         {
-            if (!why.StartsWith("newer")) return;
+            if (!reason.StartsWith("newer")) return;
             var (save, saver) = (pc.Player!.savedData!, pc.Get<IDataFileSaver>());
             pc.Get<ISaveGameService>().AppGoingToBackgroundSave();
-            var later = why == "newer build" ? $"{AppVersion.Text}.{int.Parse(BuildInfo.BUILD_VERSION) + 1}" : "99.0.0";
+            var later = reason == "newer build" ? $"{AppVersion.Text}.{int.Parse(BuildInfo.BUILD_VERSION) + 1}" : "99.0.0";
             (save.version, save.savesCounter) = (later, save.savesCounter + 100);
             Assert.True(saver.Save(save, shouldUpdateVersionAndTimestamp: false));
             var copy = saver.TryGetUploadSnapshot()!;
             pc.Get<ISaveGameService>().Blocks.Add(SaveBlockReason.Replaced);
-            if (why == "newer cloud save") Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes, copy.metaData, forceUpload: true)));
+            if (reason == "newer cloud save") Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes, copy.metaData, forceUpload: true)));
         });
-        if (why == "newer cloud save") pc.Disk = new();
-        if (why == "minimum") pc.RemoteValues["min_version_supported"] = "99.0.0";
-        if (why == "blocked build") pc.RemoteValues[$"system_builds_block_{BuildInfo.Platform}"] = $"1,{BuildInfo.BUILD_VERSION}";
+        if (reason == "newer cloud save") pc.Disk = new();
+        if (reason == "minimum") pc.RemoteValues["min_version_supported"] = "99.0.0";
+        if (reason == "blocked build") pc.RemoteValues[$"system_builds_block_{BuildInfo.Platform}"] = $"1,{BuildInfo.BUILD_VERSION}";
         var before = Files();
 
         var game = pc.Start().See(PleaseUpdate).Settled().Press(Key.Escape);
-        game.Click(Dialog.AcceptButton);
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");
-
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
+        Assert.False(pc.IsAtHome);
+        game.Tap("Quit").Until(() => pc.Get<Application>().IsQuitting, "quit");
         pc.Close();
         Assert.Equal(before, Files());
     }
@@ -275,7 +274,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("This account is closed*").Settled().Press(Key.Escape);
         game.Click(Dialog.AcceptButton);
 
-        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened?.Scheme));
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened?.Scheme));
     }
 
     [Theory]
@@ -307,8 +306,8 @@ public sealed class StartTests : IDisposable
     public void A_silent_backend_holds_nobody_up_for_ever(string backend)
     {
         pc.PlayFirstDay(gold: 77);
-        var awake = new TaskCompletionSource();
-        pc.BackendAwake = awake.Task;
+        var uptime = new TaskCompletionSource();
+        pc.BackendAwake = uptime.Task;
         if (backend == "wakes right after the choice") pc.RememberedUser = null;
 
         var game = pc.Start();
@@ -317,13 +316,13 @@ public sealed class StartTests : IDisposable
         game.See("My lord, please wait*", seconds: 2);
         if (backend != "wakes while Osric asks for patience") game.See("Play offline", seconds: 21).Settled().Miss("My lord, please wait*");
         if (backend is "sleeps on" or "wakes right after the choice") game.Tap("Play offline");
-        if (backend != "sleeps on") awake.SetResult();
+        if (backend != "sleeps on") uptime.SetResult();
 
         Assert.Equal(77, pc.AwaitHome().gold);
         Assert.True(pc.Get<ISaveGameService>().IsSavingEnabled);
     }
 
-    /// The answer to the first question is lost, and nobody tells that there would be one by now.
+    /// The answer to the first request is lost, and nothing reports that the server is available now.
     [Fact]
     public void Whoever_began_in_silence_is_known_to_the_world_soon_after_it()
     {
@@ -351,7 +350,7 @@ public sealed class StartTests : IDisposable
         game.See(GatesShut).Settled().Click(Dialog.AcceptButton);
 
         game.See(GatesShut);
-        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IPlatformServices>()).Opened!.AbsoluteUri);
+        Assert.Contains("critical%20component", ((FakePlatformServices)pc.Get<IOperatingSystemServices>()).Opened!.AbsoluteUri);
         Assert.Equal((77, false), (pc.ReadSave()!.playerData.gold, pc.Get<ISaveGameService>().IsSavingEnabled));
     }
 
@@ -373,12 +372,12 @@ public sealed class StartTests : IDisposable
     public void Every_pause_saves_and_a_playing_day_counts_once_even_after_a_wrong_clock()
     {
         pc.Start().Tap("I agree").Tap("New game");
-        var (player, window, clock, chance) = (pc.AwaitHome(), pc.Get<Application>(), pc.Get<ITimeProvider>(), new Random(4));
+        var (player, window, clock, random) = (pc.AwaitHome(), pc.Get<Application>(), pc.Get<ITimeProvider>(), new Random(4));
         HashSet<DateTime> days = [clock.Today];
         for (var visit = 1; visit <= 12; visit++)
         {
             player.data.gold = visit;
-            Away(TimeSpan.FromHours(chance.Next(30)));
+            Away(TimeSpan.FromHours(random.Next(30)));
             days.Add(clock.Today);
             Assert.Equal((visit, days.Count), (pc.ReadSave()!.playerData.gold, player.data.numOfDaysPlaying));
         }
@@ -443,7 +442,7 @@ public sealed class StartTests : IDisposable
     string[] Files() => [.. pc.Disk.Names.Where(name => !name.EndsWith(".spare")).Order().Select(name => $"{name} {Convert.ToBase64String(pc.Disk.Read(name))}")];
     void Damage(IEnumerable<string> names) => names.ToList().ForEach(name => pc.Disk.Damage(name, bytes => bytes[..(bytes.Length / 2)]));
 
-    /// With two heroes.
+    /// Creates a save with two heroes and without a user.
     void PlayAsNobody()
     {
         using var before = new Household(pc.Disk, content: RealContent.Tables);

@@ -2,13 +2,13 @@ namespace Tests.Shell;
 
 public sealed class WholeGameArmyTests : WholeGameErrandTests
 {
-    /// From the first level to the tenth, where a hero may rise in rank.
+    /// From level 1 to 10, the last one of rank 1.
     static readonly string AllTomes = string.Join(" / ", Enumerable.Repeat("tap Plus", 12));
 
-    /// Of the first smaller recipe.
-    static readonly string Ingredients = string.Join(" / ", Enumerable.Range(1, 3).Select(place => $"tap Place{place}#2 / tap AllHeroesCell / rest .5"));
+    /// The heroes of the first smaller recipe.
+    static readonly string Ingredients = string.Join(" / ", Enumerable.Range(1, 3).Select(index => $"tap Place{index}#2 / tap AllHeroesCell / rest .5"));
 
-    /// The switch spares the blows, which take most of a second: the last substat is there at the next look.
+    /// With this option, the artifact is upgraded without an animation, so its last sub-stat is visible at once.
     const string AtOnce = "tap AutoUpgradeOptions / tap Switch / tap Upgrade to Level 16 / tap Upgrade to Level 16 / patience 0 / gone New perk / patience 300";
 
     protected override IEnumerable<Errand> Errands =>

@@ -3,19 +3,19 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// What a grown player does on a day, in the real program: from home into one place after the other, and there what one comes for.
+/// Typical actions of a grown player in the real program: each begins at home and opens a screen.
 public abstract class WholeGameErrandTests : IDisposable
 {
-    /// The door is a thing at home, or a drag that brings one into view. The commands are the remote's, divided by " / ":
-    /// the first waits for what the door leads to, the last sees what has come of it.
+    /// `Door` is an element at home, or a drag that makes one visible. The commands are those of the remote control, separated by " / ": the first waits for
+    /// the opened screen, the last checks the result.
     public sealed record Errand(string Door, string Commands);
 
     protected const string Choose = "await Choose your party / tap AllHeroesCell#1 / tap AllHeroesCell#2 / tap AllHeroesCell#3 / tap AllHeroesCell#4 / tap AllHeroesCell#5";
 
-    /// From the stage's dialog into the battle, which the heroes fight for themselves, and fast. It is one that they always win.
+    /// Commands from the stage's dialog to the end of the battle, on auto and at high speed. The heroes always win it.
     protected const string Fight = $"await Rewards / {GoOn}", GoOn = $"rest .5 / tap Battle / {Choose} / tap Battle / tap Auto";
 
-    /// In a season, whose boss lets the five best heroes in.
+    /// A day in a season whose boss admits the best five heroes.
     static readonly DateOnly day = new(2027, 3, 20);
 
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");

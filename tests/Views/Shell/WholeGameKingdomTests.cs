@@ -20,7 +20,7 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
         new("Builders", "tap CraftArtifacts / tap Order / rest .5 / tap StartJob / await Skip"),
         new("Builders", "tap HatchDragonEggs / tap Order / rest .5 / tap StartJob / await Skip"),
 
-        // The next day has its news, which lie over the buttons for a while.
+        // On the next day, toasts cover the buttons for a while.
         new("Portrait", "tap Settings / tap More / await Daily gifts / rest .5 / clock 1d / rest 15 / tap Daily gifts / tap Day 181 / tap CollectButton / gone CollectButton"),
     ];
 }

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// The first evening in the real program. “bench -- journey” goes on from there.
+/// Plays the first evening in the real program. "bench -- journey" continues from there.
 public sealed class WholeGameOpeningTests : IDisposable
 {
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");

@@ -3,10 +3,10 @@ using Xunit;
 
 namespace Tests.Shell;
 
-/// The folders that friends get, each played where nothing else of the game is.
+/// Plays the published folders, without access to any other file of the game.
 public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders folders) : IClassFixture<WholeGamePublishedTests.Folders>
 {
-    const long MostBytes = 165_000_000;
+    const long MaxBytes = 165_000_000;
 
     [Fact]
     public async Task A_friend_begins_to_play_on_a_machine_without_the_games_fonts()
@@ -24,7 +24,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         Assert.Contains(files, file => file.Name == program);
         Assert.DoesNotContain(files, file => file.Extension is ".pdb" or ".md" || file.Name == "createdump");
         Assert.Contains("SQLitePCLRaw.core", await File.ReadAllTextAsync(files.Single(file => file.Name == "LICENSES.txt").FullName));
-        Assert.InRange(files.Sum(file => file.Length), MostBytes / 2, MostBytes);
+        Assert.InRange(files.Sum(file => file.Length), MaxBytes / 2, MaxBytes);
     }
 
     [OnWindowsFact]
@@ -59,7 +59,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         Assert.True(running.ExitCode == 0, string.Concat(told));
     }
 
-    /// Published once for all tests, with the two commands of the README. Libraries are taken as they were built.
+    /// Published once for all tests, with the two commands from the README and the libraries that are already built.
     public sealed class Folders : IDisposable
     {
         readonly Lazy<Task<string>> here, windows, linux;
@@ -76,7 +76,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         public Task<string> Windows => windows.Value;
         public Task<string> Linux => linux.Value;
 
-        /// Wine still writes there for a moment when its last program has ended.
+        /// Wine continues to write there for a moment after its last program has ended.
         public void Dispose()
         {
             for (var attempt = 1; ; attempt++)
@@ -99,7 +99,7 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         }
     }
 
-    /// Wine stands for Windows.
+    /// Uses Wine in place of Windows.
     sealed class OnWindowsFactAttribute : FactAttribute
     {
         public OnWindowsFactAttribute()

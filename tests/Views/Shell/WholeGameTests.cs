@@ -29,7 +29,7 @@ public sealed class WholeGameTests : IDisposable
 
         foreach (var isCutInHalf in new[] { false, true })
         {
-            var main = Path.Combine(home.FullName, "Thornvale", SaveFolder.PLAYER_DATA_FILE_NAME);
+            var main = Path.Combine(home.FullName, "Thornvale", SaveFileStore.PLAYER_DATA_FILE_NAME);
             if (isCutInHalf) await System.IO.File.WriteAllBytesAsync(main, (await System.IO.File.ReadAllBytesAsync(main))[..400]);
             using var again = new WholeGame(home);
             again.Tell($"await Party\nrest 1\n{Shot("6-started-again")}");
@@ -48,7 +48,7 @@ public sealed class WholeGameTests : IDisposable
         Assert.Equal((0, ""), await game.Close());
         using var picture = SKBitmap.Decode(File);
         Assert.Equal((360, 540), (picture.Width, picture.Height));
-        Assert.NotEqual(picture.GetPixel(2, 2), picture.GetPixel(2, 270));        // no backdrop at the sides
+        Assert.NotEqual(picture.GetPixel(2, 2), picture.GetPixel(2, 270));        // the background also covers the sides
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class WholeGameTests : IDisposable
         using var game = new WholeGame(home, audioDriver: "disk", audioFile: File);
         game.Tell("tap I agree");
         await game.See("New game");
-        for (var looks = 0; looks < 300 && !IsHeard(); looks++) await Task.Delay(100);      // the click is mixed on another thread
+        for (var looks = 0; looks < 300 && !IsHeard(); looks++) await Task.Delay(100);      // sound is mixed by another thread
         await game.Close();
         Assert.True(IsHeard());
 
@@ -75,13 +75,13 @@ public sealed class WholeGameTests : IDisposable
         Assert.Single(errors.Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    /// Taps the first of these things that is seen, again and again.
+    /// Taps the first visible one of these elements, repeatedly.
     static async Task Win(WholeGame game, params string[] moves)
     {
         for (var taps = 0; await game.See(["Continue", .. moves]) is var next and not "Continue"; taps++)
         {
             Assert.True(taps < 300, "The stage isn't won.");
-            game.Tell($"try {next}\nwait 1");                     // the battle goes on meanwhile: a move may be gone
+            game.Tell($"try {next}\nwait 1");                     // the battle continues meanwhile, so the element may be gone
         }
     }
 

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Tests.Shop;
 
-/// The game was killed between payment and delivery.
+/// Tests for games that were killed between payment and delivery.
 public sealed class PurchaseArrivalTests
 {
     static readonly DateTime start = new(2026, 5, 4, 12, 0, 0);

@@ -101,10 +101,10 @@ public sealed class ShopJourneyTests
     [Fact]
     public void A_question_that_is_asked_again_from_above_comes_to_the_front() => Play((game, _) =>
     {
-        var (shop, goods) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>());
-        game.Show(new ShopPurchaseConfirmationDialogViewModel(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        var (shop, nonFiatBroker) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>());
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(nonFiatBroker.TryGetIAP("shop.gold-1")!, "Gold"));
         game.Open(() => shop.Open(new ShopRequestedSignal(new())));
-        game.Show(new ShopPurchaseConfirmationDialogViewModel(goods.TryGetIAP("shop.wood-1")!, "Wood"));
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(nonFiatBroker.TryGetIAP("shop.wood-1")!, "Wood"));
 
         game.See("Buy now").Press(Key.Escape).Settled().Press(Key.Escape).Settled();
         Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialogView);
@@ -113,9 +113,9 @@ public sealed class ShopJourneyTests
     [Fact]
     public void Whoever_comes_to_the_shop_again_from_above_it_was_led_there_last() => Play((game, _) =>
     {
-        var (shop, goods, sources) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>(), game.Kingdom.Get<BattlePassPurchasePremiumSourceTracker>());
+        var (shop, nonFiatBroker, sources) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>(), game.Kingdom.Get<BattlePassPurchasePremiumSourceTracker>());
         game.Open(() => shop.Open(new ShopRequestedSignal(new())));
-        game.Show(new ShopPurchaseConfirmationDialogViewModel(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(nonFiatBroker.TryGetIAP("shop.gold-1")!, "Gold"));
         sources[PassType.BattlePass] = "Elsewhere";
 
         game.Open(() => shop.Open(new ShopRequestedSignal(new())));

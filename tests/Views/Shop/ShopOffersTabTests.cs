@@ -29,7 +29,7 @@ public sealed class ShopOffersTabTests
         Assert.Empty(game.Host.Errors);
     }
 
-    /// Two columns stand there, which the list learns only when it is laid out.
+    /// In a wide window, the list has two columns, but only after its layout.
     [Fact]
     public void In_a_wide_window_too_the_first_visit_begins_at_the_offer_that_was_asked_for()
     {
@@ -40,7 +40,7 @@ public sealed class ShopOffersTabTests
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new() { offerToFocus = wanted })));
         game.Settled().SavePicture("Shop-Gift");
         var panel = game.Host.Scene.Root.GetAll<Component>(includeInactive: false).Single(view => view is IShopOfferPanel { Offer: { } shown } && shown.AnalyticsId == wanted.AnalyticsId);
-        Assert.Contains(panel.Object.GetAll<Button>(includeInactive: false), button => game.Host.Touches.Reaches(button));
+        Assert.Contains(panel.Object.GetAll<Button>(includeInactive: false), button => game.Host.Touches.CanClick(button));
     }
 
     [Fact]
@@ -60,7 +60,7 @@ public sealed class ShopOffersTabTests
         AskForIt();
         game.Open(() =>
         {
-            game.Stack.CloseAllScreens();                         // before it has swollen
+            game.Stack.CloseAllScreens();                         // before the animation has reached its full size
             return Task.CompletedTask;
         });
         game.Tap("Shop").Tap("Offers").See("A Warm Welcome");

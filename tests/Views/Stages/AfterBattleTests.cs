@@ -30,7 +30,7 @@ public sealed class AfterBattleTests : IDisposable
 
     PlayedGame Game => started.Game;
 
-    /// Below a word of courage.
+    /// The advice below the consoling text.
     string Advice => Game.Shown<DefeatPopup>()!.motivationText.Text;
 
     public void Dispose() => started.Dispose();
@@ -40,7 +40,7 @@ public sealed class AfterBattleTests : IDisposable
     {
         var beginner = started.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("pip"), started.Player);
         started.Player.AddCharacterToPlayer(beginner);
-        var gain = beginner.ExperienceForNextLevel + 9;           // the second level takes 36
+        var gain = beginner.ExperienceForNextLevel + 9;           // the second level needs 36 experience
 
         Game.Present(Game.Victory() with
         {
@@ -63,7 +63,7 @@ public sealed class AfterBattleTests : IDisposable
         Assert.All(gains.Zip(gains.Skip(1)), pair => Assert.True(pair.Second.X - pair.First.X > pair.First.Width + 5));
     }
 
-    /// In the language with the longest words for it.
+    /// In the language with the longest text for it.
     [Fact]
     public void When_a_whole_party_gains_a_level_it_can_be_read_over_each()
     {

@@ -5,7 +5,7 @@ using Game.Characters.Statuses;
 
 namespace Tests.Stages;
 
-/// Makes the rules fail as soon as somebody enters the board.
+/// Makes the rules throw an exception when a character enters the battle.
 sealed class Breaker : IStartingStatusSource
 {
     public bool IsBroken { get; set; }

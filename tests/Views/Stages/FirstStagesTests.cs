@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Stages;
 
-/// A newcomer's first battles, in the whole game from its start.
+/// Tests for the first battles of a new player, in the whole game from its start.
 public sealed class FirstStagesTests : IDisposable
 {
     const int Price = 5;
@@ -122,22 +122,22 @@ public sealed class FirstStagesTests : IDisposable
     {
         using var reports = new Reports();
         Begin();
-        var (chance, host) = (new Random(11), Game.Host);
+        var (random, host) = (new Random(11), Game.Host);
         for (var i = 0; i < 600; i++)
         {
             var buttons = host.Scene.Root.GetAll<Button>(includeInactive: false).ToArray();
-            switch (chance.Next(60))
+            switch (random.Next(60))
             {
-                case 0: host.Stage.Resize(float.Lerp(.45f, 2, chance.NextSingle())); break;
+                case 0: host.Stage.Resize(float.Lerp(.45f, 2, random.NextSingle())); break;
                 case 1: host.Application.Pause(!host.Application.IsPaused); break;
                 case 2: host.Keyboard.Press(Key.Escape); break;
-                case < 15 when buttons.Length > 0: Game.Click(buttons[chance.Next(buttons.Length)]); break;
-                default: host.Touches.Click(host.Stage.Window.Left + chance.NextSingle() * host.Stage.Window.Width, chance.NextSingle() * host.Stage.Height); break;
+                case < 15 when buttons.Length > 0: Game.Click(buttons[random.Next(buttons.Length)]); break;
+                default: host.Touches.Click(host.Stage.WindowBounds.Left + random.NextSingle() * host.Stage.WindowBounds.Width, random.NextSingle() * host.Stage.Height); break;
             }
-            host.Run(seconds: chance.Next(20) / 60.0);
+            host.Run(seconds: random.Next(20) / 60.0);
             Game.Until(() => !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the loading");
 
-            // The walk belongs to battles and their results; the kingdom has its own.
+            // These tests only cover battles and their results.
             if (IsAtHome()) host.Run(seconds: 1);
             if (IsAtHome()) Fight(stage: 1);
         }
@@ -170,7 +170,7 @@ public sealed class FirstStagesTests : IDisposable
     {
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
         Game.Fought(() => Game.Host.StageInspector.Sees("Again") || Game.Host.StageInspector.Sees("Collect"), "the result").Host.Run(seconds: 3);
-        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
+        if (Game.Settled().Host.StageInspector.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // the dialog about a new level comes first
         Assert.Equal(BattleInfoResult.Victory, Battle.result);
     }
 

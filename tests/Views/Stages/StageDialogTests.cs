@@ -53,14 +53,14 @@ public sealed class StageDialogTests : IDisposable
     [Fact]
     public void A_new_land_is_entered_by_the_party_of_the_land_before_and_the_attempt_counts()
     {
-        var (progress, veteran) = (started.Get<IGameProgressManager>(), started.Player.AllCharacters[^1]);
-        progress.PersistParty("cmpgn|2", 0, [new(veteran.SerialId, 3)]);
+        var (progress, original) = (started.Get<IGameProgressManager>(), started.Player.AllCharacters[^1]);
+        progress.PersistParty("cmpgn|2", 0, [new(original.SerialId, 3)]);
 
         Open(episode: 3, stage: 10).Tap("Battle").See("Choose your party").Tap("Battle").Until(() => started.IsInBattle, "the battle");
 
         var hero = Assert.Single(Battle!.localPlayerStartingArmy);
-        Assert.Equal((veteran.SerialId, 3, true), (hero.SerialId, hero.Position, Battle.ShouldShowDialogs));
-        Assert.Equal([new(veteran.SerialId, 3)], progress.GetAssignmentsForPartyKeyPrefix("cmpgn|3"));
+        Assert.Equal((original.SerialId, 3, true), (hero.SerialId, hero.Position, Battle.ShouldShowDialogs));
+        Assert.Equal([new(original.SerialId, 3)], progress.GetAssignmentsForPartyKeyPrefix("cmpgn|3"));
         Assert.Equal(1, progress.GetOrCreateStageProgress(Battle.StageData!.StageID, SagaDifficulty.Normal).AttemptsCount);
     }
 
@@ -78,9 +78,9 @@ public sealed class StageDialogTests : IDisposable
         Open(episode: 3, stage: 10).Tap("Battle").See("Choose your party").Tap("Battle").See("Battles cost energy*");
         Game.Host.Run(seconds: .5);
         Game.Tap(way).Until(() => Game.Stack.TopScreen is CharacterAlertDialog, "the question");
-        var question = Game.Shown<CharacterAlertDialog>()!;
+        var dialog = Game.Shown<CharacterAlertDialog>()!;
         Game.Host.Run(seconds: .5);
-        Game.Click(way == "Buy" ? question.DiamondsButton : question.AcceptButton);
+        Game.Click(way == "Buy" ? dialog.DiamondsButton : dialog.AcceptButton);
         Game.Miss("Battles cost energy*");
 
         Assert.Equal((4 + energy.EnergyCap, diamonds - (way == "Buy" ? 20 : 0)), (energy.EnergyRemaining, started.Player.diamonds));
@@ -103,7 +103,7 @@ public sealed class StageDialogTests : IDisposable
 
 public sealed class PowerBesideTests
 {
-    /// The dragon counts, too.
+    /// The power includes the dragon.
     [Fact]
     public void The_dialog_and_the_choice_of_the_party_tell_the_same_power()
     {
@@ -116,8 +116,8 @@ public sealed class PowerBesideTests
 
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
         game.See("Rewards");
-        var told = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
-        game.Tap("Battle").See("Choose your party").See($"{told}*");        // the enemies' classes follow
+        var text = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
+        game.Tap("Battle").See("Choose your party").See($"{text}*");        // the classes of the enemies follow
         Assert.NotNull(game.Shown<PartySelectionView>()!.ViewModel!.Draft.SelectedDragon);
     }
 }

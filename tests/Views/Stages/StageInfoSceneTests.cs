@@ -23,7 +23,7 @@ public sealed class StageInfoSceneTests : SceneTests
         {
             var energy = game.Kingdom.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
             energy.UseEnergy(energy.EnergyRemaining - 3, "Test");
-            return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
+            return new GetMoreEnergyPopup.State(EnergyPopupReason.OutOfEnergy, energy);
         }),
     ];
 

@@ -49,7 +49,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap("StarDust").See("Star vault").Settled().Tap("80").Until(() => Save.pendingPacks.Count == 1, "a pack");
         Assert.Equal(10, Save.starDust);
         game.Settled().Tap("Collect").Until(() => game.Stack.TopScreen is StickerVaultView, "the vault").Settled().Press(Key.Escape);
-        SeeAllCards();                                            // it opens by itself
+        SeeAllCards();                                            // opens automatically
         SeeAlbum();
         Assert.Equal((0, before + 4), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
     }
@@ -67,7 +67,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap("Album");
         SeeAlbum();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
-        game.Tap("Jokers").See("Go").Settled().SavePicture("GetMore-Jokers");      // a later goal of a quest has one
+        game.Tap("Jokers").See("Go").Settled().SavePicture("GetMore-Jokers");      // a later goal of this quest gives one
         Assert.Equal([TopPanelCurrency.StickerJokers], game.Stack.TopScreen!.TopPanelController!.State.LtrPanel);
     }
 
@@ -181,21 +181,21 @@ public sealed class AlbumJourneyTests : SeasonJourney
         Assert.Equal((true, 0), (Save.isFinalized, Save.starDust));
 
         game.Host.Run(seconds: 2);
-        game.Pass(TimeSpan.FromMinutes(-2));                      // the clock stood ahead
+        game.Pass(TimeSpan.FromMinutes(-2));                      // the clock was ahead
         game.Until(() => !Save.isFinalized, "the album");
     }
 
     [Fact]
     public void Packs_wait_until_a_lesson_is_over_and_the_player_is_back_from_the_road()
     {
-        var (lessons, explore) = (started.Get<TutorialService>(), started.Get<IExploreOrchestrator>());
-        lessons.SubscribeScenario(TutorialType.ThirdStage, new() { tutorialType = TutorialType.ThirdStage, starterTag = "", tutorialSteps = [new TutorialStepWaitForSeconds { secondsToWait = 1000 }], shouldNotTriggerOtherTutorials = true });
+        var (tutorials, explore) = (started.Get<TutorialService>(), started.Get<IExploreOrchestrator>());
+        tutorials.SubscribeScenario(TutorialType.ThirdStage, new() { tutorialType = TutorialType.ThirdStage, starterTag = "", tutorialSteps = [new TutorialStepWaitForSeconds { secondsToWait = 1000 }], shouldNotTriggerOtherTutorials = true });
         started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId.Remove(TutorialType.ThirdStage);
-        game.Do(() => _ = lessons.TryPlayTutorial(TutorialType.ThirdStage));
-        Assert.True(lessons.IsTutorialPlaying);
+        game.Do(() => _ = tutorials.TryPlayTutorial(TutorialType.ThirdStage));
+        Assert.True(tutorials.IsTutorialPlaying);
         game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
         SeeNoPack();
-        game.Do(lessons.AbortTutorial);
+        game.Do(tutorials.AbortTutorial);
         SeeAllCards();
 
         game.Until(() => game.Stack.IsEmpty, "home").Do(() => explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()["CampaignExploreZone-E01-A"], started.Player.AllCharacters)));
@@ -212,7 +212,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         return game;
     }
 
-    /// Much longer than it takes at home.
+    /// Waits much longer than opening a pack takes at home.
     void SeeNoPack()
     {
         game.Host.Run(seconds: 3);
@@ -220,7 +220,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         Assert.Null(game.Shown<StickerPackReveal>());
     }
 
-    /// The connection is gone, or there again.
+    /// Interrupts or restores the connection.
     void Connect(bool isThere)
     {
         ((LocalCloud)started.Get<ICloud>()).Reachability = isThere ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;

@@ -21,12 +21,12 @@ public sealed class StickerArtPainterTests : SceneTests
         new(StickerRevealScene.Name, game => new StickerRevealSession(Album(game), ObjectRarity.Legendary, Task.FromResult(Opened(game)))) { Then = SeeAllCards },
     ];
 
-    /// Seasons are open by then.
+    /// Seasons are unlocked by then.
     protected internal override int Day => 180;
 
     protected internal override void Prepare(PlayedGame game)
     {
-        game.Pass(TimeSpan.FromDays(-7));                         // into the last days of spring
+        game.Pass(TimeSpan.FromDays(-7));                         // to the last days of the spring season
         game.Kingdom.Get<ISeasonManager>().Refresh();
         var (albums, album) = (game.Kingdom.Get<IStickerAlbumManager>(), Album(game));
         var save = albums.GetSave(album.AlbumId);
@@ -40,7 +40,7 @@ public sealed class StickerArtPainterTests : SceneTests
     static void OpenAlbum(PlayedGame game) => game.Show(game.Kingdom.WayToAlbum()!.Value);
     static StickerAlbumConfigObject Album(PlayedGame game) => game.Kingdom.Get<IStickerAlbumManager>().ActiveAlbum!;
 
-    /// A double, new ones, and the last one of its set.
+    /// A duplicate, new stickers, and the last one of its set.
     static StickerPackOpenResult Opened(PlayedGame game) => StickerPackOpenResult.Success(
         [new(ObjectRarity.Legendary, [new(101, false, 1), new(109, true, 0), new(202, true, 0), new(304, true, 0), new(401, false, 1), new(508, true, 0)])], []);
 
@@ -54,7 +54,7 @@ public sealed class StickerArtPainterTests : SceneTests
 
 static class AlbumWords
 {
-    /// Nowhere outside a season.
+    /// Null outside of a season.
     public static ShowMiniEventScreenSignal? WayToAlbum(this Container kingdom) =>
         kingdom.Get<IMiniEventsManager>().ActiveEventsViewModels.FirstOrDefault(one => one.ShowsStickerAlbum) is { } one ? new(one, MiniEventTabType.Album) : null;
 }

@@ -5,10 +5,10 @@ using Tests.Screens;
 
 namespace Tests.Summons;
 
-/// The reveal at its great moments.
+/// Samples of the most spectacular moments of a summon.
 public sealed class RevealSceneTests : SceneTests
 {
-    static readonly SummonAgain again = new(() => { }, () => ("horn-premium", 1, true), () => "Chance up!");
+    static readonly SummonAgain summonAgain = new(() => { }, () => ("horn-premium", 1, true), () => "Chance up!");
 
     public override IEnumerable<Sample> Samples =>
     [
@@ -40,10 +40,10 @@ public sealed class RevealSceneTests : SceneTests
         Name = name,
         Opening = game =>
         {
-            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonRevealOptions(Task.FromResult<SummonOutcome?>(new(rewards))) { Nest = nest, Again = nest is null ? again : null });
+            var (summonAnimations, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonRevealOptions(Task.FromResult<SummonOutcome?>(new(rewards))) { Nest = nest, Again = nest is null ? summonAgain : null });
             var loop = game.Host.Scene.Loop;
-            if (isTogether) _ = loop.Begin(() => reveals.RevealMany(reveal));
-            else game.Open(() => reveals.Reveal(reveal));
+            if (isTogether) _ = loop.Begin(() => summonAnimations.RevealMany(reveal));
+            else game.Open(() => summonAnimations.Reveal(reveal));
             game.Open(() => loop.Until(() => game.Shown<SummonAnimationManager>()?.IsRevealing == true));
             game.Host.Run(seconds);
         },

@@ -54,7 +54,7 @@ public sealed class SummonJourneyTests : IDisposable
 
         Game.Tap("SummonOne").See("AGAIN", seconds: 60).Tap("AGAIN").Until(() => HornsOf(SummonCurrency.UNCOMMON) == 30, "the second call").See("Done", seconds: 60).Tap("Done");
         Game.Tap("SummonMany").See("SummonAgain", seconds: 60).Tap("SummonAgain").Host.Run(seconds: 2);
-        Assert.NotNull(Game.Shown<SummonAnimationManager>());      // the end of the first show doesn't cut off the second
+        Assert.NotNull(Game.Shown<SummonAnimationManager>());      // the end of the first animation doesn't stop the second one
         Game.See("SummonAgain", seconds: 60).Settled().SavePicture("Journey-Ten");
         Game.Tap("Done").Miss("Done").See("SummonOne");
         Assert.Equal((before + 22, 10), (Player.AllCharacters.Count, HornsOf(SummonCurrency.UNCOMMON)));
@@ -64,9 +64,10 @@ public sealed class SummonJourneyTests : IDisposable
         Assert.Equal(prizes + 2, HornsOf(SummonCurrency.COMMON));
     }
 
-    /// "Done" lies where one is called, and the next ten where the last ones were.
+    /// "Done" is at the position of the button for one summon, and the button for ten more at that of the last ten.
     [Theory]
     [InlineData("SummonOne", .4, 1)]
+    [InlineData("SummonOne", .9, 1)]
     [InlineData("SummonMany", .9, 10)]
     public void Whoever_clicks_on_and_on_pays_for_one_call(string button, double every, int price)
     {
@@ -82,7 +83,7 @@ public sealed class SummonJourneyTests : IDisposable
         Assert.Equal(32 - price, HornsOf(SummonCurrency.UNCOMMON));
     }
 
-    /// An errand leads right to the summon, and the list has lain below it from the beginning.
+    /// An errand opens the summon directly, with the list already below it.
     [Fact]
     public void Whoever_comes_back_from_a_summon_finds_counted_what_is_left()
     {
@@ -128,7 +129,7 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Miss("Sold out");
     }
 
-    /// The guest may be looked at until the season is over.
+    /// The new hero stays visible until the player closes the screen, even after the season.
     [Fact]
     public void Nobody_is_called_again_when_the_season_has_ended()
     {
@@ -143,7 +144,7 @@ public sealed class SummonJourneyTests : IDisposable
         Have(currency, summon.GetCost(isMultiSummon: false));
         Game.Tap(summon.IsDragonSummon ? "DragonsNest" : "Tavern").Tap($"Summon{summon.Config.fixedId}").Settled().Tap("SummonOne").See("AGAIN", seconds: 60);
         Game.Pass(TimeSpan.FromDays(100));
-        Have(currency, 50);                                       // such as a letter brings late
+        Have(currency, 50);                                       // for example from a late message
         Game.Tap("AGAIN").See("This summon is over.");
         Assert.Equal(50, HornsOf(currency));
     }
@@ -153,10 +154,10 @@ public sealed class SummonJourneyTests : IDisposable
     {
         Game.HearAll().See("Shards of a legend!");
         Game.Pass(TimeSpan.FromDays(7));
-        Game.HearAll().See("Shards of a legend!").Miss("0M 0S");       // behind a dialog the houses wait
+        Game.HearAll().See("Shards of a legend!").Miss("0M 0S");       // bubbles of buildings are hidden behind a dialog
     }
 
-    /// Only where a fourth egg waits unseen are all four places taken.
+    /// All four places are only used if a fourth egg is waiting.
     [Fact]
     public void Over_the_nest_three_eggs_make_room_for_a_fusion_that_ends()
     {

@@ -23,19 +23,19 @@ public sealed class SummonSceneTests : SceneTests
 
     public override IEnumerable<Sample> Samples =>
     [
-        List("Brews", lists => lists.ShowSummonList()),
-        List("Shards", lists => lists.ShowSummonList(), game => game.Tap("DragonsShop.ShardsSectionTitle").Until(() => game.Host.Scene.Root.GetAll<CharacterListItemView>(includeInactive: false).All(item => item.avatar.Avatar is not null), "their avatars").Settled()),
-        List("Fusions", lists => lists.ShowFusions()),
-        List("Eggs", lists => lists.ShowDragonSummonList()),
-        List("DragonFusions", lists => lists.ShowDragonFusions()),
-        List("DragonsShop", lists => lists.ShowDragonShop()),
+        List("Brews", summonList => summonList.ShowSummonList()),
+        List("Shards", summonList => summonList.ShowSummonList(), game => game.Tap("DragonsShop.ShardsSectionTitle").Until(() => game.Host.Scene.Root.GetAll<CharacterListItemView>(includeInactive: false).All(item => item.avatar.Avatar is not null), "their avatars").Settled()),
+        List("Fusions", summonList => summonList.ShowFusions()),
+        List("Eggs", summonList => summonList.ShowDragonSummonList()),
+        List("DragonFusions", summonList => summonList.ShowDragonFusions()),
+        List("DragonsShop", summonList => summonList.ShowDragonShop()),
         Fusion("Fusion-Heroes", new ShowFusionScreenSignal(new(fusions.Events[0].Id, endTime: null))),
         Fusion("Fusion-Ladder", new ShowDragonFusionScreenSignal(new(fusions.DragonEvents[0].Id, endTime: null))),
         Tavern("Tavern", King),
         Tavern("Tavern-Supreme", Supreme),
         Tavern("Nest", Egg),
         Tavern("Odds", Supreme, game => game.Tap("Odds").Until(() => game.Shown<SummonStatsDialog>() is not null, "the odds").Settled()),
-        Result("Result-Ten", isDragonSummon: false, "pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"),
+        Result("Result-Ten", isDragonSummon: false, "pip", "robin", "azhul", "snikkit", "hrolf", "ilse", "vesper", "morwen", "kaya", "seraphine"),
         Result("Result-Dragons", isDragonSummon: true, "moss", "lamp", "dust", "honey", "hoar", "rime", "ember", "picks", "rust", "jade"),
     ];
 
@@ -89,9 +89,9 @@ public sealed class SummonSceneTests : SceneTests
         Name = name,
         Opening = game =>
         {
-            var report = new SummonOutcome([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
+            var outcome = new SummonOutcome([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
             game.Present(game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadForMultipleSummon(
-                report.Groups, [ObjectRarity.Epic, ObjectRarity.Legendary], report.NewHeroIds, isDragonSummon, new("Summon x10", "10", "horn-premium", "Chance up!")));
+                outcome.Groups, [ObjectRarity.Epic, ObjectRarity.Legendary], outcome.NewHeroIds, isDragonSummon, new("Summon x10", "10", "horn-premium", "Chance up!")));
         },
         Then = game => game.Until(() => game.Shown<SummonResultView>()?.buttons.IsActive == true, "the way on").Settled(),
     };

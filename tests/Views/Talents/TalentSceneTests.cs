@@ -15,13 +15,13 @@ public sealed class TalentSceneTests : SceneTests
         new(TalentInfoScene.Name, game => new TalentInfoPopup.State(Tree(game), Tier: 11, Index: 0)) { Name = "TalentInfoScene-Locked" },
     ];
 
-    /// Four tiers are his.
+    /// A talent tree with four unlocked tiers.
     static TalentTreeViewState Tree(PlayedGame game)
     {
-        game.Hear<ExchangeMixerRequestedSignal>();
+        game.Hear<ItemMergeRequestedSignal>();
         var hero = game.Army()[0];
         var tiers = game.Kingdom.Get<ITalentsDataProvider>().GetTalentTreeForCharacter(hero)!.Value.Tree.TalentTiers;
-        hero.Data.selectedTalentPerTier = [.. tiers.Take(4).Select((tier, place) => tier.TalentOptions[place % 2].Id)];
+        hero.Data.selectedTalentPerTier = [.. tiers.Take(4).Select((tier, index) => tier.TalentOptions[index % 2].Id)];
         return new(TalentTreeViewMode.Edit, hero);
     }
 }

@@ -6,7 +6,7 @@ namespace Tests.Tutorials;
 
 public sealed class IntroSceneTests : SceneTests
 {
-    /// Their pictures and sentences are all different.
+    /// Samples of all introductions.
     public override IEnumerable<Sample> Samples => Enum.GetValues<IntroTutorialType>().Select(type => new Sample(IntroTutorialsScene.Name, game => Introduction(game, type))
     {
         Name = $"Intro-{type}",

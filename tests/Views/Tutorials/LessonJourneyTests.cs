@@ -31,7 +31,7 @@ using Xunit;
 
 namespace Tests.Tutorials;
 
-/// Whoever has just come home is led through the lessons by the light.
+/// Tests that follow the highlights of tutorials, beginning at home.
 public sealed class LessonJourneyTests : IDisposable
 {
     readonly StartedGame started = new();
@@ -41,7 +41,7 @@ public sealed class LessonJourneyTests : IDisposable
     public void Dispose() => started.Dispose();
 
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void Tilda_leads_to_the_first_guest_and_out_again(float aspect)
     {
@@ -51,15 +51,15 @@ public sealed class LessonJourneyTests : IDisposable
         CheckSpeech("Tavern");
         Game.Press(Key.Enter);
         ClickLights(TutorialType.Summon, from: 1, to: 3);
-        Game.See("Done").Settled().Miss("Skip");                  // the guest isn't part of the lesson
+        Game.See("Done").Settled().Miss("Skip");                  // the new hero's screen isn't part of the tutorial
         Assert.Equal(4, started.Player.AllCharacters.Count);
         Assert.True(Lessons.TutorialWasPlayed(TutorialType.Summon));
         Game.Press(Key.Escape);
         ClickLights(TutorialType.Summon, from: 4, to: 5);
-        Game.Until(() => Game.Stack.IsEmpty && !Lessons.IsTutorialPlaying, "be home").See("Summon 1 hero");        // nobody would have read it in the dark
+        Game.Until(() => Game.Stack.IsEmpty && !Lessons.IsTutorialPlaying, "be home").See("Summon 1 hero");        // this toast waits for the end of the tutorial, which would cover it
     }
 
-    /// The first guest is known beforehand, so nobody has to be asked.
+    /// The first summon has a fixed result, so it needs no server.
     [Fact]
     public void Without_the_world_the_lesson_can_be_skipped_and_the_guest_comes_all_the_same()
     {
@@ -78,7 +78,7 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 
-    /// The lesson has given the brew, so a key may spend it.
+    /// The tutorial has given the brew, so a key may spend it.
     [Fact]
     public void Keys_alone_lead_to_the_first_guest_and_on()
     {
@@ -91,9 +91,9 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 
-    /// The party is the player's as soon as all is said.
+    /// The player can change his party once the explanations are over.
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void The_new_friend_comes_along_to_the_next_stage(float aspect)
     {
@@ -116,7 +116,7 @@ public sealed class LessonJourneyTests : IDisposable
         Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
     }
 
-    /// During a lesson no other screen may open: the card of a hero that is on its way would never come.
+    /// Tutorials block other screens, so a hero card that is still loading would never open.
     [Fact]
     public void A_lesson_waits_for_the_screen_that_was_asked_for_before_it()
     {
@@ -140,7 +140,7 @@ public sealed class LessonJourneyTests : IDisposable
         Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
     }
 
-    /// Its first stage would fade away in the light, and the lesson would count as had.
+    /// Otherwise the tutorial would highlight a stage that is disappearing, and count as completed.
     [Fact]
     public void Whoever_leaves_the_map_just_before_the_lesson_has_it_on_coming_back()
     {
@@ -155,7 +155,7 @@ public sealed class LessonJourneyTests : IDisposable
         Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
     }
 
-    /// Its screens may have been let go during the battle, to save memory: then it takes a while.
+    /// The result's scene may have been unloaded during the battle to save memory, so it can take a while to load.
     [Fact]
     public void The_result_of_a_battle_comes_before_a_lesson_on_the_map_below()
     {
@@ -171,9 +171,9 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Game.Stack.TopScreen is CompletionScreenViewContainer, "the result");
     }
 
-    /// Then the way leads home, where a reward waits. Who has put one on before is taught nothing.
+    /// Then the tutorial leads home, where a reward is waiting. Players who have equipped an artifact before don't get it.
     [Theory]
-    [InlineData(Stage.Narrowest, false)]
+    [InlineData(Stage.MinAspect, false)]
     [InlineData(16 / 9f, false)]
     [InlineData(16 / 9f, true)]
     public void A_weapon_is_put_on_and_made_sharper(float aspect, bool wearsOne)
@@ -211,7 +211,7 @@ public sealed class LessonJourneyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.MinAspect)]
     [InlineData(16 / 9f)]
     public void After_a_new_level_the_first_loot_is_explained(float aspect)
     {
@@ -225,13 +225,13 @@ public sealed class LessonJourneyTests : IDisposable
         Game.See("Whoever wears it*").Settled();
         CheckSpeech("Loot");
 
-        // Below the card lies a button that would lead away from the lesson.
+        // Below the artifact's details is a button that would leave the tutorial.
         var below = Game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Single(label => label.PlainText == "Next").PointBounds.Min;
         Game.Click(below.X + 1, below.Y + 1);
         Game.Tap("TutorialTargetButton").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
     }
 
-    /// It speaks of a blade. Whoever closed the game over that may win something else next.
+    /// The text is about a weapon. A player who had closed the game could win another artifact next.
     [Fact]
     public void A_helmet_is_not_praised_as_a_blade()
     {
@@ -269,7 +269,7 @@ public sealed class LessonJourneyTests : IDisposable
     int Brews => started.Player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId());
     TutorialService Lessons => started.Get<TutorialService>();
 
-    /// From light to light, until the lesson is over. Whoever ends the game at one of them has it again.
+    /// Clicks on all highlights until the tutorial ends. A player who closes the game in between gets it again.
     void Follow(TutorialType lesson, int clicks, int thenReads = 0)
     {
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType == lesson, $"begin {lesson}");
@@ -298,10 +298,10 @@ public sealed class LessonJourneyTests : IDisposable
 
     CharacterStoryDialogView? Speaker => Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).FirstOrDefault();
 
-    /// All of it is in the window, and nothing that is lit lies below it.
+    /// The dialog must be completely in the window, and not cover anything highlighted.
     void CheckSpeech(string picture)
     {
-        var window = Game.Host.Stage.Window;
+        var window = Game.Host.Stage.WindowBounds;
         Game.SavePicture($"Lesson-{picture}{(window.Left < 0 ? "-Wide" : "")}");
         if (Speaker?.Places is not { } speech) return;
         var light = Game.Host.Scene.Root.GetAll<TutorialSpotlight>(includeInactive: false).SingleOrDefault();

@@ -26,15 +26,15 @@ public sealed class LessonTests : IDisposable
     public void Each_tag_that_a_lesson_names_is_set_in_a_scene()
     {
         var literals = CodeTexts.In(typeof(InputMask).Assembly.Location).ToHashSet();
-        var lessons = RealContent.Tables.Tables.Get<TutorialScenariosContainer>().tutorialScenarios;
-        var steps = lessons.SelectMany(lesson => lesson.tutorialSteps).OfType<TutorialStepTag>().ToArray();
+        var tutorials = RealContent.Tables.Tables.Get<TutorialScenariosContainer>().tutorialScenarios;
+        var steps = tutorials.SelectMany(tutorial => tutorial.tutorialSteps).OfType<TutorialStepTag>().ToArray();
         var added = steps.Select(step => step.dynamicStep).OfType<TutorialStepAddTagToChildInContainer>().Select(step => step.tagToAdd).ToArray();
-        var about = lessons.SelectMany(lesson => lesson.tutorialSteps).Concat(steps.Select(step => step.dynamicStep)).SelectMany(step => step.about);
-        string[] named = [.. lessons.Select(lesson => lesson.starterTag).Concat(steps.Select(step => step.stepId)).Except(added), .. about];
+        var about = tutorials.SelectMany(tutorial => tutorial.tutorialSteps).Concat(steps.Select(step => step.dynamicStep)).SelectMany(step => step.about);
+        string[] named = [.. tutorials.Select(tutorial => tutorial.starterTag).Concat(steps.Select(step => step.stepId)).Except(added), .. about];
         Assert.All(named, tag => Assert.True(literals.Contains(tag) || literals.Contains(tag[..(tag.IndexOf('-') + 1)]), tag));
     }
 
-    /// However a lesson ends, nothing is left of it: no mask, no lock, and the next one may begin.
+    /// However a tutorial ends, it must leave no mask and no lock, and the next one can start.
     [Fact]
     public void A_lesson_leaves_nothing_behind()
     {
@@ -68,7 +68,7 @@ public sealed class LessonTests : IDisposable
         CheckOver(TutorialType.SecondStage, wasPlayed: true);
         Assert.False(Lessons.TutorialWasPlayed(TutorialType.ThirdStage));
 
-        Game.Do(() => Game.Host.Scene.Root.Child("Cellar").StartsLesson("cellar"));
+        Game.Do(() => Game.Host.Scene.Root.Child("Cellar").StartsTutorial("cellar"));
         Begin(TutorialType.SecondStageRewards, isLast: false, new TutorialStepDebug());
         Game.Until(() => Lessons.TutorialWasPlayed(TutorialType.ThirdStage), "go on");
     }
@@ -87,7 +87,7 @@ public sealed class LessonTests : IDisposable
             tutorialSteps = [new TutorialStepTag { stepId = "nowhere", dynamicStep = new TutorialStepDebug() }],
         });
         var cellar = Game.Host.Scene.Root.Child("Cellar");
-        Game.Do(() => cellar.StartsLesson("cellar"));
+        Game.Do(() => cellar.StartsTutorial("cellar"));
         Game.Do(() => _ = Lessons.TryPlayTutorial(TutorialType.ThirdStage));
         Game.Host.Run(seconds: .2);
         Assert.True(Lessons.IsTutorialPlaying);
@@ -95,7 +95,7 @@ public sealed class LessonTests : IDisposable
         CheckOver(TutorialType.ThirdStage, wasPlayed: false);
     }
 
-    /// What is tapped in any frame before the light, or after it, leads to no screen that may not open.
+    /// Taps in any frame around the first and last highlight must not open a screen that the tutorial doesn't allow.
     [Fact]
     public void Who_taps_on_while_a_lesson_comes_and_goes_meets_no_closed_door()
     {

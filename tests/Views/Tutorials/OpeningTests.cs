@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests.Tutorials;
 
-/// The first quarter of an hour, as a stranger plays it who only follows what the game shows.
+/// Plays the first quarter of an hour like a new player who only follows what the game shows.
 public sealed class OpeningTests : IDisposable
 {
     static readonly string[] friends = ["aldric", "pip", "lioba", "bertha", "robin"];
@@ -27,16 +27,16 @@ public sealed class OpeningTests : IDisposable
         using var texts = Texts.Replace(language);
         pc.Start(hasPrologue: true).Host.Stage.Resize(aspect);
         using var sheet = new SceneSheet(pc.Game.Host.Stage, Stranger.Rows.Length, $"Opening-{language}");
-        var stranger = new Stranger(pc) { IsHasty = true, FallsInEachRow = fallsInEachRow };
-        stranger.RowSeen += _ => sheet.Add(pc.Game.Host.Stage);
+        var unknownHero = new Stranger(pc) { IsHasty = true, FallsInEachRow = fallsInEachRow };
+        unknownHero.RowSeen += _ => sheet.Add(pc.Game.Host.Stage);
 
         foreach (var row in Stranger.Rows.Skip(1))
         {
-            Assert.True(stranger.PlayTo(row), $"{stranger.Row} doesn't lead to {row}:\n{stranger.Diary}\n{string.Join('\n', pc.Game.Host.StageInspector.TapTargets)}");
+            Assert.True(unknownHero.PlayTo(row), $"{unknownHero.Row} doesn't lead to {row}:\n{unknownHero.Diary}\n{string.Join('\n', pc.Game.Host.StageInspector.TapTargets)}");
             Assert.Empty(pc.Game.Host.Errors);
         }
 
-        // The brew that is left is the one that his second level has brought.
+        // the remaining brew is the reward of his second level
         var player = pc.Player!;
         Assert.Equal(friends.Order(), player.AllCharacters.Select(hero => hero.BaseData.CharClass).Order());
         Assert.Equal(1, player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId()));

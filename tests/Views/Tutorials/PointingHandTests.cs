@@ -45,7 +45,7 @@ public class PointingHandTests
             var drawn = Differences(empty, picture);
             var tip = drawn.MaxBy(point => Vector2.Dot(point, pointing));
             Assert.True(Vector2.Clamp(tip, min, max) == tip, $"The tip is at {tip}, the target from {min} to {max}.");
-            Assert.InRange(Vector2.Distance(tip, TutorialHandFinder.Find(played.Host)!.Value), 0, OutlineWidth);
+            Assert.InRange(Vector2.Distance(tip, TutorialHandTargetFinder.Find(played.Host)!.Value), 0, OutlineWidth);
             if (isPulsing) return;
             var covered = drawn.Where(point => Vector2.Clamp(point, min, max) != point)
                 .CountBy(point => (MathF.Floor((point.X - min.X) / width), MathF.Floor((point.Y - min.Y) / height)));
@@ -53,7 +53,7 @@ public class PointingHandTests
         }
     }
 
-    /// The button lies in the window's corner.
+    /// The button is in the window's corner.
     [Theory]
     [InlineData(9 / 16f)]
     [InlineData(16 / 9f)]

@@ -44,7 +44,7 @@ public sealed class PrologueTests : IDisposable
         Game.Until(() => HasNoHomeTune() && pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null, "wait seven years").Host.Run(seconds: 6);
         Game.SavePicture("Prologue-A-later", pixelsPerUnit: 1);
 
-        Game.Until(() => HasNoHomeTune() && Game.Shown<ExploreScreen>() is not null, "walk").AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
+        Game.Until(() => HasNoHomeTune() && Game.Shown<ExploreMapScreen>() is not null, "walk").AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
         Assert.Null(pc.Get<Scenes>().Find(FireWallScene.Name));
         CheckNothingWasKept();
 
@@ -57,7 +57,7 @@ public sealed class PrologueTests : IDisposable
     {
         Begin();
         Game.Until(() => Hand is { IsOn: true }, "be led").Press(Key.Escape).See("Leave Thornvale?");
-        Assert.False(Hand!.IsOn);                                 // it doesn't point at an answer
+        Assert.False(Hand!.IsOn);                                 // the hand doesn't point at an answer
         Game.Settled().Press(Key.Escape).Until(() => Hand.IsOn, "be led on").Click(Hand);
         pc.Close();
 
@@ -79,7 +79,7 @@ public sealed class PrologueTests : IDisposable
         CheckNothingWasKept();
     }
 
-    /// It would only flash up between two scenes.
+    /// Otherwise the kingdom's music would be heard for a moment between two scenes.
     bool HasNoHomeTune()
     {
         Assert.NotEqual(MusicTracks.Kingdom, pc.Get<AudioManager>().MusicAudioSource.Clip);

@@ -18,7 +18,7 @@ using Xunit;
 
 namespace Tests.Tutorials;
 
-/// What ends each kind of step, what it has done by then, and that nothing of it is left.
+/// Tests for each kind of step: what completes it, what it has done by then, and that nothing remains.
 public sealed class StepTests : IDisposable
 {
     const TutorialType Lesson = TutorialType.SecondStage;

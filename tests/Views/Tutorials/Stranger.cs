@@ -22,71 +22,72 @@ using Tests.Shell;
 
 namespace Tests.Tutorials;
 
-/// Plays the opening as somebody who has never seen it: reads what is said, clicks where a light or a hand leads, and else does what lies nearest.
+/// Plays the beginning like somebody who has never seen the game: he reads dialogs, clicks on highlights and where hands point, and otherwise on the most
+/// obvious element.
 sealed class Stranger(Computer pc, int seed = 1)
 {
     public const string End = "over";
 
-    /// In their order.
+    /// The sections of the beginning, in order.
     public static readonly string[] Rows =
         ["the last night", "seven years later", "the road", "1-1", "1-2", "1-3", "home", "wood and walls", "the map", "1-4", "the weapon", "the evening", "1-5", End];
 
-    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongIdle = 2, LongestRow = 900, QuietSeconds = 5;
+    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongIdle = 2, LongestRow = 900, CooldownSeconds = 5;
     const int NewGameClick = 2, FirstBlowClick = 4;
     const float Frame = 1 / 30f;
 
-    /// What somebody chooses who is led by nothing, by its text or name: the first that is there.
+    /// The elements that a player chooses without guidance, by text or name. The first visible one is used.
     static readonly string[] usual =
     [
         "General.IAgree", "Loading.NewGame", "Loading.Continue", "General.Collect", "NextPage", "HomeButton",
         "General.Continue", "Battle.Menu.Continue", "General.Battle", "Blocking",
     ];
 
-    /// Whoever has skipped the lesson looks for himself.
+    /// A player who has skipped the tutorial equips artifacts by himself.
     static readonly string[] toWear = ["HeroCard.Artifacts.Equip", nameof(ArtifactPickerItemView), "WeaponSlot"];
 
-    readonly Random dice = new(seed);
+    readonly Random random = new(seed);
     readonly Dictionary<string, (double Seconds, int Clicks)> spent = [];
-    readonly List<string> diary = [];
+    readonly List<string> logWriter = [];
     string read = "";
     int reached;
-    string? begun;
+    string? header;
     double idle, began;
 
-    /// Reads and clicks at once, for a test that has no time.
+    /// Reads and clicks without delay, for tests that measure no times.
     public bool IsHasty { get; init; }
 
-    /// Once, where it leads for the first time.
+    /// Once in each section, when something leads the player for the first time.
     public bool FallsInEachRow { get; init; }
 
-    /// Of a hundred deeds so many go beside what is meant, or skip what is said.
+    /// The percentage of actions that miss their target or skip a text.
     public int Strays { get; init; }
 
-    /// When it leads for the first time, or nothing does for a while.
+    /// Raised when a section leads the player for the first time, or when nothing has led him for a while.
     public event Action<string>? RowSeen;
 
     public double Seconds => spent.Values.Sum(row => row.Seconds);
     public int Clicks => spent.Values.Sum(row => row.Clicks);
     public (double Seconds, int Clicks) Spent(string row) => spent.GetValueOrDefault(row);
 
-    /// From "New game" on, until the first enemy is struck.
+    /// The time from "New game" until the first attack.
     public double? FirstBlow { get; private set; }
 
-    /// From the end of one led click to the next thing that leads, where nothing opens in between.
+    /// The times from the end of a guided click to the next guidance, if nothing opens in between.
     public List<double> Gaps { get; } = [];
 
     PlayedGame Game => pc.Game;
 
-    /// What the player has come to. Nobody goes back.
+    /// The section that the player has reached. It never goes back.
     public string Row => Rows[reached = Math.Max(reached, Array.IndexOf(Rows, Now()))];
 
-    /// The last things that he has done.
-    public string Diary => string.Join('\n', diary.TakeLast(30));
+    /// His last actions.
+    public string Diary => string.Join('\n', logWriter.TakeLast(30));
 
-    /// Without a look at the game.
+    /// The section reached so far, without checking the game.
     public string LastRow => Rows[reached];
 
-    /// False if nothing leads on any more.
+    /// Plays until this section. Returns false if nothing leads further.
     public bool PlayTo(string row)
     {
         while (Row is var now && reached < Array.IndexOf(Rows, row))
@@ -97,23 +98,23 @@ sealed class Stranger(Computer pc, int seed = 1)
         return true;
     }
 
-    /// As when the power fails: what is on the disk counts.
+    /// Ends the game like a power failure, and starts it again.
     public void FallAndStartAgain()
     {
-        var aspect = Game.Host.Stage.Window.Width / Game.Host.Stage.Height;
+        var aspect = Game.Host.Stage.WindowBounds.Width / Game.Host.Stage.Height;
         pc.Kill();
         pc.Start(hasPrologue: true).Host.Stage.Resize(aspect);
         Game.Pass(TimeSpan.FromSeconds(Seconds));
         (idle, read) = (0, "");
     }
 
-    /// One click, or a look around.
+    /// Performs one click, or waits.
     public void Do()
     {
         var (row, deed) = (Row, Next());
-        if (begun != row && !IsLoading && (deed is { IsLed: true } || Spent(row).Seconds > QuietSeconds))
+        if (header != row && !IsLoading && (deed is { IsLed: true } || Spent(row).Seconds > CooldownSeconds))
         {
-            begun = row;
+            header = row;
             Pass(row, .5);
             RowSeen?.Invoke(row);
             if (FallsInEachRow)
@@ -127,17 +128,17 @@ sealed class Stranger(Computer pc, int seed = 1)
             Pass(row, Look);
             idle += Look;
             if (idle < LongestIdle || IsLoading || row == Rows[0]) return;
-            Game.Host.Keyboard.Press(Key.Escape);                 // wherever he is, he knows the way back
+            Game.Host.Keyboard.Press(Key.Escape);                 // wherever he is, he knows Escape
             idle = 0;
             return;
         }
         if (deed.IsLed && idle is > 0 and < 1) Gaps.Add(idle);
         idle = 0;
         Pass(row, (IsHasty ? .1 : ClickSeconds) + TimeToRead());
-        if (dice.Next(100) < Strays) Stray();
+        if (random.Next(100) < Strays) Stray();
         else if (Next() is { } now)
         {
-            diary.Add($"{row}, {Spent(row).Seconds:0} s: {now.What}");
+            logWriter.Add($"{row}, {Spent(row).Seconds:0} s: {now.What}");
             now.Act();
         }
         var (seconds, clicks) = Spent(row);
@@ -168,12 +169,12 @@ sealed class Stranger(Computer pc, int seed = 1)
     bool Had(TutorialType lesson) => pc.Get<IGameProgressManager>().DidCompleteTutorial(lesson);
     bool IsInBattleOf(int stage) => pc.Get<IBattleOrchestrator>().currBattleInfo?.StageData?.StageID == $"CampaignStage-E01-S{stage:00}";
 
-    /// Whatever speaks comes first, then what points.
+    /// Dialogs have priority, then hands and highlights.
     Deed? Next()
     {
         if (IsLoading) return null;
-        if (Find("Touch") is { } speech) return At(speech, "speech", isLed: true);
-        if (TutorialHandFinder.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
+        if (Find("Touch") is { } speech) return At(speech, "speech", hasTutorialHand: true);
+        if (TutorialHandTargetFinder.Find(Game.Host) is { } hand) return At(hand, "hand", hasTutorialHand: true);
         if (Stack.TopScreen is { TutorialScreenType: TutorialScreenType.Tooltip }) return At(new(20, Game.Host.Stage.Height - 20), "beside the card");
         if (IsAtHome) return (Find("NextMission") ?? Find("General.Battle")) is { } errand ? At(errand, "errand") : null;
         foreach (var name in HasWeapon ? usual : [.. usual, .. toWear])
@@ -186,16 +187,16 @@ sealed class Stranger(Computer pc, int seed = 1)
     IScreensStackManager Stack => pc.Get<IScreensStackManager>();
     bool IsAtHome => Stack.IsEmpty && pc.IsAtHome && !pc.Get<IExploreOrchestrator>().IsInExplore && pc.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE) is null;
 
-    /// Now and then he has seen enough and ends the turn: a step alone changes little.
+    /// Sometimes ends the turn, since moving alone changes little.
     Deed? FightOn(Container battle)
     {
         if (Find("Battle.Use") is { } use) return At(use, "use");
         foreach (var name in (string[])["target", "step", "hero"])
-            if (NamedTileLocator.Find(battle, name) is { } point && (name == "target" || dice.Next(4) > 0)) return At(point, name);
+            if (RemoteControlTileLocator.Find(battle, name) is { } point && (name == "target" || random.Next(4) > 0)) return At(point, name);
         return Find("Battle.EndTurn") is { } end ? At(end, "end of turn") : null;
     }
 
-    Deed At(Vector2 point, string what, bool isLed = false) => new($"{what} at {point}", () => Click(point), isLed);
+    Deed At(Vector2 point, string what, bool hasTutorialHand = false) => new($"{what} at {point}", () => Click(point), hasTutorialHand);
 
     Vector2? Find(string thing) => Game.Host.StageInspector.PointOf(thing.TryTranslate()?.Replace('\n', ' ') ?? thing);
 
@@ -203,11 +204,11 @@ sealed class Stranger(Computer pc, int seed = 1)
 
     void Stray()
     {
-        if (dice.Next(3) == 0 && Find("General.Skip") is { } skip) Click(skip);
-        else Click(new(dice.Next((int)Game.Host.Stage.Width), dice.Next((int)Game.Host.Stage.Height)));
+        if (random.Next(3) == 0 && Find("General.Skip") is { } skip) Click(skip);
+        else Click(new(random.Next((int)Game.Host.Stage.Width), random.Next((int)Game.Host.Stage.Height)));
     }
 
-    /// For half a second; then he looks again.
+    /// Walks for half a second, then checks again.
     void Walk(Vector2 goal)
     {
         for (var frames = .5 / Frame; frames > 0 && Stack.IsEmpty && Game.Shown<ExploreQuestArrow>() is not null && Hiker.NextTile(Game.Land, Game.Wanderer.Place, goal) is { } next; frames--)
@@ -218,16 +219,16 @@ sealed class Stranger(Computer pc, int seed = 1)
         Game.Head(Vector2.Zero);
     }
 
-    /// Each line once.
+    /// Each line counts once.
     double TimeToRead()
     {
-        var words = string.Concat(Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).Select(speech => speech.sayingText.PlainText));
-        if (words == read) return 0;
-        read = words;
-        return IsHasty ? 0 : words.Length / LettersPerSecond;
+        var text = string.Concat(Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).Select(speech => speech.sayingText.PlainText));
+        if (text == read) return 0;
+        read = text;
+        return IsHasty ? 0 : text.Length / LettersPerSecond;
     }
 
-    /// What is loaded on other threads takes its real time. A battle, too, waits for pictures without a word.
+    /// Loading uses other threads, so it takes its real time. Battles also wait for pictures, without a loading screen.
     void Pass(string row, double seconds)
     {
         for (var left = seconds; left > 0; left -= Frame)

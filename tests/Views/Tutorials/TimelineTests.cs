@@ -8,7 +8,7 @@ namespace Tests.Tutorials;
 
 public sealed class TimelineTests
 {
-    /// Leaves pictures of the fire and of what is left of the castle.
+    /// Also saves pictures of the fire and of the castle's ruins.
     [Fact]
     public void The_years_pass_unless_somebody_clicks_twice_and_then_home_is_awake_again()
     {

@@ -14,10 +14,10 @@ public sealed class AnimatedListItemTests
         var game = new HeadlessHost();
         AnimatedListItem[] rows = [.. Enumerable.Range(0, 3).Select(_ => game.Scene.Root.Child("Row").Add(new AnimatedListItem { positionOffset = new(80, 0) }))];
         var completed = new List<int>();
-        foreach (var (place, row) in rows.Index())
+        foreach (var (index, row) in rows.Index())
         {
-            row.OnAnimationCompleted += () => completed.Add(place);
-            row.PrepareForAnimation(place);
+            row.OnAnimationCompleted += () => completed.Add(index);
+            row.PrepareForAnimation(index);
         }
 
         game.Run(seconds: .18);

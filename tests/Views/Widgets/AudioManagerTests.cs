@@ -42,7 +42,7 @@ public class AudioManagerTests : IDisposable
             game.Run(() =>
             {
                 step();
-                return Task.CompletedTask;                        // what it waits for is waited for in the frames
+                return Task.CompletedTask;                        // the frames run while the test waits
             });
             game.Run(seconds: .6);
             heard.Add(audio.MusicAudioSource.Clip);
@@ -64,25 +64,25 @@ public class AudioManagerTests : IDisposable
         audio.PushMusic(kingdom, "EmpireScene");
         audio.PushMusic(battle, "BattleScene");
         game.Run(seconds: .6);
-        var heard = new List<Sound>();
-        game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
+        var playedSounds = new List<Sound>();
+        game.Scene.Root.Get<Mixer>()!.Began += playedSounds.Add;
         audio.PopMusic(battle, "BattleScene");
         game.Run(seconds: .2);
         audio.PushMusic(new(nameof(MusicTracks.Story)), "CutsceneScene");
         game.Run(seconds: 1);
-        Assert.Equal([MusicTracks.Story], heard);
+        Assert.Equal([MusicTracks.Story], playedSounds);
     }
 
     [Fact]
     public void Of_screens_that_wake_together_only_the_topmost_is_heard()
     {
         audio.PushMusic(battle, "BattleScene");
-        var heard = new List<Sound>();
-        game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
+        var playedSounds = new List<Sound>();
+        game.Scene.Root.Get<Mixer>()!.Began += playedSounds.Add;
         audio.PushMusic(kingdom, "EmpireScene");
         audio.PushMusic(new(nameof(MusicTracks.Story)), "CutsceneScene");
         game.Run(seconds: .1);
-        Assert.Equal([MusicTracks.Story], heard);
+        Assert.Equal([MusicTracks.Story], playedSounds);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class AudioManagerTests : IDisposable
         game.Run(() =>
         {
             seasonal.PopMusic(AudioManager.MusicType.Kingdom);
-            return Task.CompletedTask;                            // what it waits for is waited for in the frames
+            return Task.CompletedTask;                            // the frames run while the test waits
         });
         game.Run(seconds: .6);
         Assert.Equal(MusicTracks.Battle, seasonal.MusicAudioSource.Clip);
@@ -136,8 +136,8 @@ public class AudioManagerTests : IDisposable
         game.Services.Bind<ISoundsLibrary, SoundsLibraryObject>();
         game.Services.BindInstance(audio);
         using var located = ProjectServicesLocator.Replace(game.Services);
-        var heard = new List<Sound>();
-        game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
+        var playedSounds = new List<Sound>();
+        game.Scene.Root.Get<Mixer>()!.Began += playedSounds.Add;
         var button = game.Scene.Root.Child("Bell").Center(100, 100).Add(new TouchArea()).Touchable();
         var place = new ClickableObject();
         game.Scene.Root.Child("Drum").Center(100, 100, y: 300).Add(new TouchArea()).Touchable(place);
@@ -148,7 +148,7 @@ public class AudioManagerTests : IDisposable
         game.Run(seconds: .3);
         game.Click(360, 500);
         game.Run(seconds: .3);
-        Assert.Equal([Effects.Done, Effects.Tap], heard);
+        Assert.Equal([Effects.Done, Effects.Tap], playedSounds);
     }
 
     public void Dispose() => audioDevice.Dispose();

@@ -28,9 +28,9 @@ public class BadgeTests
             (() => badges.SetDynamicWidthNotificationText(""), null),
         ];
 
-        foreach (var (tell, seen) in steps)
+        foreach (var (action, seen) in steps)
         {
-            tell();
+            action();
             var badge = badges.Object.Children.SingleOrDefault(child => child.IsActive);
             Assert.Equal(seen, badge is null ? null : badge.Children[0].Get<Label>()?.Text ?? "");
         }
@@ -46,7 +46,7 @@ public class BadgeTests
     public void Large_numbers_end_at_99(int count, bool isAtLeast, string text)
         => Assert.Equal(text, PanelNotificationController.FormatUnreadNotification(count, isAtLeast));
 
-    /// With a star a marker dominates. Each signal is told by the markers that are left.
+    /// Markers with a star take precedence. Each signal is followed by the remaining markers.
     [Theory]
     [InlineData("+x +x -x", "x xx x", true)]
     [InlineData("+x -y -x -x", "x none", false)]

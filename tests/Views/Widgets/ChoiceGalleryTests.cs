@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Widgets;
 
-/// For people to look at: buttons, toggles and pickers in all their states.
+/// Saves pictures of buttons, toggles and pickers in all states.
 public class ChoiceGalleryTests
 {
     [Theory, PicturedLanguages]

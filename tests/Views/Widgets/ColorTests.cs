@@ -35,7 +35,7 @@ public class ColorTests
         Assert.DoesNotContain(parts, part => part.Material is null);
     }
 
-    /// A fast fade leaves the next one as slow as it should be.
+    /// A fast fade must not accelerate the next one.
     [Fact]
     public void Fades_take_their_own_time()
     {

@@ -13,13 +13,13 @@ public class FigureMotionsTests
 {
     readonly HeadlessHost game = new();
 
-    public FigureMotionsTests() => game.Scene.Loop.TimeScale = 0;        // a paused game still answers
+    public FigureMotionsTests() => game.Scene.Loop.TimeScale = 0;        // buttons must also react while the game is paused
 
     [Fact]
     public void A_dialog_pops_in_to_its_full_size_and_is_answered_or_left_only_then()
     {
         var (answers, leavings) = (0, 0);
-        game.Scene.Root.Veil().Touchable().Clicked += () => leavings++;
+        game.Scene.Root.BlurBehind().Touchable().Clicked += () => leavings++;
         var dialog = game.Scene.Root.Dialog("Title", 600, 400);
         dialog.ActionButton("Yes", Palette.Green).Center(300, 100).Clicked += () => answers++;
         for (var turn = 0; turn < 2; turn++)
@@ -44,7 +44,7 @@ public class FigureMotionsTests
             flight.Init(chest);
             return (coin, flight);
         }).ToArray();
-        var landed = game.Scene.Loop.Begin(() => Task.WhenAll(flights.Select((one, place) => Fly(one.flight, place * .1))));
+        var landed = game.Scene.Loop.Begin(() => Task.WhenAll(flights.Select((one, index) => Fly(one.flight, index * .1))));
         game.Run(seconds: 2);
         Assert.True(landed.IsCompletedSuccessfully);
         Assert.Equal(Vector2.One, chest.Scale);
@@ -105,7 +105,7 @@ public class FigureMotionsTests
         }
     }
 
-    /// Whoever moves a thing that bobs takes it along.
+    /// An element can be moved while it is bobbing.
     [Fact]
     public void What_bobs_can_be_moved_and_leaves_no_garbage()
     {

@@ -23,7 +23,7 @@ using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Tests.Widgets;
 
-/// For people to look at: every widget in all its states.
+/// Saves pictures of every widget in all states.
 public sealed class GalleryTests
 {
     readonly HeadlessHost game = new PlayedGame().Host;
@@ -113,7 +113,7 @@ public sealed class GalleryTests
     public void An_explanation()
     {
         var page = Page();
-        Game.Tutorials.TutorialWidgetExtensions.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
+        Game.Tutorials.TutorialWidgetFactoryExtensions.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
         game.Run(seconds: .8);
         Save("Explanation");
     }

@@ -78,6 +78,6 @@ public class HintTests
         }
     }
 
-    static TooltipHandler Hint(SceneObject at)
-        => at.Child("Owner").Add(new TouchArea()).Touchable(new TooltipHandler { toolTipText = "Opens at level 12", matchParentScale = true });
+    static TooltipHandler Hint(SceneObject parent)
+        => parent.Child("Owner").Add(new TouchArea()).Touchable(new TooltipHandler { toolTipText = "Opens at level 12", matchParentScale = true });
 }

@@ -14,7 +14,7 @@ public class KitTests
 {
     readonly HeadlessHost game = new();
 
-    /// For people to look at: every component of the kit, on three pages.
+    /// Saves pictures of all components, on three pages.
     [Fact]
     public void All_components_in_pictures()
     {
@@ -55,9 +55,9 @@ public class KitTests
     public void The_wheel_moves_a_slider_by_one_wherever_the_mouse_is_on_it()
     {
         var slider = game.Scene.Root.Slider(0).Center(200, 50);
-        (slider.IsWhole, slider.Most, slider.Value) = (true, 10, 5);
+        (slider.IsWhole, slider.Maximum, slider.Value) = (true, 10, 5);
         game.Run(seconds: .1);
-        game.Touches.Turn(410, 800, way: -80);
+        game.Touches.Turn(410, 800, distance: -80);
         game.Run(seconds: .1);
         Assert.Equal(6, slider.Value);
     }
@@ -86,8 +86,8 @@ public class KitTests
 
     static void AddButtons(SceneObject page)
     {
-        var tones = new[] { Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple, Palette.Red, Palette.Slate };
-        for (var i = 0; i < tones.Length; i++) page.ActionButton("Word", tones[i], textSize: 25).TopLeft(105, 69, x: 20 + i * 115, y: 20);
+        var colors = new[] { Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple, Palette.Red, Palette.Slate };
+        for (var i = 0; i < colors.Length; i++) page.ActionButton("Word", colors[i], textSize: 25).TopLeft(105, 69, x: 20 + i * 115, y: 20);
         page.ActionButton("Buy", Palette.Blue, textSize: 23, "diamond", "60").TopLeft(164, 59, x: 20, y: 110);
         page.ActionButton("Off", Palette.Yellow, textSize: 25).TopLeft(105, 69, x: 200, y: 105).Interactable = false;
         page.IconButton("home", Palette.Slate).TopLeft(59, 59, x: 320, y: 110).Badge("3");
@@ -150,7 +150,7 @@ public class KitTests
         page.SectionTitle("Daily deals", width: 330).TopLeft(330, 50, x: 20, y: 115);
         page.Chip("clock", "Best 1:48").Move(x: 100, y: 660);
         page.Change("120", "150", textSize: 27).TopLeft(150, 40, x: 370, y: 185);
-        page.Waiting(50).TopLeft(50, 50, x: 560, y: 180);
+        page.Spinner(50).TopLeft(50, 50, x: 560, y: 180);
     }
 
     static void AddRows(SceneObject page)
@@ -165,7 +165,7 @@ public class KitTests
         page.Scenery("swamp", isShaded: true).TopLeft(240, 120, x: 460, y: 960);
         page.Scenery("volcano", isClosed: true).TopLeft(240, 120, x: 460, y: 1095);
         page.Stat("health", "Health", "3,120").TopLeft(202, 61, x: 20, y: 1232);
-        page.Nothing("mail", "No letters yet").TopLeft(460, 200, x: 160, y: 1205).Scale = new(.6f);
+        page.EmptyState("mail", "No letters yet").TopLeft(460, 200, x: 160, y: 1205).Scale = new(.6f);
         page.EmptyCell("weapon", size: 90).TopLeft(90, 90, x: 20, y: 1335).ChosenRing();
         page.EmptyCell("gauntlets", size: 90).TopLeft(90, 90, x: 130, y: 1335);
     }

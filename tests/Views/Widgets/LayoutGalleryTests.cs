@@ -8,7 +8,7 @@ using Xunit;
 
 namespace Tests.Widgets;
 
-/// For people to look at: things along an arc and along a winding path, over the toolbar of a screen with pages.
+/// Saves pictures of elements along an arc and along a winding path, above the toolbar of a screen with pages.
 public sealed class LayoutGalleryTests : GameWithContent
 {
     [Theory]

@@ -16,7 +16,7 @@ public class LinkTests
     public void A_tap_finds_the_link_that_lies_under_it()
     {
         var taps = new List<string>();
-        var text = game.Scene.Root.Child("Text").Center(400, 60, x: 50).Turned(90)
+        var text = game.Scene.Root.Child("Text").Center(400, 60, x: 50).Rotated(90)
             .Add(new Label { Style = TextStyles.Body(40), RichText = "Ask <link=hero_1>Seraphine</link> or <link=hero_2>Aldric</link>" });
         text.Touchable(new RichTextLinkClickHandler()).OnLinkClicked += taps.Add;
         for (var y = 1000; y > 600; y -= 20) game.Click(410, y);

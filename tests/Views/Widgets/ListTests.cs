@@ -16,7 +16,7 @@ public class ListTests
 
     public ListTests() => game.Services.Bind<SmartScrollItemPoolWrapper.Factory>();
 
-    /// What can be seen of 100 rows 100 high in a view of 500: the rows in sight, and those near them.
+    /// Which of 100 rows with a height of 100 exist in a view of 500: the visible ones, and those near them.
     [Theory]
     [InlineData(0, "0 1 2 3 4 5")]
     [InlineData(3000, "26 27 28 29 30 31 32")]
@@ -40,13 +40,13 @@ public class ListTests
         (rows.ItemCount, rows.Height) = (3, index => index == 1 ? 50 : 100);
         var list = List();
         Assert.Equal((0, 110, 170, -1, 270), (list.GetItemPosition(0), list.GetItemPosition(1), list.GetItemPosition(2), list.GetItemPosition(3), list.TotalContentHeight));
-        rows.ItemCount = 1;                                       // nobody tells the list
+        rows.ItemCount = 1;                                       // without informing the list
         game.Run(seconds: .1);
         Assert.Equal("0", Shown(list));
     }
 
-    /// The next row stands wherever it comes higher; one that takes a whole line parts those above from those below. When the list becomes
-    /// narrow, whoever was at its upper edge stays there.
+    /// The next row is placed in the shorter column. A row over the full width separates those above and below it. When the list becomes narrow, the row at its
+    /// upper edge stays there.
     [Fact]
     public void A_broad_list_has_two_columns()
     {
@@ -65,7 +65,7 @@ public class ListTests
         Assert.StartsWith("40 41 42", Shown(list), StringComparison.Ordinal);
     }
 
-    /// A page jumps to what is wanted before it has been laid out.
+    /// A page can scroll to an item before its first layout.
     [Fact]
     public void A_list_that_becomes_broad_still_shows_the_item_to_which_it_jumped()
     {
@@ -79,7 +79,7 @@ public class ListTests
         Assert.Equal(list.GetItemPosition(3) - 20, list.ScrollRect.Object.Position.Y);
     }
 
-    /// The first and the third of six are titles: nothing stands beside them, nor beside the one that is alone between them.
+    /// The first and the third of six rows are titles, which take the full width, and so does a single row between them.
     [Theory]
     [InlineData(200, "0,0 0,110 0,220 0,330 0,440 0,550")]
     [InlineData(300, "0,0 0,110 0,220 -55,330 55,330 -55,440")]
@@ -92,24 +92,24 @@ public class ListTests
         Assert.Equal(expected, string.Join(' ', panels.Select(panel => $"{panel.Position.X},{-panel.Position.Y}")));
     }
 
-    /// Also on a page that has yet to become as broad as the window allows.
+    /// Also on a page whose width still has to adapt to the window.
     [Theory]
     [InlineData(200)]
     [InlineData(300)]
     public void Each_of_many_panels_can_be_brought_wholly_into_sight(float width)
     {
-        for (var place = 0; place < 13; place++)
+        for (var index = 0; index < 13; index++)
         {
-            var view = game.Scene.Root.Child("Page").Center(400, 300).Viewport().Broad(150, broad: width);
+            var view = game.Scene.Root.Child("Page").Center(400, 300).Viewport().ResponsiveWidth(150, wide: width);
             var list = view.Object.Child("List").Add(new PanelColumnsLayout { PanelWidth = 100, Gap = 10 }).Scrolls();
             SceneObject[] panels = [.. Enumerable.Range(0, 13).Select(_ => list.Object.Child("Panel").Center(100, 90))];
-            list.ScrollTo(place);
+            list.ScrollTo(index);
             game.Run(seconds: .1);
-            Assert.InRange(list.Object.Position.Y + panels[place].Position.Y, -210.5f, .5f);
+            Assert.InRange(list.Object.Position.Y + panels[index].Position.Y, -210.5f, .5f);
         }
     }
 
-    /// Lessons point at a row, and a finger may rest on it.
+    /// Tutorials point at a row, and the player may be touching it.
     [Fact]
     public void Rows_that_are_filled_anew_stay_where_they_are()
     {
@@ -148,12 +148,12 @@ public class ListTests
         game.Run(seconds: .1);
         Assert.Equal(list.GetItemPosition(50), list.ScrollRect.Object.Position.Y);
         list.ScrollToItem(99);
-        list.ScrollToItem(100);                                   // there is none
+        list.ScrollToItem(100);                                   // an item that doesn't exist
         game.Run(seconds: .1);
         Assert.Equal(list.TotalContentHeight - 500, list.ScrollRect.Object.Position.Y);
     }
 
-    /// The finger that stops a list presses none of its rows.
+    /// Stopping a scrolling list by a touch doesn't click on a row.
     [Fact]
     public void A_list_flies_on_and_stops_under_the_finger()
     {
@@ -262,7 +262,7 @@ public class ListTests
         public Label Build(SceneObject root)
         {
             Made++;
-            root.Head(100).Paint("Ground", (_, _) => { }).Fill().Touchable().Clicked += () => Clicks++;
+            root.DockTop(100).Paint("Ground", (_, _) => { }).Fill().Touchable().Clicked += () => Clicks++;
             return root.Add(new Label { Style = TextStyles.Body(30) });
         }
     }

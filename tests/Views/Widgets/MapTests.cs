@@ -23,7 +23,7 @@ public class MapTests
 
     IProjectContextSignalBus Signals => played.Host.Services.Get<IProjectContextSignalBus>();
 
-    /// Of the hut, seen from the middle of the stage.
+    /// The hut's position, relative to the middle of the stage.
     Vector2 HutPlace => Rounded(hut.WorldPosition);
 
     [Fact]
@@ -38,7 +38,7 @@ public class MapTests
         played.Host.Touches.Move(490, 800, finger: 1);
         Run(.05);
         Assert.True(map.IsPinching);
-        Assert.Equal(1.13f, map.ContentScale, precision: 2);       // 260 from the first movement that was felt, 230
+        Assert.Equal(1.13f, map.ContentScale, precision: 2);       // 260 divided by 230, the distance at the first noticeable movement
         Assert.Equal(Rounded(held), Rounded(map.ToLocal(map.WorldAt(new(345, 800)))));
         played.Host.Touches.Up(230, 800, finger: 0);
         Run(.05);
@@ -49,12 +49,12 @@ public class MapTests
     public void The_wheel_brings_it_nearer_softly()
     {
         map.Zoom = 1;
-        played.Host.Touches.Turn(360, 800, way: -80);
+        played.Host.Touches.Turn(360, 800, distance: -80);
         Run(1 / 60.0);
         Assert.InRange(map.ContentScale, 1.001f, 1.05f);
         Run(2);
         Assert.Equal(1.08f, map.ContentScale, precision: 3);
-        for (var i = 0; i < 20; i++) played.Host.Touches.Turn(360, 800, way: -80);
+        for (var i = 0; i < 20; i++) played.Host.Touches.Turn(360, 800, distance: -80);
         Run(3);
         Assert.Equal(map.MaxZoom, map.ContentScale);
     }
@@ -66,7 +66,7 @@ public class MapTests
         played.Host.Touches.Down(360, 800);
         played.Host.Touches.Move(360, 820);
         Run(.05);
-        played.Host.Touches.Turn(100, 300, way: -200);
+        played.Host.Touches.Turn(100, 300, distance: -200);
         Run(2);
         var before = HutPlace;
         played.Host.Touches.Move(360, 830);
@@ -74,7 +74,7 @@ public class MapTests
         Assert.Equal(before + new Vector2(0, -10), HutPlace);
     }
 
-    /// The height is that of the view, counted from its middle.
+    /// The height is that of the view, measured from its middle.
     [Theory]
     [InlineData(null, -1, 0, 1)]
     [InlineData(1.2f, 0, -480, 1.5)]
@@ -92,7 +92,7 @@ public class MapTests
         Run(.3);
         Assert.Equal((new Vector2(0, height), (float)zoom, hut), (HutPlace, map.Zoom, arrived));
         Drag();
-        Assert.Equal(new(0, height), HutPlace);                   // the player can't move it now
+        Assert.Equal(new(0, height), HutPlace);                   // the player can't move the map meanwhile
         Fire(new FocusPinchableScrollRectSignal(map.Object.Child("Other"), shouldSaveState: true));
         Run(.5);
         Fire(new RestorePinchableScrollRectSignal());
@@ -102,7 +102,7 @@ public class MapTests
         Assert.NotEqual(before, HutPlace);
     }
 
-    /// Of a sign that is 100 wide when the map is as near as it opens.
+    /// A sign that is 100 wide at the map's initial zoom.
     [Theory, InlineData(1), InlineData(1.5)]
     public void A_sign_on_the_map_keeps_its_size_on_the_stage(float zoom)
     {
@@ -163,7 +163,7 @@ public class MapTests
         Assert.Equal(before, HutPlace);
     }
 
-    /// From one building he was sent on to another that opened nothing.
+    /// He was led from one building to another, which didn't open anything.
     [Fact]
     public void Who_has_moved_the_map_is_led_back_to_there()
     {
@@ -188,7 +188,7 @@ public class MapTests
         Fire(new RestorePinchableScrollRectSignal());
         Fire(new FocusPinchableScrollRectSignal(hut));
         Run(.5);
-        Assert.Equal((Vector2.Zero, map.MaxZoom), (HutPlace, map.Zoom));       // no nearer and no farther than he had it
+        Assert.Equal((Vector2.Zero, map.MaxZoom), (HutPlace, map.Zoom));       // with the zoom that the player had chosen
         LeadToHut();
         Fire(new RestorePinchableScrollRectSignal());
         Run(.5);
@@ -207,7 +207,7 @@ public class MapTests
         Assert.Equal((Vector2.Zero, 1.02f), (Rounded(mill.WorldPosition), MathF.Round(map.Zoom, 2)));
     }
 
-    /// A view of 720 by 1600 on a map of 3000 by 4000.
+    /// A view of 720 × 1600 on a map of 3000 × 4000.
     [Theory]
     [InlineData(0, 0, 0, 0)]
     [InlineData(5000, 0, 1140, 0)]
@@ -226,9 +226,9 @@ public class MapTests
     public void Signs_wait_at_the_edge_side_by_side()
     {
         map.Zoom = 1;
-        SceneObject[] signs = [.. Enumerable.Range(0, 3).Select(place =>
+        SceneObject[] signs = [.. Enumerable.Range(0, 3).Select(index =>
         {
-            var far = map.Object.Child("Far").Center(0, 0, x: -900, y: 30 * place);
+            var far = map.Object.Child("Far").Center(0, 0, x: -900, y: 30 * index);
             var sign = far.Child("Sign").Center(60, 60);
             sign.Add(new ClampToMap { pinchableScrollRectIdentifier = "EmpireMap" });
             return sign;

@@ -9,7 +9,7 @@ namespace Tests.Widgets;
 
 public class OfferReportTests
 {
-    /// The viewport reaches from -100 to 100, a panel is 50 high.
+    /// The viewport reaches from -100 to 100, and a panel is 50 high.
     [Theory]
     [InlineData(0, 1)]
     [InlineData(76.5f, 1)]

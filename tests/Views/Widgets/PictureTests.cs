@@ -47,7 +47,7 @@ public class PictureTests
         Assert.Equal(["gold", "late frame"], shown);
     }
 
-    /// A picture that comes when nobody wants it any more isn't shown.
+    /// A picture that loads after it was replaced isn't shown.
     [Theory, InlineData(true), InlineData(false)]
     public void A_named_picture_is_fetched_for_its_place(bool isWanted)
     {

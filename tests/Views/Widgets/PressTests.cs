@@ -11,14 +11,14 @@ public class PressTests
     readonly HeadlessHost game = new();
     readonly List<string> told = [];
 
-    /// How long the finger stays, how far it moves, and who listens for a long press.
+    /// The duration of the press, its movement, and whether there is a handler for long presses.
     [Theory]
     [InlineData(.2, 0, true, "start click end")]
     [InlineData(.5, 0, false, "start end")]
     [InlineData(.5, 0, true, "start long end")]
     [InlineData(2, 0, true, "start long end")]
     [InlineData(.2, 20, true, "start")]
-    public void A_tap_is_no_long_press_and_no_drag(double seconds, float way, bool isLongWanted, string expected)
+    public void A_tap_is_no_long_press_and_no_drag(double seconds, float distance, bool isLongWanted, string expected)
     {
         var hut = game.Scene.Root.Paint("Hut", (_, _) => { }).Center(200, 200).Touchable(new ClickableObject());
         hut.onObjectStartClick += _ => told.Add("start");
@@ -27,12 +27,12 @@ public class PressTests
         if (isLongWanted) hut.onObjectLongClicked += _ => told.Add("long");
         game.Touches.Down(360, 800);
         game.Run(seconds);
-        game.Touches.Up(360 + way, 800);
+        game.Touches.Up(360 + distance, 800);
         game.Run(seconds: .1);
         Assert.Equal(expected, string.Join(' ', told));
     }
 
-    /// Under the finger it grows a little smaller.
+    /// Buttons get slightly smaller while they are pressed.
     [Fact]
     public void A_button_can_be_pressed_at_its_very_edge()
     {
@@ -44,7 +44,20 @@ public class PressTests
         Assert.Equal(["click"], told);
     }
 
-    /// As "Battle" does: its page hides in the middle of the spring, and the window is another one when it comes back.
+    /// For example a sale, which shows the gold that the player gets.
+    [Fact]
+    public void The_second_click_of_a_double_click_never_does_what_cannot_be_undone()
+    {
+        game.Touches.FiltersPresses = true;
+        var sell = game.Scene.Root.ActionButton("Sell", Palette.Green).Irreversible().Center(600, 100);
+        sell.ShowAmount("gold", "90");
+        sell.Clicked += () => told.Add("sold");
+        game.Run(seconds: 1);
+        for (var i = 0; i < 2; i++) game.Click(360, 800);
+        Assert.Equal(["sold"], told);
+    }
+
+    /// Like "Battle": its page is hidden during the button's animation, and the window has another size when it returns.
     [Fact]
     public void A_button_that_has_led_away_keeps_the_size_that_it_gets_meanwhile()
     {
@@ -62,7 +75,7 @@ public class PressTests
     public void A_tap_reaches_the_button_below()
     {
         var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
-        below.Paint("Picture", (_, _) => { }).Fill().Solid();
+        below.Paint("Picture", (_, _) => { }).Fill().BlockTouches();
         below.Clicked += () => told.Add("below");
         game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable(new ClickableObject { shouldPassThrough = true });
         game.Click(360, 800);

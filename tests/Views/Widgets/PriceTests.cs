@@ -15,7 +15,7 @@ public sealed class PriceTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// Medals worth 1, 10 and 100: what the player has, and what he is asked for.
+    /// Medals with the values 1, 10 and 100: what the player has, and what a price takes from him.
     [Theory]
     [InlineData("30 5 3", 250, "30 2 2")]
     [InlineData("10 1 1", 250, "140 1 1")]
@@ -46,5 +46,16 @@ public sealed class PriceTests : IDisposable
         price.Refresh();
         game.Click(360, 800);
         Assert.Equal(("140", "lacking bought"), (price.CurrencyButtonSlots[0].label.Text, string.Join(' ', told)));
+    }
+
+    [Fact]
+    public void A_double_click_pays_a_price_in_several_currencies_once()
+    {
+        var (game, bought) = (new HeadlessHost(), 0);
+        game.Touches.FiltersPresses = true;
+        var price = game.Scene.Root.CurrenciesCostButton(Palette.Green).Center(400, 100);
+        price.Init([new(PillarsCurrency, 1, () => 200) { amountNeeded = 20 }, new(PillarsCurrency, 2, () => 200) { amountNeeded = 5 }], () => bought++);
+        for (var clicks = 0; clicks < 2; clicks++) game.Click(360, 800);
+        Assert.Equal(1, bought);
     }
 }

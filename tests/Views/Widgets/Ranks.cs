@@ -6,7 +6,7 @@ using Game.Widgets.Lists;
 
 namespace Tests.Widgets;
 
-/// A list longer than any in the game.
+/// A list that is longer than any in the game.
 sealed class Ranks : ISmartScrollDataProvider
 {
     public const int Count = 10_000;

@@ -17,7 +17,7 @@ using Xunit;
 
 namespace Tests.Widgets;
 
-/// What a scene can be furnished with.
+/// Tests for components that scenes can use.
 public sealed class ScenePartTests : IAsyncSpriteListener
 {
     readonly HeadlessHost game = new();
@@ -52,12 +52,12 @@ public sealed class ScenePartTests : IAsyncSpriteListener
         Assert.Equal((false, false), (open.Object.ActiveSelf, closed.Object.ActiveSelf));
     }
 
-    /// Its things are 100 wide and stand 100 apart, so that the first comes again after 300.
+    /// Its objects are 100 wide with gaps of 100, so they repeat after 300.
     [Fact]
     public void A_landscape_passes_by_without_end()
     {
         var layer = Root.Child("Hills").Add(new ParallaxLayer { layerMoveStep = new(1, 0) });
-        SceneObject[] hills = [.. Enumerable.Range(0, 3).Select(place => layer.Object.Child("Hill").Center(100, 100, x: place * 100))];
+        SceneObject[] hills = [.. Enumerable.Range(0, 3).Select(index => layer.Object.Child("Hill").Center(100, 100, x: index * 100))];
         var landscape = Root.Add(new ParallaxContainer { playerMoveSpeed = 100 });
         for (var second = 1; second <= 3; second++)
         {
@@ -149,7 +149,7 @@ public sealed class ScenePartTests : IAsyncSpriteListener
     [InlineData(SafeAreaEdge.Top, 100, 0, 40)]
     public void A_sign_keeps_away_from_an_unsafe_edge(SafeAreaEdge edge, float top, float bottom, float y)
     {
-        game.Stage.Unsafe = new(Top: top, Bottom: bottom);
+        game.Stage.SafeAreaInsets = new(Top: top, Bottom: bottom);
         var sign = Root.Child("Sign").Add(new SafeRectOffsetAdjuster { edge = edge, offsetRange = (10, 40) });
         game.Run(seconds: .1);
         Assert.Equal(y, sign.Object.Position.Y);

@@ -16,7 +16,7 @@ public class SliderTests
 
     public SliderTests() => bar = game.Scene.Root.AnimatedBar(BarColor.Ally).Center(200, 30);
 
-    /// Down is three times as fast as up.
+    /// The bar decreases three times as fast as it increases.
     [Theory]
     [InlineData(20, 80, 1)]
     [InlineData(80, 20, 1 / 3f)]
@@ -32,7 +32,7 @@ public class SliderTests
         Assert.Equal((1, to / 100f, $"{to}/100"), (steps, bar.slider.Part, bar.slider.Label.Text));
     }
 
-    /// The ground of a bar is dark, and so is the colour of the hardest.
+    /// The background of a bar is dark, and so is the colour of the highest difficulty.
     [Fact]
     public void A_bar_in_the_colour_of_a_difficulty_looks_filled()
     {
@@ -51,7 +51,7 @@ public class SliderTests
         var told = new List<(int, int, double)>();
         model.OnStateStepFinishedAnimating += (step, count) => told.Add((step, count, Math.Round(game.Scene.Loop.UnscaledTime, 1)));
         model.AnimateStateChanges([new(new(0, 100, 50), new(0, 100, 100), postDelayInSeconds: .5f), new(new(0, 200, 0), new(0, 200, 30))]);
-        game.Scene.Loop.TimeScale = 0;                            // a paused game doesn't hold up its screens
+        game.Scene.Loop.TimeScale = 0;                            // screens must also be animated while the game is paused
         game.Run(seconds: 4);
         Assert.Equal([(0, 2, 1), (1, 2, 2.5)], told);
         Assert.Equal("30/200", bar.slider.Label.Text);

@@ -23,7 +23,7 @@ using Xunit;
 
 namespace Tests.Widgets;
 
-/// For people to look at: the small widgets in all their states.
+/// Saves pictures of the small widgets in all states.
 public sealed class SmallGalleryTests : GameWithContent
 {
     readonly SceneObject page;

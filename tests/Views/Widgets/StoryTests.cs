@@ -56,13 +56,13 @@ public class StoryTests
 
     [Theory]
     [InlineData(false, false, "one gone end")]
-    [InlineData(true, false, "one two")]                          // without the button, the touch only leads on
+    [InlineData(true, false, "one two")]                          // without the button, a touch only continues
     [InlineData(false, true, "one")]
     public void The_rest_can_be_skipped(bool isSkipButtonHidden, bool ignoreClicks, string expected)
     {
         story.Init([new(0, "one") { ignoreClicks = ignoreClicks }, new(0, "two")], isSkipButtonHidden);
         played.Host.Run(seconds: .1);
-        played.Host.Click(615, played.Host.Stage.Height - StoryDialogExtensions.SpeechFoot - 224);
+        played.Host.Click(615, played.Host.Stage.Height - StoryDialogFactoryExtensions.SpeechFoot - 224);
         Assert.Equal(expected, string.Join(' ', told));
     }
 }

@@ -10,10 +10,10 @@ public class TimerTests
 {
     readonly HeadlessHost game = new();
 
-    /// What it has shown, and how often it told that it was over.
+    /// The displayed times, and how often the end was reported.
     [Theory]
     [InlineData(false, "5 1 0", "5S 1S 0S", 1)]
-    [InlineData(false, "5 0", "5S 0S", 0)]                        // who isn't strict only counts down
+    [InlineData(false, "5 0", "5S 0S", 0)]                        // if it isn't strict, the timer only counts down
     [InlineData(true, "5 0 0 3 0", "5S Now 3S Now", 1)]
     [InlineData(true, "-3", "Now", 1)]
     public void A_timer_ends_once(bool isStrict, string seconds, string expected, int ends)
@@ -65,7 +65,7 @@ public class TimerTests
         Assert.Equal(expected, timer.displayText.Text);
     }
 
-    /// What is over is drawn anew, and asks for its timer again.
+    /// Elements are rebuilt at the end, and start their timer again.
     [Fact]
     public void A_timer_that_begins_at_its_end_ends_once()
     {
@@ -81,7 +81,7 @@ public class TimerTests
         });
     }
 
-    /// Whoever hears of the end may begin anew.
+    /// A handler of the end can restart the timer.
     [Fact]
     public void A_timer_can_begin_again_at_its_end()
     {

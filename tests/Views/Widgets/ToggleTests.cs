@@ -15,7 +15,7 @@ public class ToggleTests
     readonly List<string> told = [];
 
     [Theory]
-    [InlineData(true, "first 2 chosen 0 chosen 1")]               // who needs one can't take it back
+    [InlineData(true, "first 2 chosen 0 chosen 1")]               // if a selection is required, it can't be removed
     [InlineData(false, "first 2 chosen 0 chosen 1 none chosen 1")]
     public void A_picker_tells_each_choice_once(bool needsOne, string expected)
     {
@@ -33,7 +33,7 @@ public class ToggleTests
         Assert.Equal(expected, string.Join(' ', told));
     }
 
-    /// How the button stands and what the battle has noted, at its start and after a click.
+    /// The state of the button and the battle's settings, at the start and after a click.
     [Theory]
     [InlineData(ButtonState.Enabled, false, false, "off False/False, on True/False")]
     [InlineData(ButtonState.Enabled, true, false, "on True/True, off True/False")]

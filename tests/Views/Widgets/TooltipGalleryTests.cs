@@ -13,7 +13,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Tests.Widgets;
 
-/// For people to look at: every kind of card.
+/// Saves pictures of all kinds of tooltips.
 public sealed class TooltipGalleryTests : GameWithContent
 {
     [Theory, PicturedLanguages]

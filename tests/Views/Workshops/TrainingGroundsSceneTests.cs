@@ -16,7 +16,7 @@ public sealed class TrainingGroundsSceneTests : SceneTests
 
     static bool HeroesAreThere(PlayedGame game) => game.Shown<TrainingGroundsScreenView>()!.slotViews.Take(3).All(slot => slot.heroHolder.Animations is not null);
 
-    /// One learns, one is ready, one can learn no more, one place is free and one closed.
+    /// One hero is training, one is ready, one has the maximum level, one slot is free and one locked.
     static void Open(PlayedGame game)
     {
         var training = game.Kingdom.Get<ITrainingGroundsManager>();

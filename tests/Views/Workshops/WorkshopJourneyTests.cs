@@ -184,8 +184,8 @@ public sealed class WorkshopJourneyTests : IDisposable
 
         GoHome(Game);
         started.OpenPartySelection();
-        var place = Game.Host.Scene.Root.GetAll<AllHeroesCell>(includeInactive: false).ToList().FindIndex(cell => cell.Character == hero);
-        Game.Settled().Tap($"AllHeroesCell#{place + 1}").See($"{hero.DisplayName} is training*").Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
+        var index = Game.Host.Scene.Root.GetAll<AllHeroesCell>(includeInactive: false).ToList().FindIndex(cell => cell.Character == hero);
+        Game.Settled().Tap($"AllHeroesCell#{index + 1}").See($"{hero.DisplayName} is training*").Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
 
         GoHome(Game);
         Game.Tap("Builders").Settled().Tap("TrainingSlot").See("Choose hero").Settled();
@@ -201,14 +201,14 @@ public sealed class WorkshopJourneyTests : IDisposable
 
         bool Leads(GetMoreSourceType source, object wanted)
         {
-            var wish = Game.Kingdom.Get<GetMoreViewModelFactory>().Find(wanted is string name
+            var viewModel = Game.Kingdom.Get<GetMoreViewModelFactory>().Find(wanted is string name
                 ? new(GetMoreType.SpecificCharacter, isInsufficientFunds: false, RealContent.IdOf(name))
                 : new(GetMoreType.ArtifactSet, isInsufficientFunds: false, wanted))!;
-            return Game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(wish).Any(row => row.Type == source);
+            return Game.Kingdom.Get<GetMoreOptionsProvider>().FindRows(viewModel).Any(row => row.Type == source);
         }
     }
 
-    Workshop At(EmpireStructureType house) => Game.Kingdom.Get<WorkshopRegistry>().Of(house);
+    Workshop At(EmpireStructureType building) => Game.Kingdom.Get<WorkshopRegistry>().Of(building);
 
     StartedGame Enter()
     {
@@ -222,38 +222,38 @@ public sealed class WorkshopJourneyTests : IDisposable
         return game;
     }
 
-    PlayedGame Open(EmpireStructureType house)
+    PlayedGame Open(EmpireStructureType building)
     {
         Stock();
-        Focus(house);
+        Focus(building);
         return Game.Tap("Floating0").See("Order").Settled();
     }
 
     void Stock() => Player.AwardProducingResourceSilently(50_000, 50_000, 500_000);
 
-    void Focus(EmpireStructureType house, StructureGuidanceType guidance = default, int? level = null)
+    void Focus(EmpireStructureType building, StructureGuidanceType guidance = default, int? level = null)
     {
         Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(
-            new FocusOnStructureInstanceSignal(Game.Structure($"{house}").Instance, guidanceType: guidance, additionalGuidanceData: level)));
+            new FocusOnStructureInstanceSignal(Game.Structure($"{building}").Instance, guidanceType: guidance, additionalGuidanceData: level)));
         Game.Settled();
     }
 
     void FollowHand() => Game.Do(() => Game.Shown<TutorialHandObject>()!.Object.GetInParents<Button>()!.Click());
 
-    void Order(EmpireStructureType house) =>
-        Open(house).Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(house).RunningLevel is not null, "work").Settled();
+    void Order(EmpireStructureType building) =>
+        Open(building).Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(building).RunningLevel is not null, "work").Settled();
 
-    void TakeFromBubble(EmpireStructureType house)
+    void TakeFromBubble(EmpireStructureType building)
     {
-        Game.Pass(TimeSpan.FromSeconds(At(house).GetSecondsRemainingForLevel(At(house).JobLevel!.Value) + 1));
+        Game.Pass(TimeSpan.FromSeconds(At(building).GetSecondsRemainingForLevel(At(building).JobLevel!.Value) + 1));
         GoHome(Game);
-        var place = Game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).First(place => place.StructureId == $"{house}");
+        var place = Game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).First(place => place.StructureId == $"{building}");
         Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusPinchableScrollRectSignal(place.button)));
-        Game.Settled().Tap($"{house}Bubble").Until(() => At(house).JobLevel is null, "take what came").See("Collect").Settled().SavePicture($"Workshop-{house}");
+        Game.Settled().Tap($"{building}Bubble").Until(() => At(building).JobLevel is null, "take what came").See("Collect").Settled().SavePicture($"Workshop-{building}");
         Game.Tap("Collect").Settled();
     }
 
-    /// Where no news greet the player for a minute.
+    /// Goes home, and waits until no popup has opened for a minute.
     static void GoHome(PlayedGame game)
     {
         do

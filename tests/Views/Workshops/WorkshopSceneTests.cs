@@ -22,34 +22,34 @@ public sealed class WorkshopSceneTests : SceneTests
         Start("Start-Egg", EmpireStructureType.DragonPit),
     ];
 
-    /// One job runs or is ready, the others wait for it.
-    static Sample At(string scene, EmpireStructureType house, int minutesLeft = 8) => new(scene)
+    /// One job is running or completed, the others are blocked by it.
+    static Sample At(string scene, EmpireStructureType building, int minutesLeft = 8) => new(scene)
     {
         Opening = game =>
         {
-            var workshop = Stocked(game).Kingdom.Get<WorkshopRegistry>().Of(house);
+            var workshop = Stocked(game).Kingdom.Get<WorkshopRegistry>().Of(building);
             if (workshop.JobLevel is null) game.Do(() => workshop.Start(2));
-            var (times, now) = (TimesOf(house, game.Player.data), GameClock.Current.Now.toRoundedTimestamp());
+            var (times, now) = (TimesOf(building, game.Player.data), GameClock.Current.Now.toRoundedTimestamp());
             times[2] = new(now - (10 - minutesLeft) * 60_000, now + minutesLeft * 60_000);
             game.Open(() =>
             {
-                game.Kingdom.Get<WorkshopScreenOpener>().Open(house, new(1));
+                game.Kingdom.Get<WorkshopScreenOpener>().Open(building, new(1));
                 return Task.CompletedTask;
             });
         },
     };
 
-    static Dictionary<int, TimeRange> TimesOf(EmpireStructureType house, PlayerData data) => house switch
+    static Dictionary<int, TimeRange> TimesOf(EmpireStructureType building, PlayerData data) => building switch
     {
         EmpireStructureType.Forge => data.ForgeManagerData.ForgeTimePerLevel,
         EmpireStructureType.RecruitmentCenter => data.RecruitCenterManagerData.RecruitTimesPerLevel,
         _ => data.DragonPitManagerData.HatchTimesPerLevel,
     };
 
-    static Sample Start(string name, EmpireStructureType house) => new(WorkshopStartScene.Name)
+    static Sample Start(string name, EmpireStructureType building) => new(WorkshopStartScene.Name)
     {
         Name = name,
-        Opening = game => Stocked(game).Show(new WorkshopStartRequest(game.Kingdom.Get<WorkshopRegistry>().Of(house), 5)),
+        Opening = game => Stocked(game).Show(new WorkshopStartDialogRequest(game.Kingdom.Get<WorkshopRegistry>().Of(building), 5)),
     };
 
     static PlayedGame Stocked(PlayedGame game)

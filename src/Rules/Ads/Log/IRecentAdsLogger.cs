@@ -12,7 +12,7 @@ public interface IRecentAdsLogger
     void NoteAdAttemptStage(string stage);
     void EndAdAttempt();
 
-    /// Returns an advertisement that was still open when the last run ended. Only once.
+    /// Returns an advertisement that was still open when the last run ended. False if there was none, or if it was already returned.
     bool TryTakeUnfinishedAdAttempt(out UnfinishedAdAttempt attempt);
 }
 

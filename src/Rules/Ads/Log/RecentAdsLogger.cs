@@ -14,7 +14,7 @@ public sealed class RecentAdsLogger(ITimeProvider clock) : SupportActivityLog(Su
     const char FIELD_SEPARATOR = '|';
     const int LEGACY_FIELD_COUNT = 3, FIELD_COUNT = 6, MAX_AD_LOG_ENTRIES = 250;
 
-    /// The counter to which a line of the log adds, by the beginning of the line. The first match counts.
+    /// Assigns each line of the advertisement log to the counter that it increases, by the beginning of the line. The first match counts.
     static readonly (string Start, string Counter)[] kinds =
     [
         ("SHOW ", "shows"), ("OPEN ", "opened"), ("IMPRESSION ", "impressions"), ("CLOSE ", "closed"), ("GRANT ", "granted"), ("NOREWARD ", "noreward"),

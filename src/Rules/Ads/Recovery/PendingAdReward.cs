@@ -10,7 +10,8 @@ public readonly record struct PendingAdReward(
     public bool WasEarned => earnedAtUnixSeconds > 0;
     public long ResolvedAtUnixSeconds => WasEarned ? earnedAtUnixSeconds : lastAliveAtUnixSeconds;
 
-    /// How long the player watched. Based on the lines that the running game writes every few seconds, so that a changed clock adds nothing.
+    /// The time for which the player watched the advertisement. Calculated from the lines that the running game writes to a file every few seconds, so that a
+    /// changed system clock adds nothing.
     public int WatchedSeconds => lastAliveAtUnixSeconds <= startedAtUnixSeconds ? 0
         : (int)Math.Min(Math.Min(lastAliveAtUnixSeconds - startedAtUnixSeconds, int.MaxValue), (long)aliveCount * HEARTBEAT_SECONDS);
 

@@ -15,12 +15,12 @@ public static class PendingAdRewardRecord
 
     public static string FormatHeader(string placement, long startedAtUnixSeconds, IReadOnlyList<PlayerReward> rewards, string userId)
     {
-        var promise = $"{VERSION}|{startedAtUnixSeconds}|{placement}|{Convert.ToBase64String(MemoryPackSerializer.Serialize(rewards.ToArray()))}";
-        return $"{promise}|{Sign(promise, userId)}";
+        var text = $"{VERSION}|{startedAtUnixSeconds}|{placement}|{Convert.ToBase64String(MemoryPackSerializer.Serialize(rewards.ToArray()))}";
+        return $"{text}|{Sign(text, userId)}";
     }
 
-    /// Formats the line that says that the game was still running at this time. It begins with a line break, to separate it from a previous line that may be
-    /// incomplete.
+    /// Formats a line for the saved record of an advertisement, which says that the game was still running at this time. It begins with a line break, to
+    /// separate it from a previous line that may be incomplete.
     public static string FormatAliveLine(string header, long aliveAtUnixSeconds, string userId) =>
         $"\n{ALIVE_PREFIX}|{aliveAtUnixSeconds}|{Sign(AlivePayload(header, aliveAtUnixSeconds), userId)}";
 

@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// Sends rewards by letter that a player lost because the game ended during an advertisement.
+/// If the game ended during an advertisement, sends the player the promised reward as an inbox message at the next start.
 public sealed class PendingAdRewardRecovery(
     IPendingAdRewardStore store, ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IInitializable
 {
@@ -39,7 +39,7 @@ public sealed class PendingAdRewardRecovery(
 
     bool Send(PendingAdReward pending, IPlayer player)
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         var isSent = player.AddMessageToCache(new(string.Format(INBOX_MESSAGE_KEY_FORMAT, pending.placement, pending.startedAtUnixSeconds))
         {
             type = ArenaMessage.Types.ClaimableAnnouncement,

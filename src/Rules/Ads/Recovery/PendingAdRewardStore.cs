@@ -8,8 +8,8 @@ using static Game.Wording.GameConsts.RewardedAd.Recovery;
 
 namespace Game.Ads.Recovery;
 
-/// Stores the promised reward in a file. The game, the ads service and a timer write to it, one at a time. Later lines are appended; an incomplete one is
-/// ignored.
+/// Stores the reward promised for an advertisement in a file until it is given. The game, the ads service and a timer write to it, one at a time. Later lines
+/// are appended; an incomplete one is ignored.
 public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null) : IPendingAdRewardStore, IDisposable
 {
     const string FILE_NAME = "pending_ad_reward.txt";
@@ -30,14 +30,14 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
             return;
         }
         var now = Now;
-        var begun = PendingAdRewardRecord.FormatHeader(placement, now, rewards, userId);
+        var initialRecord = PendingAdRewardRecord.FormatHeader(placement, now, rewards, userId);
         lock (fileLock)
         {
             Forget();
-            if (!Try("write", "Write", () => disk.Write(filePath, Encoding.UTF8.GetBytes(begun)))) return;
-            (record, header, this.userId, startedAt) = (begun, begun, userId, now);
-            var beat = TimeSpan.FromSeconds(HEARTBEAT_SECONDS);
-            heartbeat = new(_ => MarkAlive(), null, beat, beat);
+            if (!Try("write", "Write", () => disk.Write(filePath, Encoding.UTF8.GetBytes(initialRecord)))) return;
+            (record, header, this.userId, startedAt) = (initialRecord, initialRecord, userId, now);
+            var interval = TimeSpan.FromSeconds(HEARTBEAT_SECONDS);
+            heartbeat = new(_ => MarkAlive(), null, interval, interval);
         }
     }
 
@@ -50,7 +50,8 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
         }
     }
 
-    /// Writes a line that the game is still running. Called every few seconds in the first minutes.
+    /// Adds a line to the file of the pending reward, as proof that the game is still running while the advertisement is shown. Called every few seconds in
+    /// the first minutes.
     public void MarkAlive()
     {
         lock (fileLock)

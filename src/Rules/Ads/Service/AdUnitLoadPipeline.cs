@@ -3,7 +3,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Ads.Service;
 
-/// Loads the advertisements of one ad unit, one at a time. Retries soon after a network error, up to a limit; otherwise it pauses.
+/// Loads the advertisements of one ad unit, one at a time. After a network error it soon tries again, up to a limit. After other errors, or when the limit is
+/// reached, it pauses for a while.
 public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrameScheduler frameScheduler)
 {
     const int MAX_QUICK_LOAD_RETRIES = 4, QUICK_RETRY_BASE_DELAY_MS = 500, QUICK_RETRY_MAX_DELAY_MS = 2500;
@@ -19,7 +20,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
 
     public AdPlacement? ActiveShower { get; private set; }
 
-    /// The loaded advertisement.
+    /// The advertising network that has delivered the last loaded advertisement, with the advertisement's id.
     public ServedAd LoadedAd { get; private set; }
     public string? LastFailureReason { get; private set; }
     public string? LastWaterfall { get; private set; }
@@ -28,7 +29,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     public bool IsAdReady => bridge.IsSdkInitialized && service.IsRewardedAdReady(adUnitId);
     public bool IsLoadInFlight => (isLoading || retry is not null) && !HasLoadTimedOut;
 
-    /// True after so many failed attempts in a row that it pauses after each further one.
+    /// True after several failed attempts in a row to load an advertisement. From then on, there is a pause after each failed attempt.
     public bool DidLoadFail => consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && !IsAdReady;
     public bool HasLoadError => !string.IsNullOrEmpty(LastFailureReason) && !IsAdReady;
 
@@ -39,7 +40,8 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         if (!subscribers.Contains(placement)) subscribers.Add(placement);
     }
 
-    /// Starts loading an advertisement. Does nothing if one is ready, being loaded or shown, or during a pause.
+    /// Starts loading an advertisement for this place in the game, or for the last one if it is null. Does nothing if one is ready, being loaded or shown, or
+    /// during the pause after a failed attempt.
     public void RequestLoad(AdPlacement? placement)
     {
         if (!bridge.IsSdkInitialized || ActiveShower is { IsShowing: true } || isLoading && !HasLoadTimedOut) return;
@@ -50,7 +52,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         service.LoadRewardedAd(adUnitId);
     }
 
-    /// Starts loading an advertisement immediately and ignores a pause, because the player has asked for it.
+    /// Starts loading an advertisement immediately, because the player has asked for it. Doesn't wait for the pause after a failed attempt.
     public void ForceReload(AdPlacement placement)
     {
         CancelPendingRetry();
@@ -104,8 +106,8 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     async Task RetrySoon(int attempt)
     {
         CancelPendingRetry();
-        var ours = retry = new();
-        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: ours.Token);
+        var cancellationSource = retry = new();
+        await frameScheduler.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: cancellationSource.Token);
         CancelPendingRetry();
         RequestLoad(requester);
     }

@@ -8,7 +8,7 @@ public static class AppLovinAdUnits
     public static OrderedDictionary<string, string> BuildPlacementMap(IAdsService service)
         => new(AdPlacements.All.Select(name => KeyValuePair.Create(name, service.RewardedAdUnitId)));
 
-    /// Ids that are missing in the configuration. Without them no advertisement can be shown.
+    /// Ids for the ads service that are missing in the configuration. Without them no advertisement can be shown.
     public static IReadOnlyList<string> FindUnconfiguredIds(IAdsService service) =>
     [
         .. IsPlaceholder(service.SdkKey) ? ["SDK key"] : Enumerable.Empty<string>(),

@@ -3,7 +3,7 @@ namespace Game.Ads.Service;
 /// The service that shows advertisements. It identifies them by the id of their ad unit. Events may be raised on any thread.
 public interface IAdsService
 {
-    event Action<AdsInitializationResult?>? Initialized;
+    event Action<AdsUserRegion?>? Initialized;
     event Action<string, AdInfo?>? AdLoaded, AdDisplayed, AdRevenuePaid, AdReceivedReward, AdHidden;
     event Action<string, AdErrorInfo?>? AdLoadFailed, AdDisplayFailed;
 
@@ -34,7 +34,7 @@ public interface IAdsConsentForm
     void ShowForm(Action<string?> onClosed);
 }
 
-public sealed record AdsInitializationResult(string? UserGeography, string? CountryCode);
+public sealed record AdsUserRegion(string? UserGeography, string? CountryCode);
 public sealed record AdInfo(string AdUnitId, string? NetworkName = null, string? CreativeId = null,
     string? DspName = null, double Revenue = 0, string? RevenuePrecision = null);
 

@@ -9,29 +9,30 @@ namespace Game.Ads.Service;
 public sealed class MaxRewardedAdBridge
 {
     readonly Dictionary<string, AdUnitLoadPipeline> pipelines = [];
-    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly SynchronizationContext? synchronizationContext = SynchronizationContext.Current;
     readonly IAdsService service;
     readonly ITimeProvider clock;
     readonly IFrameScheduler waiting;
 
-    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrameScheduler waiting)
+    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrameScheduler frameScheduler)
     {
-        (this.service, this.clock, this.waiting) = (service, clock, waiting);
-        service.AdLoaded += (unit, ad) => ToUnit("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));
-        service.AdLoadFailed += (unit, error) => ToUnit("loadFailed", unit, pipeline => pipeline.HandleAdLoadFailed(error));
-        service.AdDisplayed += (unit, ad) => ToShower("displayed", unit, shower => shower.HandleMaxAdDisplayed(ad));
-        service.AdDisplayFailed += (unit, error) => ToShower("displayFailed", unit, shower => shower.HandleMaxAdDisplayFailed(error));
-        service.AdRevenuePaid += (unit, ad) => ToShower("revenuePaid", unit, shower => shower.HandleMaxAdRevenuePaid(ad));
-        service.AdHidden += (unit, ad) => ToShower("hidden", unit, shower => shower.HandleMaxAdHidden(ad));
+        (this.service, this.clock, this.waiting) = (service, clock, frameScheduler);
+        service.AdLoaded += (unit, ad) => NotifyPipeline("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));
+        service.AdLoadFailed += (unit, error) => NotifyPipeline("loadFailed", unit, pipeline => pipeline.HandleAdLoadFailed(error));
+        service.AdDisplayed += (unit, ad) => NotifyPlacement("displayed", unit, listener => listener.HandleMaxAdDisplayed(ad));
+        service.AdDisplayFailed += (unit, error) => NotifyPlacement("displayFailed", unit, listener => listener.HandleMaxAdDisplayFailed(error));
+        service.AdRevenuePaid += (unit, ad) => NotifyPlacement("revenuePaid", unit, listener => listener.HandleMaxAdRevenuePaid(ad));
+        service.AdHidden += (unit, ad) => NotifyPlacement("hidden", unit, listener => listener.HandleMaxAdHidden(ad));
         service.AdReceivedReward += (unit, ad) =>
         {
             try { RewardEarnedOffMainThread?.Invoke(unit); }
             catch (Exception) { }                                // the reward event itself is still passed on
-            ToShower("reward", unit, shower => shower.HandleMaxAdReceivedReward(ad));
+            NotifyPlacement("reward", unit, listener => listener.HandleMaxAdReceivedReward(ad));
         };
     }
 
-    /// Called immediately on the service's thread, to store the reward on the disk before the game handles it.
+    /// Called with the id of the ad unit when the player has earned the reward of an advertisement. Runs immediately on the service's thread, to store the
+    /// reward on the disk before the game handles it.
     public Action<string>? RewardEarnedOffMainThread { get; set; }
 
     /// True when the ads service is ready to load advertisements.
@@ -39,7 +40,7 @@ public sealed class MaxRewardedAdBridge
 
     public void MarkSdkInitialized() => IsSdkInitialized = true;
 
-    /// Registers a placement and returns its ad unit, whose loaded advertisement all placements share.
+    /// Registers a placement of advertisements and returns its ad unit, whose loaded advertisement all placements share. Null if the ad unit's id is empty.
     public AdUnitLoadPipeline? Register(string adUnitId, AdPlacement placement)
     {
         if (adUnitId == "") return null;
@@ -50,22 +51,22 @@ public sealed class MaxRewardedAdBridge
 
     public void OnMainThread(Action work)
     {
-        if (frames is null) work();
-        else frames.Post(_ => work(), null);
+        if (synchronizationContext is null) work();
+        else synchronizationContext.Post(_ => work(), null);
     }
 
-    void ToUnit(string eventName, string adUnitId, Action<AdUnitLoadPipeline> tell) => OnMainThread(() =>
+    void NotifyPipeline(string eventName, string adUnitId, Action<AdUnitLoadPipeline> notify) => OnMainThread(() =>
     {
         if (!pipelines.TryGetValue(adUnitId, out var pipeline)) return;
-        try { tell(pipeline); }
+        try { notify(pipeline); }
         catch (Exception e)
         {
             VududuzLogger.LogReportedErrorOnce($"MAX rewarded '{eventName}' handler threw for {adUnitId}: {e.Message}", $"MaxRewardedBridge-{eventName}");
         }
     });
 
-    void ToShower(string eventName, string adUnitId, Action<IMaxRewardedAdListener> tell) => ToUnit(eventName, adUnitId, pipeline =>
+    void NotifyPlacement(string eventName, string adUnitId, Action<IMaxRewardedAdListener> notify) => NotifyPipeline(eventName, adUnitId, pipeline =>
     {
-        if (pipeline.ActiveShower is { } shower) tell(shower);
+        if (pipeline.ActiveShower is { } adPlacement) notify(adPlacement);
     });
 }

@@ -5,14 +5,16 @@ using Infrastructure.Content;
 
 namespace Game.Arena.Bots;
 
-public sealed class ArenaBotsValidator(AuthoredValues<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters) : IContentValidator
+public sealed class ArenaBotsValidator(ContentValueCollection<RuzOriBotSelectionConfiguration> configurations, Rows<CharacterBaseData> characters)
+    : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from bots in configurations
-        from mistake in Gaps(bots.Value).Concat(Strangers(bots.Value))
+        from mistake in Gaps(bots.Value).Concat(UnknownHeroes(bots.Value))
         select $"{bots.Place}: {mistake}";
 
-    /// Reports gaps in the tables for bots: scores without an artifact rank or level, and trophies without a number of days.
+    /// Reports gaps in the tables that determine the strength of computer-controlled arena opponents: scores to which no artifact rank or level is assigned,
+    /// and numbers of trophies to which no number of played days is assigned.
     public static IEnumerable<string> Gaps(RuzOriBotSelectionConfiguration bots)
     {
         if (FirstGap(Keys(bots.ArtifactRankScoreToArtifactRank), int.MaxValue) is { } rank) yield return $"no artifact rank for the score {rank}";
@@ -21,7 +23,7 @@ public sealed class ArenaBotsValidator(AuthoredValues<RuzOriBotSelectionConfigur
         if (trophies.Count > 0 && FirstGap(trophies, trophies.Max(range => range.Max)) is { } count) yield return $"no days for {count} trophies";
     }
 
-    IEnumerable<string> Strangers(RuzOriBotSelectionConfiguration bots) =>
+    IEnumerable<string> UnknownHeroes(RuzOriBotSelectionConfiguration bots) =>
         bots.HeroInjections.SelectMany(day => day.Heroes).Select(hero => hero.HeroId)
             .Except(characters.Values.Select(known => known.id)).Select(id => $"there is no hero {id}");
 

@@ -6,7 +6,7 @@ sealed class BotsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IBotHeroSummonsProvider, BotHeroSummonsProvider>();
+        services.Bind<IBotSummonPoolProvider, BotSummonPoolProvider>();
         services.Bind<IRuzOriUpgradedBotHeroProvider, RuzOriUpgradedBotHeroProvider>();
         services.Bind<IRuzOriBotsGenerator, RuzOriBotsGenerator>();
     }

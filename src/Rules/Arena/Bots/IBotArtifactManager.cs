@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Arena.Bots;
 
-/// Creates and stores the artifacts of bots.
+/// Creates and stores the artifacts of bots, the computer-controlled opponents in the arena.
 public interface IBotArtifactManager
 {
     ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank);

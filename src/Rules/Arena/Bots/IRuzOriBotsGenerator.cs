@@ -5,12 +5,13 @@ namespace Game.Arena.Bots;
 
 public interface IRuzOriBotsGenerator
 {
-    /// Creates the party of a bot that has played this many days, and the number of different heroes it has. Repeatable with the same GameRandom seed. If a
-    /// faction or class has too few heroes, others fill the party.
+    /// Creates the party of a simulated opponent who has played this many days. HeroCount is the number of different heroes he owns. Repeatable with the same
+    /// GameRandom seed. If a faction or class has too few heroes, others fill the party.
     (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null);
 
-    /// Creates a party for this player. On a later day it has the same heroes, unless rarer ones have been summoned since.
+    /// Creates the party of a simulated player who has played for this number of days. With more days it has the same heroes, unless he has summoned rarer
+    /// ones since. HeroCount is the number of different heroes he owns.
     (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
 }

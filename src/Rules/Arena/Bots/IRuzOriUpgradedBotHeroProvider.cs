@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Arena.Bots;
 
-/// Gives a bot's hero the level, rank and artifacts that match the days played.
+/// Gives a hero of an arena bot the level, rank and artifacts that he would have if a real player had played for this number of days.
 public interface IRuzOriUpgradedBotHeroProvider
 {
     ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed);

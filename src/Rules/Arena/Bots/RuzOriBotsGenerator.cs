@@ -13,7 +13,7 @@ using static Game.Arena.Bots.SlimSummonConfiguration;
 namespace Game.Arena.Bots;
 
 /// Simulates a bot's summons day by day, and chooses the rarest heroes for its party.
-public sealed class RuzOriBotsGenerator(IBotHeroSummonsProvider summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
+public sealed class RuzOriBotsGenerator(IBotSummonPoolProvider summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
 {
     const int MOST_FILLER_DRAWS = 200;
 
@@ -39,18 +39,18 @@ public sealed class RuzOriBotsGenerator(IBotHeroSummonsProvider summons, IRuzOri
     {
         var player = GameRandom.Next();
         var army = SimulateArmyForDaysPlayed(botConfiguration, daysPlayed, isWanted, size, player);
-        var party = army.OrderByDescending(hero => hero.Rarity, ObjectRarityExtension.COMPARER).ThenBy(hero => Fate(player, hero.id)).Take(size)
-            .Select(hero => Raise(botConfiguration, hero.id, daysPlayed, player)).ToList();
+        var party = army.OrderByDescending(hero => hero.Rarity, ObjectRarityExtension.COMPARER).ThenBy(hero => SeedFor(player, hero.id)).Take(size)
+            .Select(hero => CreateUpgradedHero(botConfiguration, hero.id, daysPlayed, player)).ToList();
         party.Shuffle();
         return (army.Count, party);
     }
 
-    /// A separate random seed for each purpose, so that simulating more days doesn't change earlier results.
-    static int Fate(int player, int matter) => unchecked((player ^ matter * 7919) * 1_000_003 & int.MaxValue);
+    /// A separate random seed for each purpose, so that simulating an arena bot for more days doesn't change earlier results.
+    static int SeedFor(int player, int salt) => unchecked((player ^ salt * 7919) * 1_000_003 & int.MaxValue);
 
-    ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
+    ICharacter CreateUpgradedHero(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
     {
-        using var dice = GameRandom.ScopedOverride(Fate(player, baseId));
+        using var randomScope = GameRandom.ScopedOverride(SeedFor(player, baseId));
         var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
         var rarities = bots.ArtifactSetWeightsPerRarity
             .Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
@@ -62,24 +62,25 @@ public sealed class RuzOriBotsGenerator(IBotHeroSummonsProvider summons, IRuzOri
         return hero;
     }
 
-    /// The summoned heroes, in the order of summoning.
-    List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? wish, int size, int player)
+    /// Simulates the summons of an arena bot who has played for this number of days. Returns the heroes in the order of summoning.
+    List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? filter,
+        int size, int player)
     {
         List<CharacterBaseData> army = [];
         Peers peers = [];                                            // cached between draws, since hundreds of them choose among the same heroes
-        using (GameRandom.ScopedOverride(Fate(player, 0)))
+        using (GameRandom.ScopedOverride(SeedFor(player, 0)))
             foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
                 if (GameRandom.NextFloat(0, 1) >= gift.Probability
-                    && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
+                    && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && filter?.Invoke(hero) != false) Join(hero);
 
         foreach (var summon in summons.FixedSummons)
         {
-            using var dice = GameRandom.ScopedOverride(Fate(player, -1 - summon.Id));
-            for (var draws = (int)(DrawsPerDay(bots, summon.Id) * days); draws > 0; draws--) Join(PerformSummon(summon, wish, peers));
+            using var randomScope = GameRandom.ScopedOverride(SeedFor(player, -1 - summon.Id));
+            for (var draws = (int)(DrawsPerDay(bots, summon.Id) * days); draws > 0; draws--) Join(PerformSummon(summon, filter, peers));
         }
 
-        Fill(wish, peers);
-        if (wish != null) Fill(null, []);
+        Fill(filter, peers);
+        if (filter != null) Fill(null, []);
         return army;
 
         void Join(CharacterBaseData? hero)
@@ -103,14 +104,15 @@ public sealed class RuzOriBotsGenerator(IBotHeroSummonsProvider summons, IRuzOri
         _ => 0,
     };
 
-    /// Draws one hero. Null for a common one, since players don't keep those.
-    CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Peers peers)
+    /// Selects a random hero from a summon, for a simulated arena opponent. Null if the result is a common hero, since players don't keep those, or if no
+    /// hero passes the filter. `peers` caches the possible heroes for further calls with the same filter.
+    CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? filter, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         if (rarity == ObjectRarity.Common) return null;
         if (!peers.TryGetValue((summon.Id, rarity), out var wanted))
             peers[(summon.Id, rarity)] = wanted =
-                [.. PrizesOf(summon).Where(entry => entry.Prize.Hero is not { } hero || (hero.Rarity == rarity && wish?.Invoke(hero) != false))];
+                [.. PrizesOf(summon).Where(entry => entry.Prize.Hero is not { } hero || (hero.Rarity == rarity && filter?.Invoke(hero) != false))];
         if (wanted.Count == 0) return null;
         var drawn = wanted.RandomElementForWeights().Item;
         if (drawn.Hero is null) VududuzLogger.LogReportedErrorOnce(
@@ -128,6 +130,6 @@ public sealed class RuzOriBotsGenerator(IBotHeroSummonsProvider summons, IRuzOri
 
     readonly record struct Prize(CharacterBaseData? Hero, PlayerReward Reward);
 
-    /// The possible heroes of each summon and rarity.
+    /// The heroes that a summon can give, with their weights, by the summon's id and the rarity.
     sealed class Peers : Dictionary<(int Summon, ObjectRarity Rarity), IReadOnlyList<(Prize Prize, int Weight)>>;
 }

@@ -11,7 +11,7 @@ using Infrastructure.Chance;
 namespace Game.Arena.Bots;
 
 public sealed class RuzOriUpgradedBotHeroProvider(
-    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotArtifactManager store)
+    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotArtifactManager artifactManager)
     : IRuzOriUpgradedBotHeroProvider
 {
     ILookup<ObjectRarity, ArtifactSetData> SetsByRarity => field ??= artifactDataProvider.AllArtifactSets.ToLookup(set => set.Rarity);
@@ -21,7 +21,7 @@ public sealed class RuzOriUpgradedBotHeroProvider(
         var hero = characterFactory.CreateWithBaseInitials(baseId, player: null);
         var xp = (int)(botConfiguration.XpRandomizationRange.Random() * xpBaseline);
         var potions = (int)(botConfiguration.PotionsRandomizationRange.Random() * potionsBaseline);
-        Teach(hero, xp, botConfiguration.CapLevelXpMultiplierForRankUp);
+        LevelUp(hero, xp, botConfiguration.CapLevelXpMultiplierForRankUp);
         Ascend(hero, potions);
         var skills = (int)(botConfiguration.SkillsPerDay[hero.Rarity] * daysPlayed * botConfiguration.SkillLevelRandomizationRange.Random());
         while (skills > 0 && hero.UpgradeRandomAbility() != null) skills--;
@@ -34,29 +34,29 @@ public sealed class RuzOriUpgradedBotHeroProvider(
     {
         var types = ArtifactTypeExtensions.AllValidArtifactValues.ToList();
         types.Shuffle();
-        foreach (var (setId, type) in ChooseSets(numOfArtifacts, weightedSetRarities).Zip(types)) Wear(setId, type);
+        foreach (var (setId, type) in ChooseSets(numOfArtifacts, weightedSetRarities).Zip(types)) EquipArtifact(setId, type);
 
         foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues
             .Where(type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
         {
             var chance = botConfiguration.AccessoryProbabilityRandomizationRange.Random() * accessoryProbabilityBaseline;
             if (GameRandom.NextFloat(0, 1) <= chance
-                && artifactDataProvider.GetAccessorySetIdForCharacterFaction(enemyCharacter.BaseData.faction) is > 0 and var setId) Wear(setId, type);
+                && artifactDataProvider.GetAccessorySetIdForCharacterFaction(enemyCharacter.BaseData.faction) is > 0 and var setId) EquipArtifact(setId, type);
         }
 
-        void Wear(int setId, ArtifactType type)
+        void EquipArtifact(int setId, ArtifactType type)
         {
             var rank = botConfiguration.ArtifactRankScoreToArtifactRank.GetValue(
                 (int)(botConfiguration.ArtifactRankRandomizationRange.Random() * artifactRankScoreBaseline));
             var level = botConfiguration.ArtifactLevelScoreToArtifactLevel.GetValue(
                 (int)(botConfiguration.ArtifactLevelRandomizationRange.Random() * artifactLevelScoreBaseline));
-            var artifact = store.CreateAndAddNewArtifactToEnemies(setId, type, rank);
-            store.UpgradeEnemyArtifact(artifact, level - 1);
-            store.EquipArtifactToEnemy(enemyCharacter, artifact);
+            var artifact = artifactManager.CreateAndAddNewArtifactToEnemies(setId, type, rank);
+            artifactManager.UpgradeEnemyArtifact(artifact, level - 1);
+            artifactManager.EquipArtifactToEnemy(enemyCharacter, artifact);
         }
     }
 
-    static void Teach(ICharacter hero, int xp, float rankUpMultiplier)
+    static void LevelUp(ICharacter hero, int xp, float rankUpMultiplier)
     {
         var spentOnRank = 0;
         while (hero.HasMoreLevels || hero.Rank < GameConsts.Characters.MAX_RANK)
@@ -88,7 +88,7 @@ public sealed class RuzOriUpgradedBotHeroProvider(
             _ => null,
         };
 
-    /// The artifact set of each piece: complete sets as long as they fit, then part of the last one.
+    /// Chooses the artifact set of each piece that a bot's hero wears: complete sets as long as they fit, then part of the last one.
     List<int> ChooseSets(int count, IReadOnlyList<Weighted<ObjectRarity>> rarities)
     {
         List<int> pieces = [];

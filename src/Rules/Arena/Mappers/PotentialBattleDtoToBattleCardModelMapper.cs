@@ -6,8 +6,9 @@ using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;
 
-/// Creates a card from the server's data. Null if the opponent has content that this version doesn't know, unless AllowUnsupported is set.
-sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentArtifactEquipper gear,
+/// Creates the card of a possible arena opponent from the server's data. Null if the opponent has content that this version doesn't know, unless
+/// AllowUnsupported is set.
+sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaRules rules, OpponentArtifactEquipper equipper,
     TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
 {
@@ -18,7 +19,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         {
             BugsnagWrapper.Breadcrumb(
                 $"Exception while mapping potential battle DTO to battle card model. potential-battle-id: {source.Sent.potentialBattleId}");
-            VududuzLogger.LogReportedException(e, $"{mode.AnalyticsName}: a potential battle has no card");
+            VududuzLogger.LogReportedException(e, $"{rules.AnalyticsName}: a potential battle has no card");
             return null;
         }
     }
@@ -35,16 +36,16 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         }
         if (!heroes.TrueForAll(hero => CanShow(hero, isDragon: false, allowUnsupported))
             || party.dragon?.extendedCharacter is { baseId: > 0 } sentDragon && !CanShow(sentDragon, isDragon: true, allowUnsupported)) return null;
-        if (!gear.VerifyAndApplyPartyArtifacts(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
+        if (!equipper.VerifyAndApplyPartyArtifacts(heroes, party.artifacts ?? []) && rules.IsStrictAboutGear && !allowUnsupported) return null;
 
         var owner = new FakePlayer(party.globalStatuses);
-        var defenders = mode.Cards.CreateDefenseParty(heroes, owner);
-        var dragon = mode.Cards.Dragon(party.dragon?.extendedCharacter, owner);
+        var defenders = rules.Cards.CreateDefenseParty(heroes, owner);
+        var dragon = rules.Cards.Dragon(party.dragon?.extendedCharacter, owner);
         var machine = warMachines.TryCreateWarMachine(sent.towerLevel);
         var score = sent.isAttack ? sent.defenderScore : sent.attackerScore;
         var (attack, defense) = (sent.attackStats!.ToStats(), sent.defendStats!.ToStats());
         var result = Enum.IsDefined((BattleResult)sent.battleResult) ? (BattleResult)sent.battleResult : BattleResult.None;
-        return mode.Cards.Place(new()
+        return rules.Cards.Place(new()
         {
             id = sent.potentialBattleId,
             serverId = sent.potentialBattleId,
@@ -52,17 +53,17 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
             playerFirebaseId = sent.isAttack ? sent.defenderFirebaseId : sent.attackerFirebaseId,
             guildTag = sent.isAttack ? sent.defenderGuildTag : sent.attackerGuildTag,
             playerArenaPoints = score,
-            playerTier = mode.Cards.TierOf(score),
-            party = defenders.Count > 0 ? defenders : [mode.Cards.CreatePlaceholderHero((CharacterClasses)sent.partyClass)],
-            isDefensePartyEmpty = defenders.Count == 0 && mode.ShowsEmptyParties,
+            playerTier = rules.Cards.TierOf(score),
+            party = defenders.Count > 0 ? defenders : [rules.Cards.CreatePlaceholderHero((CharacterClasses)sent.partyClass)],
+            isDefensePartyEmpty = defenders.Count == 0 && rules.ShowsEmptyParties,
             dragon = dragon,
-            power = mode.PowerOf(party.power, defenders, dragon) + (machine?.Power ?? 0),
+            power = rules.PowerOf(party.power, defenders, dragon) + (machine?.Power ?? 0),
             characterGlobalStatuses = party.globalStatuses ?? [],
             selectedMapIndex = sent.selectedMapIndex,
             battleResult = BattleCardModel.GetRelativeBattleResult(sent.isAttack, result),
             attackStats = sent.isAttack ? attack : defense,
             defenseStats = sent.isAttack ? defense : attack,
-            endTime = ArenaBattleCardFactory.TimeOf(sent.endTime),
+            endTime = ArenaBattleCardCompleter.TimeOf(sent.endTime),
             isAttack = sent.isAttack,
             partyClass = (CharacterClasses)sent.partyClass,
             towerLevel = sent.towerLevel,
@@ -83,10 +84,10 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
     }
 }
 
-/// Creates a log entry. Null if the battle has no card.
-sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
+/// Converts an entry of the arena's battle log from the server's format. Null if the opponent's data are invalid.
+sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaRules rules) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
 {
     protected override BattleLogModel? DoMapping(BattleLogDTO source) =>
-        mode.CardDtoMapper.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card
+        rules.CardDtoMapper.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card
             ? new(source.id, card.After((BattleResult)source.result, card.endTime)) : null;
 }

@@ -21,7 +21,8 @@ sealed class ScoresToScoresSDOMapper(IModelMapper mapper) : AbstractMapper<Score
     protected override ScoresSDO DoMapping(ScoreStats source) => ScoresSDO.Of(source);
 }
 
-/// Creates a record that refers to the character's own data, so that later changes of the character are saved with it.
+/// Creates the record with which a character is saved in the arena's data. It refers to the character's own data, so that later changes of the character are
+/// saved with it.
 sealed class CharacterToRuzOriCharacterSDOMapper(IModelMapper mapper) : AbstractMapper<ICharacter, RuzOriCharacterSDO>(mapper, allowNulls: false)
 {
     protected override RuzOriCharacterSDO DoMapping(ICharacter source) => RuzOriCharacterSDO.Sharing(source);

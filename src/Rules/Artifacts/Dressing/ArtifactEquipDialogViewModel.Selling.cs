@@ -23,7 +23,7 @@ partial class ArtifactEquipDialogViewModel
     public string TitleText => IsInBuyBackMode ? BuyBack.Title : "HeroCard.Artifacts.Sell".Translate();
     public string SellSelectedText => EquipDialog.GetSelectedText(artifactsToSell.Count);
     public string SellGoldText
-        => (IsInBuyBackMode ? deeds.BuyBackTotalCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
+        => (IsInBuyBackMode ? operations.BuyBackTotalCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
 
     /// A hint for the player if no artifact is selected or available for sale or buy-back. Otherwise null.
     public string? SellEmptyText
@@ -42,11 +42,11 @@ partial class ArtifactEquipDialogViewModel
     IEnumerable<ArtifactInstanceData>? IArtifactPickerDataProvider.ArtifactsSourceOverride
         => IsInBuyBackMode ? artifacts.GetBuyBackableArtifacts().Select(sold => sold.artifact).OfType<ArtifactInstanceData>() : null;
 
-    public void SellStateClicked() => TurnTo(isSelling: true, isBuyingBack: false);
-    public void BuyBackStateClicked() => TurnTo(isSelling: false, isBuyingBack: true);
+    public void SellStateClicked() => SwitchTo(isSelling: true, isBuyingBack: false);
+    public void BuyBackStateClicked() => SwitchTo(isSelling: false, isBuyingBack: true);
 
-    /// Goes back one step: from buy-back to selling, and from there to the hero.
-    public void BackClicked() => TurnTo(isSelling: IsInBuyBackMode, isBuyingBack: false);
+    /// Goes back one step: from buying back sold artifacts to selling artifacts, and from there to the hero's equipment.
+    public void BackClicked() => SwitchTo(isSelling: IsInBuyBackMode, isBuyingBack: false);
 
     /// Selects all visible artifacts, or deselects them if all are selected. Filtered ones aren't changed.
     public void SelectAllClicked()
@@ -85,10 +85,10 @@ partial class ArtifactEquipDialogViewModel
         SelectedArtifact = null;
     }
 
-    void TurnTo(bool isSelling, bool isBuyingBack)
+    void SwitchTo(bool isSelling, bool isBuyingBack)
     {
         (IsInSellMode, IsInBuyBackMode) = (isSelling, isBuyingBack);
-        SiftForCharacter();
-        StartAnew();
+        FilterForCharacter();
+        ResetSelection();
     }
 }

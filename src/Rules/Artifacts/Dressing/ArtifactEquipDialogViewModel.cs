@@ -9,12 +9,13 @@ namespace Game.Artifacts.Dressing;
 
 /// The state of the equipment dialog: hero, slot and selection. Tells the artifact picker which artifacts to mark.
 public sealed partial class ArtifactEquipDialogViewModel(
-    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
+    ICharacter character, ArtifactType artifactType, ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations operations)
     : IArtifactPickerDataProvider
 {
-    public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
+    public sealed class Factory(ArtifactPickerViewModel picker, IPlayerArtifactsManager artifacts, ArtifactOperations operations)
     {
-        public ArtifactEquipDialogViewModel Create(ArtifactType artifactType, ICharacter character) => new(character, artifactType, picker, artifacts, deeds);
+        public ArtifactEquipDialogViewModel Create(ArtifactType artifactType, ICharacter character)
+            => new(character, artifactType, picker, artifacts, operations);
     }
 
     public event Action? OnRefreshRequested;
@@ -42,7 +43,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
     /// False for an artifact that the hero already wears, unless several can be selected.
     public bool IsAllowedToDisplayArtifact(ArtifactInstanceData artifact) => IsInMultiSelectMode || artifact.characterSerialId != character.SerialId;
 
-    /// Resets all filters. Accessories of other factions are hidden.
+    /// Resets the filters of the artifact list when the artifact screen is opened. Of accessories, only those of the hero's faction are shown.
     public void OnViewStarted()
     {
         picker.DataProvider = this;
@@ -51,7 +52,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         picker.ClearAllFiltersWithoutRefresh();
         picker.SetFilterWithoutRefresh(FilterType.Status, false);
         picker.SetArtifactSetType(SetType);
-        SiftForCharacter();
+        FilterForCharacter();
         picker.RefreshArtifactsWithFilters();
     }
 
@@ -62,45 +63,47 @@ public sealed partial class ArtifactEquipDialogViewModel(
         if (picker.DataProvider == this) picker.DataProvider = null;
     }
 
-    /// Opens a slot. Clicking the open one filters the list by its type, or removes that filter. For another slot the filter changes with it.
+    /// Opens an artifact slot of the hero. Clicking the slot that is already open switches the list's filter for its artifact type on or off. If the filter
+    /// is on when another slot is opened, it changes to that slot's type.
     public void OnArtifactSlotClicked(ArtifactType clickedArtifactType)
     {
-        var isSifted = picker[FilterType.ArtifactType] is not null;
-        if (clickedArtifactType == ArtifactType) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, isSifted ? null : clickedArtifactType);
-        else if (isSifted) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, clickedArtifactType);
-        TurnTo(clickedArtifactType);
+        var isFiltered = picker[FilterType.ArtifactType] is not null;
+        if (clickedArtifactType == ArtifactType) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, isFiltered ? null : clickedArtifactType);
+        else if (isFiltered) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, clickedArtifactType);
+        SwitchTo(clickedArtifactType);
         picker.RefreshArtifactsWithFilters();
         OnRefreshRequested?.Invoke();
     }
 
-    /// Clears the selection after artifacts were changed, and updates the list.
-    public void StartAnew()
+    /// Clears the selection in the dialog for equipping a hero, and updates its list of artifacts. Called after artifacts were equipped, taken off or sold.
+    public void ResetSelection()
     {
         SelectNothing();
         picker.RefreshArtifactsWithFilters();
         OnRefreshRequested?.Invoke();
     }
 
-    /// Selects an artifact and opens its slot, or deselects it if it was selected.
+    /// Selects an artifact and shows the equipment slot for its type, or deselects the artifact if it was selected. While the player selects artifacts to
+    /// sell, several can be selected.
     public void OnArtifactSelected(ArtifactInstanceData artifact)
     {
         if (IsInMultiSelectMode) ArtifactSelectedOnSellMode(artifact);
         else if (SelectedArtifact == artifact) SelectedArtifact = null;
         else
         {
-            TurnTo(artifact.artifactType);
+            SwitchTo(artifact.artifactType);
             SelectedArtifact = artifact;
         }
         OnRefreshRequested?.Invoke();
     }
 
-    void TurnTo(ArtifactType type)
+    void SwitchTo(ArtifactType type)
     {
         if (SelectedArtifact?.artifactType != type && !IsInMultiSelectMode) SelectedArtifact = null;
         ArtifactType = type;
     }
 
-    void SiftForCharacter()
+    void FilterForCharacter()
     {
         if (SetType == ArtifactSetType.Accessories && !IsInMultiSelectMode) picker.SetFilterWithoutRefresh(FilterType.SetFaction, character.Faction);
     }

@@ -31,36 +31,36 @@ sealed record ArtifactFilter(
     /// All filters of the artifact list, in the order of their buttons.
     public static readonly IReadOnlyList<ArtifactFilter> All =
     [
-        new(Set, picker => picker.AllSets.Select((set, place) => new SpriteFilterOption(place, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
+        new(Set, picker => picker.AllSets.Select((set, index) => new SpriteFilterOption(index, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
             (_, set, choice) => set is not null && set.IsOfSameKind((ArtifactSetData)choice)),
-        new(FilterType.Rarity, _ => ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity
-                => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameResolver.Word(rarity)}", rarity.Translate(), rarity)),
+        new(FilterType.Rarity, _ => ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity =>
+                new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.FromEnum(rarity)}", rarity.Translate(), rarity)),
             (_, set, choice) => set?.Rarity == (ObjectRarity)choice),
         new(Rank, _ => Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => new SpriteFilterOption(rank, "star", $"{"General.Rank".Translate()} {rank}", rank)),
             (artifact, _, choice) => artifact.rank == (int)choice),
-        new(FilterType.ArtifactType, picker => picker.ArtifactSetType.GetAllValidValues().Select(type
-                => new SpriteFilterOption((int)type, IconNameResolver.Word(type), type.Translate(), type)),
+        new(FilterType.ArtifactType, picker => picker.ArtifactSetType.GetAllValidValues().Select(type =>
+                new SpriteFilterOption((int)type, IconNameConverter.FromEnum(type), type.Translate(), type)),
             (artifact, _, choice) => artifact.artifactType == (ArtifactType)choice),
-        new(PrimaryStat, _ => stats.Select(stat
-                => new SpriteFilterOption((int)stat, CharacterStatsConfig.GetStatSprite(stat),
+        new(PrimaryStat, _ => stats.Select(stat =>
+                new SpriteFilterOption((int)stat, CharacterStatsConfig.GetStatSprite(stat),
                     GameConsts.Characters.CharacterCard.StatToShortString(stat), stat)),
             (artifact, _, choice) => artifact.primaryModifier?.ModifierType.ToStatType() == (CharacterStatType)choice),
         new(Status, _ => [new(0, null, "HeroCard.Artifacts.Available".Translate(), false), new(1, null, "HeroCard.Artifacts.InUse".Translate(), true)],
             (artifact, _, choice) => artifact.IsEquipped == (bool)choice),
-        new(SubStat, _ => subStats.Select(modifier
-                => new SpriteFilterOption((int)modifier,
+        new(SubStat, _ => subStats.Select(modifier =>
+                new SpriteFilterOption((int)modifier,
                     modifier.ToCharacterModifierType().ToStatType() is { } stat ? CharacterStatsConfig.GetStatSprite(stat) : null,
                     GetNameForArtifactModifier(modifier) ?? "", modifier)),
             (artifact, _, choice) => HasSubStat(artifact, (ArtifactModifier)choice)),
-        new(Hammers, _ => Enumerable.Range(0, MAX_EXTRA_SUB_MODIFIERS + 1).Select(count
-                => new SpriteFilterOption(count, "hammers", "HeroCard.Artifacts.Filter.HammersCount".Translate(("hammersCount", count)), count)),
+        new(Hammers, _ => Enumerable.Range(0, MAX_EXTRA_SUB_MODIFIERS + 1).Select(count =>
+                new SpriteFilterOption(count, "hammers", "HeroCard.Artifacts.Filter.HammersCount".Translate(("hammersCount", count)), count)),
             (artifact, _, choice) => artifact.ExtraSubModifiers == (int)choice),
-        new(SetFaction, _ => CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction
-                => new SpriteFilterOption((int)faction, CharacterFactionIcons.GetIcon(faction), faction.Translate(), faction)),
+        new(SetFaction, _ => CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction =>
+                new SpriteFilterOption((int)faction, CharacterFactionIcons.GetIcon(faction), faction.Translate(), faction)),
             (_, set, choice) => set?.Faction == (CharacterFaction)choice),
     ];
 
-    /// The stat's name: "Attack%" for a percentage, "Attack" for an amount.
+    /// The stat's name: "Attack%" for a percentage, "Attack" for an amount. Null if the modifier doesn't change a stat.
     public static string? GetNameForArtifactModifier(ArtifactModifier modifier)
     {
         if (modifier.ToCharacterModifierType().ToStatType() is { } stat)

@@ -5,19 +5,19 @@ using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Picking;
 
-/// The part that holds the selected options of the nine filters. They are kept until another dialog is opened.
+/// The part that holds the selected options of the artifact list's nine filters. They are kept until the artifact screen is opened again.
 partial class ArtifactPickerViewModel
 {
     readonly object?[] chosen = new object?[ArtifactFilter.All.Count];
     readonly Dictionary<ArtifactSetType, IReadOnlyList<ArtifactSetData>> listedSets = [];
 
-    /// The filters of the artifact list.
+    /// The filters of the artifact list. Status separates worn from unworn artifacts, and Hammers is the number of additional sub-stats.
     public enum FilterType { Set, Rarity, Rank, ArtifactType, PrimaryStat, Status, SubStat, Hammers, SetFaction }
 
-    /// The selected option of a filter. Null matches everything.
+    /// The selected option of a filter in the list of artifacts. Null matches all artifacts.
     public object? this[FilterType type] => chosen[(int)type];
 
-    /// The options of the set filter. A group is listed once for all its sets, as are all sets without a bonus.
+    /// The artifact sets that the set filter offers. Sets of the same group are listed as one option, and so are all sets without a bonus.
     public IReadOnlyList<ArtifactSetData> AllSets
         => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
 
@@ -25,7 +25,7 @@ partial class ArtifactPickerViewModel
 
     public static bool IsOffered(FilterType type, ArtifactSetType setType) => type != SetFaction || setType == ArtifactSetType.Accessories;
 
-    /// The options of a filter. The first one is always "all".
+    /// The options of a filter in the artifact selection. The first one is always "all".
     public IReadOnlyList<SpriteFilterOption> OptionsOf(FilterType type) =>
     [
         new(SpriteFilterOption.All, null, Selection.GetAllNameForFilterType(type), CollapsedText: Selection.GetAllNameForFilterTypeCollapsed(type)),
@@ -44,7 +44,8 @@ partial class ArtifactPickerViewModel
         RefreshArtifactsWithFilters();
     }
 
-    /// Selects an option. For a set whose group is listed, selects the group.
+    /// Selects an option of a filter in the artifact list, without updating the list. For an artifact set whose group is listed as one option, selects the
+    /// group.
     public void SetFilterWithoutRefresh(FilterType type, object? choice)
     {
         chosen[(int)type] = choice is ArtifactSetData set ? FindListed(set) : choice;

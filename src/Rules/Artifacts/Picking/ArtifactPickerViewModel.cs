@@ -19,20 +19,20 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         (a, b) => a.Artifact.artifactSetId.CompareTo(b.Artifact.artifactSetId),
         (a, b) => a.Artifact.artifactType.SortingValue().CompareTo(b.Artifact.artifactType.SortingValue()),
         (a, b) => b.Artifact.rank.CompareTo(a.Artifact.rank),
-        ByMake);
+        CompareByQuality);
 
     static readonly Comparison<Entry> byRank = Comparing(
         (a, b) => b.Artifact.rank.CompareTo(a.Artifact.rank),
         (a, b) => b.Rarity.CompareTo(a.Rarity),
         (a, b) => a.SetPlace.CompareTo(b.SetPlace),
-        ByMake);
+        CompareByQuality);
 
-    readonly List<Entry> passing = [];
+    readonly List<Entry> matching = [];
     readonly List<Group> groups = [];
     readonly List<Row> rows = [];
     readonly Dictionary<int, bool> collapsedStateBySet = [];
 
-    /// Raised when the list has changed. True if the scroll position should be kept.
+    /// Raised when the list of artifacts has changed. The parameter is true if the scroll position should be kept.
     public event Action<bool>? OnRefreshRequired;
     public event Action<ArtifactInstanceData>? OnArtifactSelected;
     public event Action<int, SelectionState>? OnSetSelectionStateChanged;
@@ -44,7 +44,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public ArtifactSetType ArtifactSetType { get; private set; }
     public bool IsShowingEquipped { get; private set; }
 
-    /// Whether the list is grouped by set. Stored on the device, for all heroes.
+    /// True if the list of artifacts is grouped by set. Stored on the device, for all heroes.
     public bool IsSegmented
     {
         get => PlayerPrefsHelper.GetBool(PREFS_KEY_SEGMENTED, defaultValue: true);
@@ -58,12 +58,12 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public IReadOnlyList<Row> Rows => rows;
     public IEnumerable<ArtifactInstanceData> DisplayedArtifacts => groups.SelectMany(group => group.Artifacts);
 
-    /// True if all visible groups are collapsed.
+    /// True if the list contains artifact sets and all of them are collapsed.
     public bool AreAllRowsCollapsed => groups.Count > 0 && groups.TrueForAll(group => IsCollapsed(group.SetId));
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
 
-    /// The visible artifacts of a set. Empty if it isn't shown.
+    /// The artifacts of a set that the picker shows with the current filters. Empty if there are none.
     public IReadOnlyList<ArtifactInstanceData> SetArtifacts(int setId)
     {
         foreach (var group in groups)
@@ -76,14 +76,14 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public void RefreshArtifactsWithFilters(bool shouldInvokeRefresh = true)
     {
         var (isSegmented, places) = (IsSegmented, PlacesByName());
-        passing.Clear();
+        matching.Clear();
         foreach (var artifact in Source)
             if (sets.GetSetData(artifact.artifactSetId) is var set && DoesPassFilters(artifact, set))
-                passing.Add(new(artifact, set?.Rarity.RarityIndex() ?? 0, places.GetValueOrDefault(artifact.artifactSetId), passing.Count));
-        passing.Sort(isSegmented ? byGroup : byRank);
+                matching.Add(new(artifact, set?.Rarity.RarityIndex() ?? 0, places.GetValueOrDefault(artifact.artifactSetId), matching.Count));
+        matching.Sort(isSegmented ? byGroup : byRank);
 
         groups.Clear();
-        var all = passing.ConvertAll(entry => entry.Artifact).ToArray();
+        var all = matching.ConvertAll(entry => entry.Artifact).ToArray();
         for (var from = 0; from < all.Length;)
         {
             var to = isSegmented ? from : all.Length;
@@ -91,7 +91,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
             groups.Add(new(isSegmented ? all[from].artifactSetId : ALL_ARTIFACTS_SET_ID, new(all, from, to - from)));
             from = to;
         }
-        CutRows();
+        BuildRows();
         if (shouldInvokeRefresh) InvokeRefresh(shouldKeepAbsolutePosition: true);
     }
 
@@ -102,14 +102,14 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public void OnCollapseClicked(int setId)
     {
         collapsedStateBySet[setId] = !IsCollapsed(setId);
-        CutRows();
+        BuildRows();
         InvokeRefresh(shouldKeepAbsolutePosition: true);
     }
 
     public void HandleExpandCollapseAll(bool shouldExpand)
     {
         foreach (var group in groups) collapsedStateBySet[group.SetId] = !shouldExpand;
-        CutRows();
+        BuildRows();
         InvokeRefresh(shouldKeepAbsolutePosition: true);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         RefreshArtifactsWithFilters();
     }
 
-    /// How many of a set's artifacts are selected. Worn ones are ignored, since they can't be selected with their set.
+    /// Whether all, some or none of a set's artifacts are selected for sale. Worn ones are ignored, since they can't be selected with their set.
     public SelectionState GetSelectionState(int setId) => StateOf(SetArtifacts(setId));
 
     public SelectionState GetGlobalSelectionState() => StateOf(DisplayedArtifacts);
@@ -155,7 +155,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
         return a.Place.CompareTo(b.Place);
     };
 
-    static int ByMake(Entry a, Entry b)
+    static int CompareByQuality(Entry a, Entry b)
     {
         var order = b.Artifact.ExtraSubModifiers.CompareTo(a.Artifact.ExtraSubModifiers);
         return order != 0 ? order : b.Artifact.level.CompareTo(a.Artifact.level);
@@ -163,9 +163,9 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     /// The place of each set in alphabetical order. Determined once before sorting, since comparing names is slow.
     Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
-        .Select((set, place) => (set.Id, place)).ToDictionary(set => set.Id, set => set.place);
+        .Select((set, index) => (set.Id, index)).ToDictionary(set => set.Id, set => set.index);
 
-    void CutRows()
+    void BuildRows()
     {
         rows.Clear();
         foreach (var (setId, pieces) in groups)
@@ -200,6 +200,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
     readonly record struct Group(int SetId, ArraySegment<ArtifactInstanceData> Artifacts);
 
-    /// An entry for sorting. Place keeps the order of otherwise equal artifacts.
+    /// An artifact with the values by which the list is sorted. SetPlace is the position of its set when all sets are sorted by name. Place keeps the order
+    /// of otherwise equal artifacts.
     readonly record struct Entry(ArtifactInstanceData Artifact, int Rarity, int SetPlace, int Place);
 }

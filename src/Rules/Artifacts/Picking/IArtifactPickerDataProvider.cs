@@ -1,6 +1,6 @@
 namespace Game.Artifacts.Picking;
 
-/// Implemented by the screen that contains an artifact picker.
+/// Implemented by screens in which the player picks artifacts. Determines which artifacts are shown, selected and highlighted.
 public interface IArtifactPickerDataProvider
 {
     bool IsArtifactSelected(ArtifactInstanceData artifact);
@@ -9,7 +9,7 @@ public interface IArtifactPickerDataProvider
     bool IsArtifactHighlighted(ArtifactInstanceData artifact);
     bool IsAllowedToDisplayArtifact(ArtifactInstanceData artifact);
 
-    /// True if several artifacts and whole sets can be selected.
+    /// True if the player is selecting artifacts to sell. He can then select several at once, and whole sets.
     bool IsInSellMode { get; }
 
     /// The artifacts to show instead of the player's storage.

@@ -1,4 +1,4 @@
 namespace Game.Artifacts.Picking;
 
-/// How much of a set, or of the whole list, is selected.
+/// How many artifacts of a set, or of the whole list, are selected.
 public enum SelectionState { None, Partial, All }

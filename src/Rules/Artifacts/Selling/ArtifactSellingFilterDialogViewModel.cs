@@ -28,7 +28,8 @@ public sealed class ArtifactSellingFilterDialogViewModel(
 
     ArtifactTypeFilterData SelectedFilter => workingCopy.GetArtifactTypeFilter(SelectedArtifactType);
 
-    /// Loads the saved settings, and discards unconfirmed changes.
+    /// Loads the player's saved settings for selling artifacts automatically, and discards unconfirmed changes. Determines which artifacts this battle can
+    /// give, since the others can't be selected.
     public void Init(BattleInfo battleInfo)
     {
         workingCopy.CopyFrom(players.LocalPlayer!.data.ArtifactSellingFilterData);
@@ -46,7 +47,7 @@ public sealed class ArtifactSellingFilterDialogViewModel(
     public bool ShouldKeepPrimaryModifier(ArtifactModifier modifier) => SelectedFilter.ShouldKeepPrimaryModifier(modifier);
     public bool ShouldKeepSubModifier(ArtifactModifier modifier) => SelectedFilter.ShouldKeepSubModifier(modifier);
 
-    /// The number of stats that are selected for this type of artifact.
+    /// The number of stats that the player has selected for this type of artifact. They decide which artifacts are kept and which are sold automatically.
     public int GetSelectedModifiersCount(ArtifactType type)
     {
         var (made, filter) = (artifacts.GetArtifactCreationData(type), workingCopy.GetArtifactTypeFilter(type));
@@ -71,7 +72,8 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// Selects or deselects everything, including artifacts that this stage can't drop.
+    /// Sets all options of the filter that decides which artifacts are sold after a battle, including those for artifacts that the current stage can't drop.
+    /// With shouldKeep, all artifacts are kept, otherwise all are sold.
     public void ToggleAllClicked(bool shouldKeep)
     {
         foreach (var set in artifacts.AllArtifactSets.Concat(artifacts.AllAccessorySets)) workingCopy.SetArtifactSetFilter(set.Id, shouldKeep);
@@ -89,11 +91,12 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    /// True if at least one possible artifact would be kept. Checks the stats of all types.
+    /// True if the settings for selling artifacts automatically would keep at least one possible artifact. Takes all types of artifacts into account, not
+    /// only the selected one.
     public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled,
         type => IsArtifactTypeEnabled(type) && KeepsSomeOf(type), isPrimaryModifierEnabled: _ => true, isSubModifierEnabled: _ => true);
 
-    /// Stores the settings in the player's data, which are written with the next save.
+    /// Stores the settings that determine which artifacts are kept and which are sold automatically. They are written to the disk with the next save.
     public void Save() => players.LocalPlayer!.data.ArtifactSellingFilterData.CopyFrom(workingCopy);
 
     bool KeepsSomeOf(ArtifactType type)

@@ -19,7 +19,7 @@ public static class ArtifactAutoUpgradeOptionsExtensions
             : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevel".Translate()
             : AutoUpgrade.AutoUpgradeLevelTitle(option.TargetLevel(0));
 
-        /// The target level only, for a button whose action is clear from its context.
+        /// The short text for the button that upgrades an artifact. Contains only the target level, since the action is clear from the context.
         public string ToButtonString() => !Enum.IsDefined(option) ? ""
             : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevelShort".Translate()
             : $"{"General.Level".Translate()} {option.TargetLevel(0)}";

@@ -26,7 +26,8 @@ public sealed class ArtifactEnchantDialogViewModel
         public ArtifactEnchantDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, glyphs, glyphData, unlocks, players);
     }
 
-    /// Why no glyphs can be selected.
+    /// Why the player can't select a glyph for an artifact's stat: he owns none, there is none for this stat, or the artifact already has the same stat,
+    /// which was possible in the past.
     public enum EmptyStateKind { None, DontHaveAny, CantGetAny, LegacyDuplicate }
 
     /// A glyph in the enchanting dialog. Locked if its rank is above the artifact's, or if it couldn't improve the stat.
@@ -77,7 +78,7 @@ public sealed class ArtifactEnchantDialogViewModel
     public int GetApplicableGlyphCount(int index)
         => Artifact.IsSubModifierDuplicate(index) ? 0 : glyphs.GetApplicableGlyphCount(Artifact, Artifact.GetSubModifierKind(index));
 
-    /// True if the player has a glyph for this sub-stat, even if it couldn't improve it.
+    /// True if the player has a glyph, an item that improves sub-stats, for the sub-stat at this index, even if it couldn't improve it any further.
     public bool HasAnyGlyphAvailable(int index)
         => GlyphOf(index) is { } glyph && Ranks.Any(rank => rank <= Artifact.rank && glyphs.GetCount(glyph, rank) > 0);
 
@@ -92,7 +93,8 @@ public sealed class ArtifactEnchantDialogViewModel
         if (SelectedSubstatIndex != Nothing && IsUsable(SelectedSubstatIndex, rank)) Select(SelectedSubstatIndex, rank);
     }
 
-    /// Selects the first glyph that can improve a sub-stat, preferably an affordable one. If there is none, selects only a sub-stat.
+    /// Selects the first glyph, an item for enchanting artifacts, that can improve a sub-stat, preferably an affordable one. If there is none, selects only a
+    /// sub-stat.
     public void AutoSelectFirstAvailableGlyph()
     {
         if (SelectedGlyphRank > 0 || EnchantableSubstatCount == 0) return;
@@ -107,7 +109,8 @@ public sealed class ArtifactEnchantDialogViewModel
         else Select(usable[Math.Max(0, affordable)].Index, usable[Math.Max(0, affordable)].Rank);
     }
 
-    /// Uses the selected glyph. Returns None on success. Deselects the rank when its last glyph was used.
+    /// Uses the selected glyph to change the selected sub-stat of the artifact. Returns None on success. Deselects the glyph's rank when the last glyph of
+    /// that rank was used.
     public GlyphEnchantError Enchant(out GlyphEnchantResult result, out float oldValue, out float newValue)
     {
         (result, oldValue, newValue) = (default, 0, 0);

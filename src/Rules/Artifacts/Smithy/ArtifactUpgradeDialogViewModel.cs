@@ -9,33 +9,34 @@ public sealed class ArtifactUpgradeDialogViewModel
 {
     const int PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE = 20;
 
-    readonly ArtifactOperations deeds;
-    readonly IArtifactAutoEquipManager smith;
+    readonly ArtifactOperations operations;
+    readonly IArtifactAutoEquipManager autoEquipManager;
     readonly ILocalPlayerProvider players;
 
-    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactOperations deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
+    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactOperations operations, IArtifactAutoEquipManager autoEquipManager,
+        ILocalPlayerProvider players)
     {
-        (Artifact, this.deeds, this.smith, this.players) = (artifact, deeds, smith, players);
+        (Artifact, this.operations, this.autoEquipManager, this.players) = (artifact, operations, autoEquipManager, players);
         SelectNextAutoUpgradeOption();
     }
 
-    public sealed class Factory(ArtifactOperations deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
+    public sealed class Factory(ArtifactOperations operations, IArtifactAutoEquipManager autoEquipManager, ILocalPlayerProvider players)
     {
-        public ArtifactUpgradeDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, deeds, smith, players);
+        public ArtifactUpgradeDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, operations, autoEquipManager, players);
     }
 
     public ArtifactInstanceData Artifact { get; }
     public string Title => UpgradeDialog.GetTitle(Artifact.artifactType);
     public bool CanUpgrade => Artifact.level < MAX_LEVEL;
-    public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.GetMaxArtifactLevelForPlayerLevel();
+    public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= operations.GetMaxArtifactLevelForPlayerLevel();
 
-    /// The player level that is required for the next upgrades.
+    /// The player level at which artifacts can be upgraded beyond their current maximum level.
     public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
 
-    public int GoldCost => deeds.UpgradeGoldCost(Artifact, Artifact.level + 1);
+    public int GoldCost => operations.UpgradeGoldCost(Artifact, Artifact.level + 1);
     public bool HasEnoughGold => players.LocalPlayer?.gold >= GoldCost;
 
-    /// What the next multiple of four levels adds: a new sub-stat, or a better one.
+    /// What upgrading the artifact to the next multiple of four levels adds: a new sub-stat, or a better one. Null if it can't be upgraded.
     public string? LevelUnlockText
     {
         get
@@ -50,13 +51,13 @@ public sealed class ArtifactUpgradeDialogViewModel
     /// The wearer, if he would be stronger with other artifacts than this one, so that upgrading it wastes gold. Otherwise null.
     public ICharacter? BetterDressedWithout =>
         Artifact.IsEquipped && players.LocalPlayer?.GetCharacterBySerialId(Artifact.characterSerialId) is { } wearer
-            && !smith.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
+            && !autoEquipManager.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
 
     public bool ShouldShowAutoUpgradeButton => CanUpgrade && PlayerLevel >= PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE;
     public ArtifactAutoUpgradeOptions SelectedAutoUpgradeOption { get; set; }
     public int AutoUpgradeLevel => SelectedAutoUpgradeOption.TargetLevel(Artifact.level);
     public (int Cost, bool HasEnough) AutoUpgradeCost
-        => deeds.UpgradeGoldCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
+        => operations.UpgradeGoldCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
 
     int PlayerLevel => players.LocalPlayer?.Level ?? 0;
 
@@ -70,9 +71,9 @@ public sealed class ArtifactUpgradeDialogViewModel
 
     ArtifactOperationError Perform(int targetLevel)
     {
-        var refusal = deeds.Upgrade(Artifact, targetLevel);
-        if (refusal == ArtifactOperationError.None) SelectNextAutoUpgradeOption();
-        return refusal;
+        var error = operations.Upgrade(Artifact, targetLevel);
+        if (error == ArtifactOperationError.None) SelectNextAutoUpgradeOption();
+        return error;
     }
 
     void SelectNextAutoUpgradeOption() => SelectedAutoUpgradeOption = Enum.GetValues<ArtifactAutoUpgradeOptions>()

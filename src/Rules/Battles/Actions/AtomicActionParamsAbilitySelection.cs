@@ -3,10 +3,10 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions;
 
-/// Whether an action applies all of its parameters or a random one.
+/// Whether an action in a battle affects all suitable abilities or statuses of its target, or a random one.
 public enum AtomicActionParamsAbilitySelection { All, Random }
 
-static class AtomicActionParamsAbilitySelectionExtensions
+static class RemovableStatusPowerExtensions
 {
     /// The value of the statuses that the action will remove or copy. If one is chosen randomly, that of the least valuable.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)

@@ -15,13 +15,13 @@ public abstract class BattleAtomicAction
 
     public AnimationType animationType { get; init => (field, HasOwnAnimation) = (value, true); }
 
-    /// False if the action is shown by the animation of its step.
+    /// False if the action has no animation of its own, because the step of the ability to which it belongs already shows one.
     public bool HasOwnAnimation { get; private init; }
 
     /// True if the action's result is irrelevant once the wave is won, as for summoning.
     public virtual bool IsResultDiscardedAtWaveEnd => false;
 
-    /// True if the prediction can depend on the actor's tile, apart from its height.
+    /// True if the predicted result of this action can depend on the tile from which the actor performs it, apart from the tile's height.
     public virtual bool DependsOnActorTile => true;
 
     /// The target that the action chooses itself, regardless of where the ability is aimed. Null if the player chooses it.
@@ -30,12 +30,13 @@ public abstract class BattleAtomicAction
     /// The statuses that the action can apply to others.
     public virtual IEnumerable<CharacterStatusBaseData> AppliedStatuses => [];
 
-    /// The action's contribution to the power of its ability.
+    /// The action's contribution to the estimated strength of its ability, which is part of the character's power.
     public virtual float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0;
 
     public abstract ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken);
 
-    /// Adds the predicted effect to the result. Must not change the battle or use random numbers.
+    /// Adds the predicted effect to the result. isActionGuaranteed is false if a condition for this action may still fail. Must not change the battle or use
+    /// random numbers.
     public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
 
     protected static async ValueTask AnimateCharacterAbility(CharacterAbilityExecutionDTO dto,

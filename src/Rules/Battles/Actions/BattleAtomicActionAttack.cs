@@ -11,12 +11,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Battles.Actions;
 
-/// Deals damage. Handles everything that an attack triggers between two characters.
+/// Attacks characters: deals damage and handles its consequences, such as destroyed shields, reflected damage and healing of the attacker.
 public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 {
     const float ATTACK_TO_DEF = 2.5f, MaybeKillShare = 0.2f, TOTAL_REFLECT_MULTIPLIER = 1;
 
-    /// The properties that upgrades can improve. AttacksCount isn't used.
+    /// The properties of an attack that upgrades of the ability can improve. AttacksCount isn't used.
     enum UpgradeType { AttacksCount, DamageMultiplier }
 
     [AllowedRange(1, 10)] public int attacksCount { get; init; } = 1;
@@ -103,7 +103,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         }
 
         if (!target.ShouldIgnoreLifeStealEffect) await HealActor(dto, actor.SelfHealOnAttackMultiplier, damage, cancellationToken);
-        await ReturnBlow(dto, target, reflected, cancellationToken);
+        await ReflectDamage(dto, target, reflected, cancellationToken);
         await HealActor(dto, target.LeechMultiplier, damage, cancellationToken);
         utils.ReportCharacterAttacked(dto, actor, target);
     }
@@ -112,33 +112,33 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
-        var (actor, expected) = (dto.Character, result.GetOrCreateTargetResult(target));
-        if (target.CurrShields > 0 && expected.shieldDelta == 0)
-            expected.shieldDelta -= CountDestroyedShields(target, actor.DestroyShieldsBeforeAttack, actor.ChanceDestroyShieldBeforeAttack > 99);
+        var (actor, targetResult) = (dto.Character, result.GetOrCreateTargetResult(target));
+        if (target.CurrShields > 0 && targetResult.shieldDelta == 0)
+            targetResult.shieldDelta -= CountDestroyedShields(target, actor.DestroyShieldsBeforeAttack, actor.ChanceDestroyShieldBeforeAttack > 99);
 
         var hits = GetHitsCount(dto, target);
-        var shields = ignoreShield ? 0 : Math.Max(0, target.CurrShields + expected.shieldDelta);
+        var shields = ignoreShield ? 0 : Math.Max(0, target.CurrShields + targetResult.shieldDelta);
         var shieldHits = Math.Min(hits, shields);
         var (most, least) = (0L, 0L);
         FindLinked(target, out var linkedShare);
         if (shieldHits > 0) Predict(shieldHits, isHittingShield: true);
-        if (shieldHits > 0 && isActionGuaranteed) expected.shieldDelta -= shieldHits;
-        if (hits > shieldHits && target.CurrHealth + expected.minHealthDelta > 0) Predict(hits - shieldHits, isHittingShield: false);
+        if (shieldHits > 0 && isActionGuaranteed) targetResult.shieldDelta -= shieldHits;
+        if (hits > shieldHits && target.CurrHealth + targetResult.minHealthDelta > 0) Predict(hits - shieldHits, isHittingShield: false);
         if (target.CannotBeKilled) return;
 
         var worth = ActionPredictionScoreConsts.DamageMultiplierPerTarget(target) * target.Attack * ATTACK_TO_DEF;
-        expected.isMaybeKill |= most >= target.CurrHealth;
-        if (expected.isMaybeKill) expected.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed, worth * MaybeKillShare);
+        targetResult.isMaybeKill |= most >= target.CurrHealth;
+        if (targetResult.isMaybeKill) targetResult.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed, worth * MaybeKillShare);
         if (!isActionGuaranteed) return;
-        expected.isGuaranteedKill |= least >= target.CurrHealth;
-        if (expected.isGuaranteedKill) expected.AddScore(actor, AutomationSchemaFactorType.Attack, true, worth);
+        targetResult.isGuaranteedKill |= least >= target.CurrHealth;
+        if (targetResult.isGuaranteedKill) targetResult.AddScore(actor, AutomationSchemaFactorType.Attack, true, worth);
 
         void Predict(int count, bool isHittingShield)
         {
             var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto,
                 actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
                 GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
-            UpdateTargetResultWithDamage(actor, target, expected, LeftForTarget(guaranteed), LeftForTarget(range.min), LeftForTarget(range.max), count,
+            UpdateTargetResultWithDamage(actor, target, targetResult, LeftForTarget(guaranteed), LeftForTarget(range.min), LeftForTarget(range.max), count,
                 isActionGuaranteed);
             most += (long)count * LeftForTarget(range.max);
             least += (long)count * LeftForTarget(guaranteed);
@@ -148,20 +148,20 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
     }
 
     static void UpdateTargetResultWithDamage(ICharacter actor, ICharacter target,
-        ActionPredictionResultPerTarget expected, int weakest, int min, int max, int hits, bool isActionGuaranteed)
+        ActionPredictionResultPerTarget targetResult, int weakest, int min, int max, int hits, bool isActionGuaranteed)
     {
         var health = target.CurrHealth - (target.CannotBeKilled ? 1 : 0);
-        var removable = Math.Max(health + expected.minHealthDelta, 0);
+        var removable = Math.Max(health + targetResult.minHealthDelta, 0);
         var minDamage = (int)Math.Min((long)hits * min, removable);
         var maxDamage = (int)Math.Min((long)hits * max, removable);
         if (isActionGuaranteed)
         {
-            expected.sparedByWeakBlows += minDamage - (int)Math.Min((long)hits * weakest, Math.Max(health + expected.SureHealthDelta, 0));
-            expected.minHealthDelta -= minDamage;
+            targetResult.sparedByWeakBlows += minDamage - (int)Math.Min((long)hits * weakest, Math.Max(health + targetResult.SureHealthDelta, 0));
+            targetResult.minHealthDelta -= minDamage;
         }
-        expected.maxHealthDelta -= maxDamage;
-        expected.isHitAbsorbedByUnkillable |= maxDamage == 0 && max > 0 && target.CannotBeKilled;
-        expected.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed,
+        targetResult.maxHealthDelta -= maxDamage;
+        targetResult.isHitAbsorbedByUnkillable |= maxDamage == 0 && max > 0 && target.CannotBeKilled;
+        targetResult.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed,
             (minDamage + (maxDamage - minDamage) / 2f) * ActionPredictionScoreConsts.DamageMultiplierPerTarget(target));
     }
 
@@ -176,12 +176,13 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
     static int DrawDestroyedShields(CharacterAbilityExecutionDTO dto, ICharacter target) => CountDestroyedShields(target,
         dto.Character.DestroyShieldsBeforeAttack, dto.Utils.Random.RandomBool(dto.Character.ChanceDestroyShieldBeforeAttack));
 
-    static int CountDestroyedShields(ICharacter target, int sure, bool isOneMore) => Math.Min(Math.Max(sure, 0) + (isOneMore ? 1 : 0), target.CurrShields);
+    static int CountDestroyedShields(ICharacter target, int guaranteedAmount, bool isOneMore)
+        => Math.Min(Math.Max(guaranteedAmount, 0) + (isOneMore ? 1 : 0), target.CurrShields);
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// The character who takes a share of the target's damage. Null if there is none, or if the target has stolen the status: he would share the damage with
-    /// himself.
+    /// The character who takes a share of the target's damage, because a status links them. Null if there is none. Also null if the target has stolen that
+    /// status, since he would share the damage with himself.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;
@@ -208,7 +209,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         await dto.Utils.AtomicActionUtils.ChangeCharacterHealth(dto, actor, healing, actor, cancellationToken);
     }
 
-    static async ValueTask ReturnBlow(CharacterAbilityExecutionDTO dto, ICharacter target, int reflected, CancellationToken cancellationToken)
+    static async ValueTask ReflectDamage(CharacterAbilityExecutionDTO dto, ICharacter target, int reflected, CancellationToken cancellationToken)
     {
         reflected = Math.Min(reflected, dto.Character.CurrHealth);
         if (reflected <= 0) return;

@@ -60,7 +60,8 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
         }
     }
 
-    /// True if the actor may attack this target now: only once within an action. Prevents endless mutual retaliation.
+    /// Prevents endless mutual retaliation: the actor may attack this target only once within an action. True if he may attack it now; further attacks are
+    /// then blocked.
     static bool TryBlock(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target)
     {
         if (dto.Utils.Content.TechnicalCharacterStatuses?.blockSourceFromAutoActionStatus is not { } block) return true;

@@ -16,7 +16,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
 
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
 
-    /// The change of health as a multiple of the base value. Negative for damage.
+    /// The change of health as a multiple of the action's base value, such as the target's maximum health. Negative for damage.
     [AllowedRange(-10, 10)] public float healthMultiplier { get; init; } = 1;
 
     public bool IsDamaging => healthMultiplier < 0;
@@ -59,10 +59,10 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
         BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
-        var (expected, change) = (result.GetOrCreateTargetResult(target), CalculateChange(dto, target));
-        expected.maxHealthDelta += change;
-        if (isActionGuaranteed) expected.minHealthDelta += change;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed, ActionPredictionScoreConsts.GetHealScore(target, change));
+        var (targetResult, change) = (result.GetOrCreateTargetResult(target), CalculateChange(dto, target));
+        targetResult.maxHealthDelta += change;
+        if (isActionGuaranteed) targetResult.minHealthDelta += change;
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed, ActionPredictionScoreConsts.GetHealScore(target, change));
     }
 
     int CalculateChange(CharacterAbilityExecutionDTO dto, ICharacter target) => dto.Utils.AtomicActionUtils.CalculateHealValue(dto.Character, target,

@@ -38,10 +38,11 @@ public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
     {
-        var (expected, change) = (result.GetOrCreateTargetResult(dto.Character), CalculateChange(dto));
-        expected.maxHealthDelta += change;
-        if (isActionGuaranteed) expected.minHealthDelta += change;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed, ActionPredictionScoreConsts.GetHealScore(dto.Character, change));
+        var (targetResult, change) = (result.GetOrCreateTargetResult(dto.Character), CalculateChange(dto));
+        targetResult.maxHealthDelta += change;
+        if (isActionGuaranteed) targetResult.minHealthDelta += change;
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed,
+            ActionPredictionScoreConsts.GetHealScore(dto.Character, change));
     }
 
     int CalculateChange(CharacterAbilityExecutionDTO dto) => dto.Utils.AtomicActionUtils.CalculateHealValue(dto.Character, dto.Character,

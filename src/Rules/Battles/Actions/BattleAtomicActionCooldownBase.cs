@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Base class of actions that change running cooldowns.
+/// Base class of battle actions that change the running cooldowns of abilities.
 public abstract class BattleAtomicActionCooldownBase : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; }

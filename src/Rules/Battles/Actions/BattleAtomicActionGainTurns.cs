@@ -6,7 +6,6 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Gives the targets an additional turn.
 public sealed class BattleAtomicActionGainTurns : BattleAtomicActionSimpleActionBase
 {
     /// True if the targets get only an additional action, without movement.

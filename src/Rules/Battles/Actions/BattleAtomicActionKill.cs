@@ -26,11 +26,11 @@ public sealed class BattleAtomicActionKill : BattleAtomicActionTargeted
         BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
-        var expected = result.GetOrCreateTargetResult(target);
-        expected.maxHealthDelta -= target.CurrHealth;
-        if (isActionGuaranteed) expected.minHealthDelta -= target.CurrHealth;
-        expected.isGuaranteedKill |= isActionGuaranteed;
-        expected.isMaybeKill |= !isActionGuaranteed;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.Kill, isActionGuaranteed, ActionPredictionScoreConsts.KillScore(target));
+        var targetResult = result.GetOrCreateTargetResult(target);
+        targetResult.maxHealthDelta -= target.CurrHealth;
+        if (isActionGuaranteed) targetResult.minHealthDelta -= target.CurrHealth;
+        targetResult.isGuaranteedKill |= isActionGuaranteed;
+        targetResult.isMaybeKill |= !isActionGuaranteed;
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.Kill, isActionGuaranteed, ActionPredictionScoreConsts.KillScore(target));
     }
 }

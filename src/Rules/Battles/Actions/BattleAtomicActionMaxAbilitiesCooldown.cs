@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Increases the cooldowns of the targets' abilities.
+/// Makes the targets wait longer until they can use their abilities again: by one turn, or for the ability's full cooldown.
 public sealed class BattleAtomicActionMaxAbilitiesCooldown : BattleAtomicActionCooldownBase
 {
     public AtomicActionParamsCooldownResetType changeType { get; init; }

@@ -24,7 +24,8 @@ public sealed class BattleAtomicActionMove : BattleAtomicAction
         if (FindPath(dto) is { } path) dto.PredictionDelta.ReportActorMove(path.Count, dto.BattleActionOption.targetPosition, isActionGuaranteed);
     }
 
-    /// The path to the tile. Uses the one that was already computed when choosing the target, if there is one.
+    /// The actor's path to the tile that was selected as the ability's target. Null if he can't reach it. Uses the path that was already computed when
+    /// choosing the target, if there is one.
     static IReadOnlyList<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto)
     {
         if (dto.BattleActionOption.path is { Count: > 0 } known) return known;

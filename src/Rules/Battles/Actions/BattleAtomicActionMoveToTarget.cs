@@ -8,7 +8,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Actions;
 
-/// Moves the actor next to the first target that he can reach, or onto the first empty tile.
+/// Moves the actor next to the first target that he can reach. If the targets are empty tiles, moves him onto the first one that he can reach.
 public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
     static readonly IsTargetRelevant isEmpty = static (_, potentialTarget) => potentialTarget == null;
@@ -19,7 +19,6 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     bool AimsAtEmptyTiles => targetSelectionStrategy.AffectedTargetType == CharacterAbilityTargetType.EmptyTile;
     IsTargetRelevant IsRelevant => AimsAtEmptyTiles ? isEmpty : CanBeTargeted;
 
-    /// True if the target selection depends on the actor's tile.
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;
@@ -49,7 +48,8 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         dto.PredictionDelta.ReportActorMove(path.Count, goal, isActionGuaranteed);
     }
 
-    /// The path to the best target. Null if none can be reached, or if the actor is already there. The target is stored for later actions.
+    /// The path to the best target. Null if none can be reached, or if the actor is already there. The target is stored for later actions. With
+    /// `isPredicted`, only the target that is currently selected for the ability is considered.
     List<GridPosition>? CalcBestPathToBestTarget(CharacterAbilityExecutionDTO dto, bool isPredicted)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);

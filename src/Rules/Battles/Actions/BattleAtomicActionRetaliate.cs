@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions;
 
-/// Attacks in response to an attack.
+/// Strikes back at an attacker, if the actor has an attack of the accepted range (melee, ranged or any) that reaches him.
 public sealed class BattleAtomicActionRetaliate : BattleAtomicActionAttackWithDefaultAbility
 {
     public enum AcceptedRangeType { Melee, Ranged, Any }

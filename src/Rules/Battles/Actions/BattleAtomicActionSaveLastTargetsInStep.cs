@@ -3,7 +3,7 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Actions;
 
-/// Stores the targets of this step, so that later steps can use them again.
+/// Stores the targets of an ability's current step, so that its later steps can affect the same ones.
 public sealed class BattleAtomicActionSaveLastTargetsInStep : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;

@@ -45,7 +45,7 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
     static GridPosition? GetTargetPosition(CharacterAbilityExecutionDTO dto) =>
         dto.BattleActionOption.target != null ? dto.BattleActionOption.targetPosition : dto.PreviousTargetsInStep is [var tile, ..] ? tile.Position : null;
 
-    /// True if actor and target fit into each other's place.
+    /// True if the actor can exchange places with the character on this tile, or if the tile is empty.
     static bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, GridPosition position)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);

@@ -95,7 +95,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         }
     }
 
-    /// Plays the ability's animation on one target, if it is set to play at this point.
+    /// Plays the ability's animation on one target if `type` is the action's animationType, for example once for each target.
     protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto,
         GridPosition targetPosition, CancellationToken cancellationToken)
     {
@@ -111,7 +111,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Stores the affected targets for later actions. Stores an empty list if there are none.
+    /// Stores the affected targets, so that later actions of the same ability can select them again. Stores an empty list if there are none.
     void RememberTargets(CharacterAbilityExecutionDTO dto)
     {
         var isSingle = targetSelectionStrategy.IsSingleTargetStrategy(dto);
@@ -121,7 +121,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         if (dto.Targets.Count > 0) dto.AddPreviousTargets(dto.Targets, isSingle);
     }
 
-    /// True if the prediction includes this target. If the action affects one of several, only the selected one.
+    /// True if the action's prediction includes this target. If the action affects only one of several possible targets, only the selected one is included.
+    /// Null stands for an empty tile.
     bool IsTargetRelevantForPrediction(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget)
     {
         if (!IsTargetRelevant(dto, potentialTarget)) return false;
@@ -160,7 +161,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    /// Starts the targets' reactions without waiting for them.
+    /// Starts the animations with which the targets react to the action, such as flinching, without waiting for them.
     void OnAnimateAllTargetsReaction(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (ShowsReactions(dto))
@@ -175,7 +176,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         dto.ExtraTargets.Clear();
     }
 
-    /// False for chain effects, which show each reaction on arrival, and for instant battles.
+    /// True if the targets' reactions, such as flinching, are shown together with the action. False for chain effects, which show each reaction when they
+    /// reach the target, and for instant battles.
     static bool ShowsReactions(CharacterAbilityExecutionDTO dto) => !dto.Utils.BattleState.IsInstantBattle
         && dto.VFXBaseData?.projectileType != AbilityVfxBaseData.ProjectileType.Chain;
 

@@ -29,14 +29,14 @@ public sealed partial class BattleAtomicActionUtils
 
         var isCritical = battle.Random.RandomBool(actor.CurrentCriticalRate);
         battle.Log.LogCriticalRoll(actor, actor.CurrentCriticalRate, isCritical);
-        if (isCritical && target.ChanceToCancelCriticalHit is > 0 and var cancelling)
+        if (isCritical && target.ChanceToCancelCriticalHit is > 0 and var cancelChance)
         {
-            isCritical = !battle.Random.RandomBool(cancelling);
-            battle.Log.LogCriticalCancelRoll(target, cancelling, !isCritical);
+            isCritical = !battle.Random.RandomBool(cancelChance);
+            battle.Log.LogCriticalCancelRoll(target, cancelChance, !isCritical);
         }
 
         var positions = battle.BattleMapManager.GetCharacterPositions(actor);
-        var blow = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
+        var blow = CalculateBlow(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
         var damage = blow.GetDamage(isCritical ? actor.CurrentCriticalDamage : 0);
         damage = (battle.Random.NextFloat(1 - DAMAGE_RANDOM_RANGE, 1 + DAMAGE_RANDOM_RANGE) * damage).SafeRound();
 
@@ -54,7 +54,7 @@ public sealed partial class BattleAtomicActionUtils
         if (target.HasDamageImmunityModifier || !actor.IsDragon && target.ReflectDamageMultiplier >= TOTAL_REFLECT_MULTIPLIER) return (new(1, 1), 1);
 
         var isSurelyCritical = actor.CurrentCriticalRate >= 100 && target.ChanceToCancelCriticalHit == 0;
-        var blow = Weigh(dto, actor, actorPositions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
+        var blow = CalculateBlow(dto, actor, actorPositions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
         var high = blow.GetDamage(actor.CurrentCriticalDamage);
         var low = isSurelyCritical ? high : blow.GetDamage(0);
         var guaranteed = (low * (1 - DAMAGE_RANDOM_RANGE)).SafeRound();
@@ -73,7 +73,7 @@ public sealed partial class BattleAtomicActionUtils
         return more == 0 || battle.BattleMapManager.IsAdjacent(target, actorPositions) ? baseAttacksCount : Math.Max(1, baseAttacksCount + more);
     }
 
-    Blow Weigh(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions, ICharacter target, bool ignoreDefense,
+    Blow CalculateBlow(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions, ICharacter target, bool ignoreDefense,
         CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
     {
         var attack = actor.Attack * abilityMultiplier;
@@ -86,7 +86,7 @@ public sealed partial class BattleAtomicActionUtils
     /// The values of an attack that don't depend on random numbers.
     readonly record struct Blow(float Attack, float Pierce, float ClassFactor, float Defense, float HeightFactor, float Bonus)
     {
-        /// The damage of the attack. Defense doesn't reduce the piercing part.
+        /// The damage of the attack. Defense doesn't reduce the piercing part. `critical` is the additional attack value of a critical hit, otherwise 0.
         public int GetDamage(int critical) =>
             (Math.Max((Attack + critical) * ClassFactor - Defense, (Pierce + critical) * ClassFactor) * HeightFactor * Bonus).SafeRound();
     }

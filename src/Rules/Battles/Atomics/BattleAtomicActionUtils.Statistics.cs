@@ -23,7 +23,7 @@ public sealed partial class BattleAtomicActionUtils
         StatsOf(target).TimesDied++;
     }
 
-    /// Counts a summoned minion. Reanimated characters don't count.
+    /// Counts a summoned minion in the statistics of the character who has summoned it. Reanimated characters don't count.
     public void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion)
     {
         if (!minion.IsReanimated) StatsOf(source).SummonedMinionRecords.Add(Record(dto, source, minion));

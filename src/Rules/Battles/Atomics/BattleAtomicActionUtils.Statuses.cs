@@ -132,7 +132,7 @@ public sealed partial class BattleAtomicActionUtils
     static IReadOnlyList<CharacterStatus> RemoveAny(CharacterContextData context, StatusEffectType type)
         => context.RemoveRandomStatusByType(type) is { } status ? [status] : [];
 
-    /// Copies statuses to the receiver, with this duration instead of the original one.
+    /// Gives the receiver copies of another character's statuses, with this duration in turns instead of the original one.
     void Copy(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter receiver, CharacterStatus[] statuses, int duration)
     {
         foreach (var status in statuses) AddStatusToCharacter(dto, actor, receiver, status.BaseData, duration, StatusLifespan.DurationBased);

@@ -69,7 +69,8 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
         }
     }
 
-    /// True if a charge ability has no reachable target. Moving first doesn't help, since a charge has unlimited range.
+    /// True if the character can't use an ability with which he runs to an enemy and hits him, because no enemy is reachable. Moving first doesn't help,
+    /// since such abilities have an unlimited range.
     bool IsChargeInVain(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlights)
     {
         if (ability.RangeType != CharacterAbilityRangeType.UnlimitedMelee || !ability.HasActionOfType<BattleAtomicActionMoveToTarget>()

@@ -1,4 +1,4 @@
 namespace Game.Battles.Atomics;
 
-/// What the active character has regained during his turn.
+/// What the acting character has regained during his turn: nothing, another action without movement, or a complete turn with movement.
 public enum GainTurnType { None, Action, Turn }

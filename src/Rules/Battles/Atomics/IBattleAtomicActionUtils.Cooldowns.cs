@@ -10,6 +10,7 @@ public partial interface IBattleAtomicActionUtils
     void ResetAbilitiesCooldown(ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection,
         AtomicActionParamsCooldownResetType resetType, CharacterAbilityBase sourceAbility);
 
-    /// The abilities that a forced character can use. Those with a cooldown are usually excluded, since forced use doesn't start the cooldown.
+    /// The abilities of this category that a character can use when an effect makes him act. Those with a cooldown are usually excluded, since such a use
+    /// doesn't start the cooldown.
     IEnumerable<CharacterAbility> GetAvailableAbilitiesByCategory(ICharacter actor, AbilityCategory abilityCategory, bool allowAbilitiesWithCooldown);
 }

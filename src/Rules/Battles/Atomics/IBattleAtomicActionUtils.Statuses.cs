@@ -27,7 +27,8 @@ public partial interface IBattleAtomicActionUtils
         AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
     void CopyAllStatusesToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, StatusEffectType type, int appliedStatusDuration);
 
-    /// Changes the duration of a status. One random roll applies to all matching statuses of the target.
+    /// Adds this number of turns to the remaining duration of the target's status. Negative values shorten it. `chance` is the probability of that in
+    /// percent.
     void ChangeSpecificStatusDuration(ICharacter target, CharacterStatusBaseData status, int chance, int turns);
     void ChangeRandomStatusDuration(ICharacter target, StatusEffectType type, int chance, int turns);
     void ChangeAllStatusDurations(ICharacter target, StatusEffectType type, int chance, int turns);

@@ -11,7 +11,7 @@ namespace Game.Battles.Atomics;
 /// The effects of actions on characters. Every change that an action makes goes through this interface, whose members are grouped in files by topic.
 public partial interface IBattleAtomicActionUtils
 {
-    /// Calculates an attack with random values.
+    /// Calculates the result of an attack that is really carried out: its damage, and by chance whether it is critical or blocked.
     BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType,
         float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
@@ -35,7 +35,7 @@ public partial interface IBattleAtomicActionUtils
     void ChangeCharacterShields(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta);
     ValueTask KillCharacter(CharacterAbilityExecutionDTO dto, ICharacter target, ICharacter source, CancellationToken cancellationToken);
 
-    /// Removes a character from the battle immediately.
+    /// Removes a character who has died, was dismissed or disappears. He then counts as a casualty of the battle. Shows no animation.
     void RemoveCharacter(ICharacter character);
 
     /// The character who caused the ability: for the ability of a status, the one who applied it; otherwise the actor.

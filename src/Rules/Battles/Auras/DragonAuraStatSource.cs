@@ -15,11 +15,11 @@ public sealed class DragonAuraStatSource(IAurasConfig config) : IStatSource
         for (var i = 0; i < auras.Count; i++)
             if (auras[i].Modifier.ModifierType == type && !auras[i].IsLocked(dragon) && auras[i].Condition?.IsValid(character, battle.BattleInfo) != false
                 && CharacterModifier.GetModifierValue(type, auras[i].Modifier, CharacterModifier.MultiplyType.Sum,
-                    ref multiplier, ref additive, Weigh(dragon, player)) is { } set) return set;
+                    ref multiplier, ref additive, CalculateAura(dragon, player)) is { } set) return set;
         return null;
     }
 
-    float Weigh(ICharacter dragon, IPlayer player)
+    float CalculateAura(ICharacter dragon, IPlayer player)
     {
         var count = 0;
         foreach (var member in player.Party) if (member.Faction == dragon.Faction) count++;

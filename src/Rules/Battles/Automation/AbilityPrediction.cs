@@ -13,7 +13,8 @@ sealed class AbilityPrediction
     public bool IsMeaningless { get; private set; }
     public bool AffectsOnlyAvoidedTargets { get; private set; }
 
-    /// Rates the prediction. For the player, an attack on an unkillable target isn't considered useless.
+    /// Rates the predicted effect of the ability, and determines whether using it would be pointless. If the player has chosen the ability himself, an attack
+    /// on an unkillable target isn't considered pointless.
     public void Evaluate(ICharacter actor, CharacterAbility ability, bool isForPlayer)
     {
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
@@ -21,10 +22,11 @@ sealed class AbilityPrediction
         AffectsOnlyAvoidedTargets = Prediction.AffectsOnlyAvoidedTargets(actor);
     }
 
-    /// Rates the prediction for one tile. Only needed for actors who benefit from kills near other possible victims.
-    public void EvaluateFrom(GridPosition stand, ICharacter actor, CharacterAbility ability)
+    /// Rates the predicted effect of an ability for the tile from which it is used. Only needed for actors who can attack again after a kill, since the
+    /// rating of their kills depends on the tile.
+    public void EvaluateFrom(GridPosition standPosition, ICharacter actor, CharacterAbility ability)
     {
-        Prediction.actionPosition = stand;
+        Prediction.actionPosition = standPosition;
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
     }
 }

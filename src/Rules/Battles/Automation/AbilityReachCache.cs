@@ -15,9 +15,9 @@ sealed class AbilityReachCache(BattleEngineUtils battle)
 
     public void SetActor(ICharacter actor) => (this.actor, ability) = (actor, null);
 
-    /// Selects an ability. True if the known tiles can't be used for it, because its range differs from that of the previous one or because a character is
-    /// protected.
-    public bool Consider(CharacterAbility ability, bool isAnybodyProtected)
+    /// Selects the ability for which the tiles within reach are requested next. Returns true if the cached tiles can't be used for it, because its range
+    /// differs from the previous ability's or because a character is protected from ranged or melee attacks.
+    public bool SetAbility(CharacterAbility ability, bool isAnybodyProtected)
     {
         var isDifferent = isAnybodyProtected || this.ability?.RangeType != ability.RangeType;
         this.ability = ability;

@@ -10,7 +10,7 @@ public sealed class ActionPlanner
 {
     readonly BattleEngineUtils battle;
     readonly BattlefieldSnapshot battlefieldSnapshot;
-    readonly CharacterActionPlanner plans;
+    readonly CharacterActionPlanner planner;
     ICharacter? newcomer;
     CharacterAbility? abilityOfNewcomer;
 
@@ -18,33 +18,35 @@ public sealed class ActionPlanner
     {
         this.battle = battle;
         battlefieldSnapshot = new(battle);
-        plans = new(battle, battlefieldSnapshot);
+        planner = new(battle, battlefieldSnapshot);
     }
 
-    /// a separate snapshot for characters that are summoned or moved
+    /// A separate snapshot of the battlefield, used to rate tiles for characters that are summoned or moved.
     BattlefieldSnapshot SurroundingsOfOthers => field ??= new(battle);
     TileScorer PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
-    /// Updates the snapshot of all positions. Called once when planning for a whole side, as long as nobody moves.
-    public void Look(ICharacter ofTheSide)
+    /// Updates the snapshot of all positions, as seen by the side to which `ally` belongs. When planning for a whole side, one call is enough as long as
+    /// nobody moves.
+    public void UpdateSnapshot(ICharacter ally)
     {
-        battlefieldSnapshot.Look(ofTheSide);
+        battlefieldSnapshot.Capture(ally);
         newcomer = null;
     }
 
-    /// Creates the plans of a character. Valid until the next call, or until a character moves.
+    /// Plans the character's possible actions in battle. With hasMovement, he may also move first. hasLooked is true if the snapshot of the battlefield is up
+    /// to date. The result is valid until the next call, or until a character moves.
     public CharacterActionPlanner PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
-        if (!hasLooked) Look(actor);
-        plans.Begin(actor, hasMovement);
-        return plans;
+        if (!hasLooked) UpdateSnapshot(actor);
+        planner.Begin(actor, hasMovement);
+        return planner;
     }
 
-    /// Creates plans as if the character were on this tile.
-    public CharacterActionPlanner PlanFrom(ICharacter actor, GridPosition stand)
+    /// Plans the character's possible actions in the battle as if he stood on this tile.
+    public CharacterActionPlanner PlanFrom(ICharacter actor, GridPosition standPosition)
     {
-        PlanFor(actor, hasMovement: false).AssumePosition(stand);
-        return plans;
+        PlanFor(actor, hasMovement: false).AssumePosition(standPosition);
+        return planner;
     }
 
     /// True if the ability can be used on this tile from its owner's position and would have an effect.
@@ -52,25 +54,28 @@ public sealed class ActionPlanner
     {
         if (!ability.IsActiveAbility || !actor.ContextData.IsAbilityAvailable(ability)) return false;
         PlanFor(actor, hasMovement: false);
-        return plans.FindTargets(ability).Exists(tile => tile.Position == target) && plans.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
+        return planner.FindTargets(ability).Exists(tile => tile.Position == target)
+            && planner.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
-    /// Rates a tile for a character who may not be there yet.
-    public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
+    /// Rates how good it would be for the actor to stand on this tile. He needn't be on the battlefield yet, so `ally` tells whose side he is on. isInstant
+    /// means that he stays on his tile, for which there is a small bonus.
+    public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ally)
     {
         newcomer = null;
-        return ScorePlaceAgain(position, isInstant, actor, ability, ofTheSide);
+        return ScorePlaceAgain(position, isInstant, actor, ability, ally);
     }
 
-    /// Rates a tile for a character who may not be there yet. Reuses the snapshot, for predictions that rate many tiles while nobody moves.
-    public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
+    /// For the auto-battle: rates a tile for a character who may not be there yet. Reuses the known positions of all others, for predictions that rate many
+    /// tiles while nobody moves. isInstant adds the small bonus for staying on a tile.
+    public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ally)
     {
         if (newcomer != actor || abilityOfNewcomer != ability)
         {
             (newcomer, abilityOfNewcomer) = (actor, ability);
-            SurroundingsOfOthers.Look(ofTheSide);
+            SurroundingsOfOthers.Capture(ally);
             PlacesOfOthers.SetActor(actor);
-            PlacesOfOthers.Consider(ability);
+            PlacesOfOthers.SetAbility(ability);
         }
         return battle.BattleMapManager.GetTileData(position) == null ? 0 : PlacesOfOthers[battle.BattleMapManager.Area.NumberOf(position), isInstant];
     }

@@ -12,14 +12,14 @@ public sealed class ActionPredictionResult
     readonly List<ActionPredictionResultPerTarget> parts = [];
     int count;
 
-    /// The predicted effects that have no certain target.
+    /// The predicted effects that concern no existing character, such as the arrival of a summoned one.
     public ActionPredictionResultPerTarget generalResult { get; } = new();
 
     /// The tile from which the action is used. locationScore is the rating of this tile.
     public GridPosition actionPosition;
     public float locationScore;
 
-    /// The rating of effects on the actor, if he isn't among the targets.
+    /// The auto-battle's rating of the effects that an action has on the actor himself. Only counts if he isn't among the targets.
     public float selfActionScore;
     public float scoreMultiplier { get; private set; } = 1;
 
@@ -77,7 +77,8 @@ public sealed class ActionPredictionResult
 
     public float GetScore(ICharacter actor, int abilityCooldown) => GetEffectsScore(actor, abilityCooldown) + locationScore;
 
-    /// The rating of the effects, without that of the tile.
+    /// The auto-battle's rating of an action's effects, without the rating of the tile from which the action is used. It is lower for abilities with a long
+    /// cooldown.
     public float GetEffectsScore(ICharacter actor, int abilityCooldown)
     {
         var (score, killScore) = (generalResult.score, 0f);
@@ -93,7 +94,8 @@ public sealed class ActionPredictionResult
             * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier;
     }
 
-    /// A factor for actors who benefit from kills, if other possible victims are near.
+    /// The factor by which a possible kill counts more if the actor gets another attack or turn for it. The farther he would move for the kill, the lower the
+    /// factor. 1 for other actors.
     public float GetKillStreakFactor(ICharacter actor, float killScore)
     {
         if (killScore == 0 || !DoesCharacterHasKillStreak(actor)) return 1;

@@ -2,17 +2,17 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// The predicted effect on one character.
+/// The predicted effect of a battle action on one character.
 public sealed class ActionPredictionResultPerTarget
 {
-    /// The character. Null for effects without a certain target.
+    /// The character that is affected by the action. Null for effects without a certain target.
     public ICharacter? target;
 
-    /// The guaranteed and the possible change of health. Negative for damage.
+    /// The guaranteed and the possible change of this character's health by the action. Negative for damage.
     public int minHealthDelta, maxHealthDelta;
     public int shieldDelta;
 
-    /// The part of the guaranteed damage that a normal attack deals, but not the weakest possible one.
+    /// The part of the damage in minHealthDelta that isn't certain, since an attack with bad random values deals less.
     public int sparedByWeakBlows;
 
     public bool isGuaranteedKill, isMaybeKill;
@@ -22,7 +22,8 @@ public sealed class ActionPredictionResultPerTarget
 
     public float score;
 
-    /// Adds a positive score; negative ones are ignored. Only half is added if the action can fail.
+    /// Adds a score for the action's effect on this character, with which the auto-battle compares actions. Negative scores are ignored. Only half is added
+    /// if the action can fail.
     public void AddScore(ICharacter actor, AutomationSchemaFactorType factorType, bool isActionGuaranteed, float score)
     {
         if (score <= 0) return;
@@ -30,7 +31,7 @@ public sealed class ActionPredictionResultPerTarget
         this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
     }
 
-    /// The change of health that is certain even with the worst random values.
+    /// The change of the target's health that the predicted action causes even with the worst random values.
     public int SureHealthDelta => minHealthDelta + sparedByWeakBlows;
 
     public bool IsMereLoss => score == 0 && maxHealthDelta <= 0 && shieldDelta <= 0;

@@ -25,7 +25,8 @@ public static class ActionPredictionScoreConsts
     public const float AddShieldMultiplier = 0.15f;
     public const float HP_CAP = 250000;
 
-    /// Slightly above 0, so that staying is preferred to moving to a tile without value.
+    /// The auto-battle's score for the tile on which the character already stands. It is slightly above 0, so that he only moves if another tile is really
+    /// better.
     public const float LocationInstantScore = float.Epsilon;
     public const float LocationStatusMultiplier = 0.25f;
     public const float LocationAdjacentEnemyScore = 0.25f;
@@ -60,7 +61,7 @@ public static class ActionPredictionScoreConsts
     public static float GetChangeMaxHealthScore(ICharacter target, int maxHealthDelta) =>
         MaxHealthMultiplierPerTarget(target) * maxHealthDelta * MaxHealthChangeMultiplier;
 
-    /// Health with diminishing value, for rating targets.
+    /// The target's health for the auto-battle's ratings. The more health it has, the less each further point counts.
     public static float GetCappedHp(ICharacter target) => (1 - MathF.Exp(-target.CurrHealth / HP_CAP)) * HP_CAP;
 
     public static float GetStatusScore(ICharacter bearer, float statusPower) => StatusMultiplier * GetCappedHp(bearer) * statusPower;

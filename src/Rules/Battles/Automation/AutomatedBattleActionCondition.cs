@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// A condition about the acting character and its side.
+/// A condition for an action of a character that is controlled by a status. It concerns this character or his side.
 public abstract class AutomatedBattleActionCondition
 {
     public bool CheckCondition(AutomatedBattleActionUtils utils) =>

@@ -16,7 +16,8 @@ public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDe
         character.ContextData.GetStatusByModifierType(ModifierType.Provoke)?.Sources.Exists(
             source => battle.BattleMapManager.IsAdjacent(character, source.character)) != true;
 
-    /// The abilities to use. Melee abilities of unlimited range are used only if there are no others.
+    /// The abilities with which a provoked character can attack whoever provoked him. Melee abilities of unlimited range are used only if there are no
+    /// others.
     protected override IEnumerable<CharacterAbility> Choose(IReadOnlyList<CharacterAbility> abilities)
     {
         var melee = abilities.Where(ability =>

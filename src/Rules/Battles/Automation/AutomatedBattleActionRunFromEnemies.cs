@@ -10,7 +10,7 @@ public sealed class AutomatedBattleActionRunFromEnemies : AutomatedBattleAction
 
     public override BattlePlayerAbilityInput? Decide(ICharacter character, bool hasMovement, AutomatedBattleActionUtils utils)
     {
-        var plans = utils.PlanFor(character, hasMovement);
-        return plans.FindSafestTile() is { } refuge ? utils.MoveActionByTarget(plans, refuge) : null;
+        var planner = utils.PlanFor(character, hasMovement);
+        return planner.FindSafestTile() is { } refuge ? utils.MoveActionByTarget(planner, refuge) : null;
     }
 }

@@ -29,7 +29,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
 
     BattlePlayerAbilityInput Decide()
     {
-        battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
+        battle.Planner.UpdateSnapshot(State.ActingTeamTurnCharacters[0]);
         State.ActingCharacter = FindForcedCharacter();
         if (HasRemainingScriptedActions) return Repeat(earlierDecisions![battle.Decisions.Count], State.ActingCharacter != null);
         return State.ActingCharacter is { } forced ? FindAction(forced) ?? SKIP_CHARACTER_TURN_PLAYER_INPUT : ChooseCharacter();
@@ -57,10 +57,10 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         }
         if (chosen == null) return SKIP_TEAM_TURN_PLAYER_INPUT;
         State.ActingCharacter = previousActingCharacter = chosen;
-        if (best.StandPosition is not { } stand) return utils.Use(best, path: null);
+        if (best.StandPosition is not { } standPosition) return utils.Use(best, path: null);
 
         // If the ability requires moving first, only the move is made now. Afterwards the character is planned again.
-        return utils.MoveActionByTarget(utils.PlanFor(chosen, hasMovement: true), stand);
+        return utils.MoveActionByTarget(utils.PlanFor(chosen, hasMovement: true), standPosition);
     }
 
     BattlePlayerAbilityInput? FindAction(ICharacter character)

@@ -12,7 +12,7 @@ public sealed class AutomationSchemaData
 
     float[]? factors;
 
-    /// The weight of this factor, without the overrides for special situations.
+    /// The weight of this factor in the character's auto-battle decisions, without the overrides for special situations.
     public float GetFactor(AutomationSchemaFactorType type) => (factors ??= FindFactors())[(int)type];
 
     float[] FindFactors()

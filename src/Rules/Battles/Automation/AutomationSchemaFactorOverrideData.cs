@@ -1,6 +1,6 @@
 namespace Game.Battles.Automation;
 
-/// Weights that apply only in a certain situation.
+/// Weights for the decisions of the auto-battle that apply only in a certain situation, for example against the last enemy.
 public sealed class AutomationSchemaFactorOverrideData
 {
     public enum Types { LastEnemy = 1, NoAttackingAllies = 2 }

@@ -8,37 +8,39 @@ namespace Game.Battles.Automation;
 sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 {
     readonly List<CombatantSnapshot> fighters = [];
-    readonly List<TileSet> besideSensitive = [];
-    readonly DistanceField?[] ways = new DistanceField?[TileSet.Capacity];
+    readonly List<TileSet> adjacencyAreas = [];
+    readonly DistanceField?[] distanceFields = new DistanceField?[TileSet.Capacity];
     TileSet knownWays, passable;
     bool ignoreConnections;
     int count;
 
     public ReadOnlySpan<CombatantSnapshot> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
-    /// True if a character is protected from melee or from ranged attacks.
+    /// True if any character in the battle is protected from melee or from ranged attacks.
     public bool IsAnybodyProtected { get; private set; }
 
-    /// The tiles that have the same neighbouring characters as this one, as far as melee range matters to those.
-    public TileSet TilesWithSameNeighbours(TileSet stand)
+    /// The tiles that have the same neighbouring characters as the tiles in standTiles. Only counts neighbours with a modifier that depends on whether an
+    /// attacker is next to them.
+    public TileSet TilesWithSameNeighbours(TileSet standTiles)
     {
-        var alike = ~default(TileSet);
-        foreach (var beside in besideSensitive) alike &= beside.Overlaps(stand) ? beside : ~beside;
-        return alike;
+        var equivalentTiles = ~default(TileSet);
+        foreach (var adjacentTiles in adjacencyAreas) equivalentTiles &= adjacentTiles.Overlaps(standTiles) ? adjacentTiles : ~adjacentTiles;
+        return equivalentTiles;
     }
 
-    /// Takes the snapshot from the point of view of this character's side. For a summoned character, pass its summoner.
-    public void Look(ICharacter ofTheSide)
+    /// Takes a snapshot of all fighters in the battle, from which the effects of possible actions are predicted. `ally` determines which fighters count as
+    /// allies. For a summoned character, pass its summoner.
+    public void Capture(ICharacter ally)
     {
         (count, knownWays, IsAnybodyProtected) = (0, default, false);
-        besideSensitive.Clear();
+        adjacencyAreas.Clear();
         foreach (var character in battle.BattleState.ActingCharacters)
         {
             IsAnybodyProtected |= character.HasNonAdjacentProtectionModifier || character.HasAdjacentProtectionModifier;
             if (!character.IsInteractable || character.HasUntargetableModifier) continue;
-            if (DoesNearnessMatterTo(character)) besideSensitive.Add(TilesBeside(character));
+            if (DoesNearnessMatterTo(character)) adjacencyAreas.Add(TilesBeside(character));
             if (count == fighters.Count) fighters.Add(new());
-            fighters[count++].Look(character, battle.BattleState.IsSameTeam(ofTheSide, character), battle.BattleMapManager);
+            fighters[count++].Capture(character, battle.BattleState.IsSameTeam(ally, character), battle.BattleMapManager);
         }
     }
 
@@ -47,12 +49,13 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 
     public TileSet TilesBeside(ICharacter character)
     {
-        var (map, beside) = (battle.BattleMapManager, default(TileSet));
-        foreach (var tile in map.TilesOf(map.GetCharacterPositions(character))) beside |= map.Area.Near(tile);
-        return beside;
+        var (map, adjacentTiles) = (battle.BattleMapManager, default(TileSet));
+        foreach (var tile in map.TilesOf(map.GetCharacterPositions(character))) adjacentTiles |= map.Area.ReachableNeighbours(tile);
+        return adjacentTiles;
     }
 
-    /// Prepares the distances for a walker. Keeps known ones if he can cross the same tiles as the previous one.
+    /// Prepares the calculation of walking distances on the board for this character. Distances that are already known are kept if he can cross the same
+    /// tiles as the previous one.
     public void PrepareDistances(ICharacter walker)
     {
         var (passable, ignoreConnections) = (battle.BattleMapManager.PassableFor(walker), walker.CanMoveBetweenElevations);
@@ -62,7 +65,7 @@ sealed class BattlefieldSnapshot(BattleEngineUtils battle)
 
     public DistanceField DistancesTo(int tile)
     {
-        var field = ways[tile] ??= new();
+        var field = distanceFields[tile] ??= new();
         if (knownWays.Contains(tile)) return field;
         knownWays |= TileSet.Of(tile);
         field.Flood(battle.BattleMapManager.Area, tile, passable, ignoreConnections, MovementStoppingTilesEffects.Costly);

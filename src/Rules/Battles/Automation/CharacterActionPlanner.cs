@@ -14,38 +14,38 @@ public sealed class CharacterActionPlanner
     readonly BattleEngineUtils battle;
     readonly BattlefieldSnapshot battlefieldSnapshot;
     readonly AbilityReachCache abilityReachCache;
-    readonly TileScorer places;
+    readonly TileScorer tileScorer;
     readonly MovementRange range = new();
-    readonly DistanceField ways = new();
+    readonly DistanceField distanceField = new();
     readonly CharacterAbilityExecutionDTO context = new();
     readonly BattleActionOption option = new();
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
 
-    /// predictions by tile; the first one is for the actor's own tile
-    readonly List<AbilityPrediction> outlooks = [new()];
+    /// The predicted results of the considered ability, by the tile from which it is used. The first one is for the actor's current tile.
+    readonly List<AbilityPrediction> predictions = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
     GridPosition aim;
-    GridPosition? imagined;
-    ICharacter? aimedAt;
-    CharacterAbility? considered;
+    GridPosition? assumedPosition;
+    ICharacter? targetCharacter;
+    CharacterAbility? currentAbility;
     TileSet own, stands, usable;
     bool isOtherElsewhere, looksForVictims;
-    int outlooksCount;
+    int predictionsCount;
 
     internal CharacterActionPlanner(BattleEngineUtils battle, BattlefieldSnapshot battlefieldSnapshot)
     {
         (this.battle, this.battlefieldSnapshot) = (battle, battlefieldSnapshot);
         abilityReachCache = new(battle);
-        places = new(battle, battlefieldSnapshot, abilityReachCache);
+        tileScorer = new(battle, battlefieldSnapshot, abilityReachCache);
     }
 
     public ICharacter Actor => actor;
 
     IBattleMapManager Map => battle.BattleMapManager;
 
-    /// The tiles that a walk and an ability could reach together if nothing stood in the way.
+    /// The tiles that the actor could reach in this turn by walking and then using an ability, if nothing stood in the way.
     public TileSet WithinTurn
     {
         get
@@ -58,7 +58,7 @@ public sealed class CharacterActionPlanner
 
     internal void Begin(ICharacter actor, bool hasMovement)
     {
-        (this.actor, imagined, considered, usable) = (actor, null, null, ~default(TileSet));
+        (this.actor, assumedPosition, currentAbility, usable) = (actor, null, null, ~default(TileSet));
         positions = Map.GetCharacterPositions(actor);
         own = Map.TilesOf(positions);
         stands = default;
@@ -70,12 +70,12 @@ public sealed class CharacterActionPlanner
         else range.Clear();
         looksForVictims = ActionPredictionResult.DoesCharacterHasKillStreak(actor);
         isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
-        places.SetActor(actor);
+        tileScorer.SetActor(actor);
     }
 
-    internal void AssumePosition(GridPosition stand)
+    internal void AssumePosition(GridPosition standPosition)
     {
-        (positions, imagined) = (new([stand]), stand);
+        (positions, assumedPosition) = (new([standPosition]), standPosition);
         own = Map.TilesOf(positions);
     }
 
@@ -109,7 +109,7 @@ public sealed class CharacterActionPlanner
     /// Whether the ability reaches the target from here, whether it does after moving, and whether only the line of sight is missing.
     public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
     {
-        Consider(ability);
+        SetAbility(ability);
         var reach = GetReach(ability, Map.Area.NumberOf(target), out var hidden) & usable;
         return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
     }
@@ -118,31 +118,31 @@ public sealed class CharacterActionPlanner
     /// target.
     public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
     {
-        Consider(ability);
+        SetAbility(ability);
         var tile = Map.Area.NumberOf(target);
         if (GetReach(ability, tile, out _) is not { IsEmpty: false } reach) return null;
 
         Aim(target);
         var isPossibleHere = (own & ~usable).IsEmpty && (reach.Overlaps(own) || target == positions.Origin);
         ActionPlan? best = null;
-        var (selfScore, here) = (0f, outlooks[0]);
+        var (selfScore, here) = (0f, predictions[0]);
         if (isPossibleHere)
         {
             Predict(ability, here.Prediction, null);
             here.Evaluate(actor, ability, isForPlayer);
-            best = ToPlan(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
+            best = ToPlan(ability, here, null, tileScorer[Map.Area.NumberOf(positions.Origin), true]);
             if (isForPlayer && !best.Value.IsMeaningless) return best;
             selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
         }
 
-        outlooksCount = 1;
+        predictionsCount = 1;
         here.Places = isPossibleHere && !isOtherElsewhere ? FindPlacesLike(own, positions.Origin, ability) : default;
         actor.ShouldIgnoreLocationBasedContextStatuses = isOtherElsewhere;
         try { return FindBetterPlace(ability, reach & stands & usable & ~TileSet.Of(tile), selfScore, best, isForPlayer); }
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
-    /// Predicts the result of a plan again, to show it to the player.
+    /// Predicts the effects of a planned use of an ability, to show them on the battlefield before the player chooses it.
     public ActionPredictionResult Show(ActionPlan plan)
     {
         var result = new ActionPredictionResult();
@@ -151,12 +151,12 @@ public sealed class CharacterActionPlanner
         return result;
     }
 
-    /// The best tile to move to without using an ability, and its score.
+    /// The best tile to which the auto-battle can move the character without using an ability, and its score. Null if no tile is better than the current one.
     public (GridPosition Position, float Score)? FindBestPlace()
     {
-        Consider(null);
-        var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
-        foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
+        SetAbility(null);
+        var (best, score) = (-1, tileScorer[Map.Area.NumberOf(positions.Origin), true]);
+        foreach (var tile in range.Tiles) if (tileScorer[tile, false] is var other && other > score) (best, score) = (tile, other);
         return best < 0 ? null : (Map.Area.PositionOf(best), score);
     }
 
@@ -169,8 +169,8 @@ public sealed class CharacterActionPlanner
         foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
             foreach (var goal in Map.TilesOf(Map.GetCharacterPositions(enemy)))
             {
-                ways.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
-                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], ways[tile]);
+                distanceField.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
+                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], distanceField[tile]);
             }
 
         var (best, farthest) = (-1, distances[Map.Area.NumberOf(positions.Origin)]);
@@ -179,63 +179,65 @@ public sealed class CharacterActionPlanner
         return best < 0 ? null : Map.Area.PositionOf(best);
     }
 
-    /// Finds a better tile for the ability. With equal scores the actor's own tile wins, then the first one.
+    /// Compares the best plan so far with using the ability from one of the tiles in `goals`, and returns the better plan. With equal scores the actor's own
+    /// tile wins, then the first one.
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
         foreach (var tile in range.Tiles)
         {
             if (!goals.Contains(tile)) continue;
-            var abilityPrediction = FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer);
+            var abilityPrediction = FindPrediction(tile) ?? PredictFrom(tile, ability, selfScore, isForPlayer);
             if (abilityPrediction.IsMeaningless) continue;
             if (looksForVictims) abilityPrediction.EvaluateFrom(Map.Area.PositionOf(tile), actor, ability);
-            var score = places[tile, false];
+            var score = tileScorer[tile, false];
             if (best == null || abilityPrediction.Score + score > best.Value.Score) best = ToPlan(ability, abilityPrediction, Map.Area.PositionOf(tile), score);
         }
         return best;
     }
 
-    AbilityPrediction? FindOutlook(int tile)
+    AbilityPrediction? FindPrediction(int tile)
     {
-        for (var i = 0; i < outlooksCount; i++) if (outlooks[i].Places.Contains(tile)) return outlooks[i];
+        for (var i = 0; i < predictionsCount; i++) if (predictions[i].Places.Contains(tile)) return predictions[i];
         return null;
     }
 
-    AbilityPrediction LookFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
+    AbilityPrediction PredictFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
     {
-        if (outlooksCount == outlooks.Count) outlooks.Add(new());
-        var (abilityPrediction, position) = (outlooks[outlooksCount], Map.Area.PositionOf(tile));
+        if (predictionsCount == predictions.Count) predictions.Add(new());
+        var (abilityPrediction, position) = (predictions[predictionsCount], Map.Area.PositionOf(tile));
         Predict(ability, abilityPrediction.Prediction, position);
         abilityPrediction.Prediction.selfActionScore = selfScore;
         abilityPrediction.Evaluate(actor, ability, isForPlayer);
         abilityPrediction.Places = FindPlacesLike(TileSet.Of(tile), position, ability);
-        if (!abilityPrediction.Places.IsEmpty) outlooksCount++;
+        if (!abilityPrediction.Places.IsEmpty) predictionsCount++;
         return abilityPrediction;
     }
 
     /// Tiles from which the ability has the same effect as from this one. For a charge, the height at its end can differ.
-    TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
+    TileSet FindPlacesLike(TileSet standTiles, GridPosition origin, CharacterAbility ability) =>
         ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
-        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(stand);
+        : Map.Area.SameHeightAs(Map.Area.NumberOf(origin)) & battlefieldSnapshot.TilesWithSameNeighbours(standTiles);
 
-    /// True if all tiles around the last predicted target have the same height.
+    /// True if all tiles around the target of the last action that the auto-battle has evaluated have the same height.
     bool IsLevelAroundTarget()
     {
-        var beside = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
-        foreach (var tile in beside) if (!(beside & ~Map.Area.LevelWith(tile)).IsEmpty) return false;
+        var adjacentTiles = option.target == null ? default : battlefieldSnapshot.TilesBeside(option.target);
+        foreach (var tile in adjacentTiles) if (!(adjacentTiles & ~Map.Area.SameHeightAs(tile)).IsEmpty) return false;
         return true;
     }
 
-    /// Selects the ability to plan for. Null for a move without an ability.
-    void Consider(CharacterAbility? ability)
+    /// Selects the ability whose possible targets and tiles are determined next. Null for a move without an ability.
+    void SetAbility(CharacterAbility? ability)
     {
-        if (considered == ability) return;
-        considered = ability;
-        places.Consider(ability);
+        if (currentAbility == ability) return;
+        currentAbility = ability;
+        tileScorer.SetAbility(ability);
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
-    /// The tiles from which the ability reaches the target. The actor's own tile counts only for abilities on himself.
+    /// The tiles from which the ability reaches the target in a line of sight. `hidden` receives those within range without a line of sight. The actor's own
+    /// tile counts only for abilities on himself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
     {
         hidden = default;
@@ -250,21 +252,21 @@ public sealed class CharacterActionPlanner
         return inSight & (own | stands);
     }
 
-    void Aim(GridPosition target) => (aim, aimedAt) = (target, Map.GetCharacterOnTile(target));
+    void Aim(GridPosition target) => (aim, targetCharacter) = (target, Map.GetCharacterOnTile(target));
 
-    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
+    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? standPosition)
     {
-        (option.target, option.targetPosition) = (aimedAt, aim);
-        var place = stand ?? imagined;
+        (option.target, option.targetPosition) = (targetCharacter, aim);
+        var place = standPosition ?? assumedPosition;
         if (place is { } position) step[0] = position;
         option.path = place == null ? null : step;
         context.Init(battle, actor, option, ability);
 
         // Some abilities are stronger after moving, so this move must be included.
-        if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
+        if (standPosition is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
         ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
     }
 
-    ActionPlan ToPlan(CharacterAbility ability, AbilityPrediction abilityPrediction, GridPosition? stand, float placeScore) =>
-        new(ability, aim, stand, abilityPrediction.Score + placeScore, abilityPrediction.IsMeaningless, abilityPrediction.AffectsOnlyAvoidedTargets);
+    ActionPlan ToPlan(CharacterAbility ability, AbilityPrediction abilityPrediction, GridPosition? standPosition, float placeScore) =>
+        new(ability, aim, standPosition, abilityPrediction.Score + placeScore, abilityPrediction.IsMeaningless, abilityPrediction.AffectsOnlyAvoidedTargets);
 }

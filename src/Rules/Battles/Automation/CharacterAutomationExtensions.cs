@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// Reads a character's weights for the current situation.
+/// Reads the settings that determine how a character acts in automatic battles, such as its flags and the weights of its decisions.
 public static class CharacterAutomationExtensions
 {
     extension(ICharacter character)

@@ -5,7 +5,7 @@ using Game.Characters.Talents;
 
 namespace Game.Battles.Automation;
 
-/// A character's state during one decision, while nobody moves.
+/// A character's state while the auto-battle chooses an action. No character moves meanwhile.
 sealed class CombatantSnapshot
 {
     public ICharacter Character { get; private set; } = null!;
@@ -17,18 +17,19 @@ sealed class CombatantSnapshot
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }
 
-    /// The character's value as a target.
+    /// How valuable the character is as a target for the auto-battle.
     public float TargetValue { get; private set; }
 
-    /// The effect of the character's abilities on others that come next to it: positive if good, negative if bad.
+    /// Whether the abilities of this character make it good or bad to stand next to it, from the view of the side whose action is being planned: positive if
+    /// good, negative if bad.
     public int Reactions { get; private set; }
 
-    public void Look(ICharacter character, bool isAlly, IBattleMapManager map)
+    public void Capture(ICharacter character, bool isAlly, IBattleMapManager map)
     {
         (Character, IsAlly) = (character, isAlly);
         Tiles = map.TilesOf(map.GetCharacterPositions(character));
         Beside = default;
-        foreach (var tile in Tiles) Beside |= map.Area.NearTo(tile);
+        foreach (var tile in Tiles) Beside |= map.Area.NeighboursReaching(tile);
         IsAttacker = character.Role.IsAttacker();
         IsAvoided = character.IsAIFlagSet(AutomationSchemaFlags.AvoidAsTarget);
         TargetValue = ActionPredictionScoreConsts.DamageMultiplierPerTarget(character);

@@ -15,13 +15,13 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
     readonly Place[] places = new Place[TileSet.Capacity];
     readonly float[] scores = new float[TileSet.Capacity];
-    TileSet known, knownScores, lonely;
+    TileSet known, knownScores, isolated;
 
     /// For each character, the tiles from which the ability reaches it.
     TileSet[] reach = [];
 
     ICharacter actor = null!;
-    WaveArea area = null!;
+    EnemyWaveNavigationGrid area = null!;
     CharacterAbility? ability;
     bool walks, seeksEnemies, seeksAttackers, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
     float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;
@@ -51,26 +51,27 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
         if (walks) battlefieldSnapshot.PrepareDistances(actor);
     }
 
-    /// Selects the ability for which tiles are rated. Null for a move without one, when no target is in range.
-    public void Consider(CharacterAbility? ability)
+    /// For the auto-battle: sets the ability that the rating of tiles depends on, since the character should be able to use it from there. Null if no target
+    /// is in range and he only moves.
+    public void SetAbility(CharacterAbility? ability)
     {
         var wasAlone = this.ability == null;
         this.ability = ability;
-        if (ability != null && !abilityReachCache.Consider(ability, battlefieldSnapshot.IsAnybodyProtected) && !wasAlone) return;
+        if (ability != null && !abilityReachCache.SetAbility(ability, battlefieldSnapshot.IsAnybodyProtected) && !wasAlone) return;
         knownScores = default;
         if (ability == null) return;
         var fighters = battlefieldSnapshot.Fighters;
-        lonely = ~default(TileSet);
+        isolated = ~default(TileSet);
         if (reach.Length < fighters.Length) reach = new TileSet[fighters.Length];
         for (var i = 0; i < fighters.Length; i++)
         {
             reach[i] = default;
             foreach (var tile in fighters[i].Tiles) reach[i] |= abilityReachCache[tile].InSight;
-            if (Counts(fighters[i])) lonely &= ~reach[i];
+            if (Counts(fighters[i])) isolated &= ~reach[i];
         }
     }
 
-    /// The score of a tile. Staying on the own tile gets a small bonus.
+    /// The score of a tile for the decisions of the auto-battle. `isInstant` means that the character stays on his tile, which gets a small bonus.
     public float this[int tile, bool isInstant]
     {
         get
@@ -101,7 +102,7 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
     Place LookAround(int tile)
     {
         var (score, buffs, allies) = (0f, GetTileStatusScore(tile), 0f);
-        var (enemyAway, allyAway, enemyWorth) = (int.MaxValue, int.MaxValue, 0f);
+        var (distanceToEnemy, distanceToAlly, enemyWorth) = (int.MaxValue, int.MaxValue, 0f);
         foreach (var combatantSnapshot in battlefieldSnapshot.Fighters)
         {
             if (!Counts(combatantSnapshot)) continue;
@@ -114,45 +115,47 @@ sealed class TileScorer(BattleEngineUtils battle, BattlefieldSnapshot battlefiel
 
             if (combatantSnapshot.IsAlly)
             {
-                if (combatantSnapshot.IsAttacker) allyAway = Math.Min(allyAway, DistanceTo(combatantSnapshot, tile));
+                if (combatantSnapshot.IsAttacker) distanceToAlly = Math.Min(distanceToAlly, DistanceTo(combatantSnapshot, tile));
                 continue;
             }
             // A more distant but more valuable enemy replaces the nearest one, with its own distance.
-            var away = Math.Min(enemyAway, DistanceTo(combatantSnapshot, tile));
-            if (away < enemyAway || away != int.MaxValue && combatantSnapshot.TargetValue > enemyWorth)
-                (enemyAway, enemyWorth) = (away, combatantSnapshot.TargetValue);
+            var distance = Math.Min(distanceToEnemy, DistanceTo(combatantSnapshot, tile));
+            if (distance < distanceToEnemy || distance != int.MaxValue && combatantSnapshot.TargetValue > enemyWorth)
+                (distanceToEnemy, enemyWorth) = (distance, combatantSnapshot.TargetValue);
         }
 
-        var (enemyNear, allyNear) = (Nearness(enemyAway) * enemyWorth, Nearness(allyAway));
+        var (enemyNear, allyNear) = (Nearness(distanceToEnemy) * enemyWorth, Nearness(distanceToAlly));
         return new(score + attackingAlly * allyNear + closestEnemy * enemyNear,
             attackingAllyWhenAlone * allyNear + closestEnemyWhenAlone * enemyNear, buffs, allies);
     }
 
     float ScoreReach(int tile, out bool isAlone)
     {
-        isAlone = lonely.Contains(tile);
+        isAlone = isolated.Contains(tile);
         if (isAlone) return 0;
-        var (score, enemyAway, allyAway) = (0f, int.MaxValue, int.MaxValue);
+        var (score, distanceToEnemy, distanceToAlly) = (0f, int.MaxValue, int.MaxValue);
         var fighters = battlefieldSnapshot.Fighters;
         for (var i = 0; i < fighters.Length; i++)
         {
             var combatantSnapshot = fighters[i];
             if (!Counts(combatantSnapshot)) continue;
             var factor = combatantSnapshot.IsAlly ? allyDistance : enemyDistance;
-            var away = factor == 0 ? int.MaxValue : Math.Min(combatantSnapshot.IsAlly ? allyAway : enemyAway, DistanceTo(combatantSnapshot, tile));
-            if (!combatantSnapshot.IsAlly) enemyAway = away;
-            else if (combatantSnapshot.IsAttacker) allyAway = away;
+            var distance = factor == 0 ? int.MaxValue
+                : Math.Min(combatantSnapshot.IsAlly ? distanceToAlly : distanceToEnemy, DistanceTo(combatantSnapshot, tile));
+            if (!combatantSnapshot.IsAlly) distanceToEnemy = distance;
+            else if (combatantSnapshot.IsAttacker) distanceToAlly = distance;
             if (!reach[i].Contains(tile)) continue;
 
             score += combatantSnapshot.IsAlly ? allyInRange : enemyInRange;
-            if (away != int.MaxValue) score += MathF.Pow(factor, away) - (factor < 1 ? 0 : 1);
+            if (distance != int.MaxValue) score += MathF.Pow(factor, distance) - (factor < 1 ? 0 : 1);
         }
         return score;
     }
 
     bool Counts(CombatantSnapshot combatantSnapshot) => combatantSnapshot.Character != actor && (combatantSnapshot.IsAlly || !combatantSnapshot.IsAvoided);
 
-    /// The distance to another character. Only computed for those that the actor might approach.
+    /// The distance from a tile to another character. int.MaxValue if he can't be reached, or if he isn't adjacent and the actor has no reason to approach
+    /// him.
     int DistanceTo(CombatantSnapshot combatantSnapshot, int tile)
     {
         if (combatantSnapshot.Beside.Contains(tile)) return 1;

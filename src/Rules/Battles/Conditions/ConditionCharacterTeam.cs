@@ -13,7 +13,8 @@ public static class ConditionCharacterTeamExtensions
 {
     extension(ConditionCharacterTeam team)
     {
-        /// True if the other character belongs to this team. A character isn't his own ally.
+        /// True if `other` belongs to this team, as seen by `character`. The character himself only belongs to the team Self, neither to his allies nor to
+        /// Any.
         public bool DoCharactersFit(IBattleState battleState, ICharacter character, ICharacter other) => character == other
             ? team == ConditionCharacterTeam.Self
             : team switch
@@ -43,12 +44,12 @@ public static class ConditionCharacterTeamExtensions
         }
     }
 
-    /// The tiles next to a character.
+    /// The tiles that can be reached in one step, not diagonally, from those on which the character stands. Includes occupied ones.
     public static TileSet GetNeighbours(this IBattleMapManager map, ICharacter character)
     {
         var own = map.TilesOf(map.GetCharacterPositions(character));
         var near = new TileSet();
-        foreach (var tile in own) near |= map.Area.Near(tile);
+        foreach (var tile in own) near |= map.Area.ReachableNeighbours(tile);
         return near & ~own;
     }
 }

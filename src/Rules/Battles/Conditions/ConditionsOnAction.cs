@@ -6,25 +6,25 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-public sealed class BattleStepConditionBlockedHitDuringAction() : AchievableStepCondition(0.25f)
+public sealed class BattleStepConditionBlockedHitDuringAction() : ActionDependentStepCondition(0.25f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
 }
 
-/// True if this action, or the one that triggered it, had a critical hit.
-public sealed class BattleStepConditionHadCriticalHit() : UnpredictableStepCondition(0.6f)
+/// True if this action, or the one that triggered it, had a critical hit. The number scales the calculated power of abilities with this condition.
+public sealed class BattleStepConditionHadCriticalHit() : DuringActionStepCondition(0.6f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
         dto.Utils.DeltaManager.Delta.HadCriticalHit || dto.BattleActionOption.cause?.HadCriticalHit == true;
 }
 
-public sealed class BattleStepConditionEnemyDiedDuringAction() : UnpredictableStepCondition(0.33f)
+public sealed class BattleStepConditionEnemyDiedDuringAction() : DuringActionStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
         dto.Utils.DeltaManager.Delta.DeadCharacters?.Exists(dead => !dto.Utils.BattleState.IsSameTeam(dto.Character, dead)) == true;
 }
 
-/// True if an ally was revived during the action, including the actor himself.
+/// True if an ally was revived during the action, including the actor himself. The number scales the calculated power of abilities with this condition.
 public sealed class BattleStepConditionHasRevivedAllyDuringAction() : PredictableStepCondition(0.33f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
@@ -37,7 +37,7 @@ public sealed class BattleStepConditionHasRevivedAllyDuringAction() : Predictabl
 }
 
 /// True if the character was attacked during the action. With wasNotAttacked, true only if nobody was attacked.
-public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : UnpredictableStepCondition(0.5f)
+public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : DuringActionStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
     public bool wasNotAttacked { get; init; }
@@ -53,8 +53,8 @@ public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : Unpr
     }
 }
 
-/// True if the action had an attack with class advantage.
-public sealed class BattleStepConditionStrongAttackDuringAction() : UnpredictableStepCondition(0.25f)
+/// True if the action had an attack with class advantage. The number scales the calculated power of abilities with this condition.
+public sealed class BattleStepConditionStrongAttackDuringAction() : DuringActionStepCondition(0.25f)
 {
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
     {
@@ -64,7 +64,7 @@ public sealed class BattleStepConditionStrongAttackDuringAction() : Unpredictabl
     }
 }
 
-/// Compares the number of steps that the actor has moved during this action and the one that triggered it.
+/// Compares the number of steps that the actor has moved with a fixed number. Counts the steps during this action and during the action that triggered it.
 public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondition
 {
     public ConditionComparison are { get; init; }
@@ -83,7 +83,7 @@ public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondit
     static int CountSteps(BattleEngineDelta? action, ICharacter character) => action?.CharacterStepsMoved?.GetValueOrDefault(character) ?? 0;
 }
 
-public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnpredictableStepCondition(0.1f)
+public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : DuringActionStepCondition(0.1f)
 {
     public StatusEffectType statusEffectType { get; init; }
     public bool not { get; init; }
@@ -92,7 +92,7 @@ public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnpredictableS
         dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(removed => removed.Exists(status => status.EffectType == statusEffectType)) == true != not;
 }
 
-public sealed class BattleStepConditionWasStatusRemoved() : UnpredictableStepCondition(0.1f)
+public sealed class BattleStepConditionWasStatusRemoved() : DuringActionStepCondition(0.1f)
 {
     public required CharacterStatusBaseData status { get; init; }
     public bool wasNotRemoved { get; init; }

@@ -30,7 +30,7 @@ public sealed class BattleStepConditionHasShield() : PredictableStepCondition(0.
         dto.Character.CurrShields is not 0 and var shields && (shieldAmount == 0 || has.Holds(shields, shieldAmount));
 }
 
-public sealed class BattleStepConditionHasStatus() : AchievableStepCondition(0.33f)
+public sealed class BattleStepConditionHasStatus() : ActionDependentStepCondition(0.33f)
 {
     public required CharacterStatusBaseData status { get; init; }
     public bool doesNotHave { get; init; }
@@ -38,7 +38,7 @@ public sealed class BattleStepConditionHasStatus() : AchievableStepCondition(0.3
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
 }
 
-public sealed class BattleStepConditionHasBuffOrDebuff() : AchievableStepCondition(0.6f)
+public sealed class BattleStepConditionHasBuffOrDebuff() : ActionDependentStepCondition(0.6f)
 {
     public StatusEffectType statusEffectType { get; init; }
     public bool doesNotHave { get; init; }
@@ -55,11 +55,11 @@ public sealed class BattleStepConditionIsAdjacent() : PredictableStepCondition(0
     {
         var map = dto.Utils.BattleMapManager;
         foreach (var tile in map.GetNeighbours(dto.Character))
-            if (IsMeant(dto, map.GetCharacterOnTile(map.Area.PositionOf(tile)))) return isAdjacent;
+            if (MatchesTargetType(dto, map.GetCharacterOnTile(map.Area.PositionOf(tile)))) return isAdjacent;
         return !isAdjacent;
     }
 
-    bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter? neighbour) => targetType switch
+    bool MatchesTargetType(CharacterAbilityExecutionDTO dto, ICharacter? neighbour) => targetType switch
     {
         CharacterAbilityTargetType.EmptyTile => neighbour == null,
         CharacterAbilityTargetType.AnyCharacter => neighbour != null,

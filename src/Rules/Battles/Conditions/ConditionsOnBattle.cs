@@ -7,7 +7,8 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
 
-/// Compares the number of the current turn: within the wave for an enemy, within the whole battle for a hero.
+/// Compares the number of the current turn with `turns`; happensIn is the kind of comparison. For an enemy, the turns of the current wave count, for a hero
+/// those of the whole battle.
 public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondition(0.25f)
 {
     public ConditionComparison happensIn { get; init; }
@@ -22,7 +23,7 @@ public sealed class BattleStepConditionBattleTurnCount() : PredictableStepCondit
 
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
-    /// The probability that the condition is met, in percent.
+    /// The condition is met randomly, with this probability in percent.
     [AllowedRange(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
@@ -37,7 +38,8 @@ public sealed class BattleStepConditionChance : BattleStepCondition
     };
 }
 
-/// Base class of conditions that count members of a team with a certain property.
+/// Base class of conditions for the steps of abilities that count the members of a team with a certain property. `powerMultiplier` reduces the rated power of
+/// abilities with this condition.
 public abstract class TeamCountStepCondition(float powerMultiplier) : PredictableStepCondition(powerMultiplier)
 {
     public ConditionComparison has { get; init; }
@@ -52,11 +54,12 @@ public abstract class TeamCountStepCondition(float powerMultiplier) : Predictabl
     {
         if (team == ConditionCharacterTeam.Self) return IsCharacterRelevant(actor) ? 1 : 0;
         var count = 0;
-        foreach (var character in battleState.FriendlyActingCharacters) if (IsMeant(character)) count++;
-        foreach (var character in battleState.EnemyActingCharacters) if (IsMeant(character)) count++;
+        foreach (var character in battleState.FriendlyActingCharacters) if (IsCounted(character)) count++;
+        foreach (var character in battleState.EnemyActingCharacters) if (IsCounted(character)) count++;
         return count;
 
-        bool IsMeant(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(battleState, actor, character))
+        bool IsCounted(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy
+            : team.DoCharactersFit(battleState, actor, character))
             && IsCharacterRelevant(character);
     }
 }
@@ -101,7 +104,7 @@ public sealed class BattleStepConditionCharactersHaveStatusType() : TeamCountSte
     protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
 }
 
-/// True if the health of all matching characters compares to hpPercentage as required. False if there are none.
+/// True if the health of every character of this team and type meets the condition, for example is below hpPercentage. False if there is no such character.
 public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepCondition(0.5f)
 {
     public ConditionCharacterTeam team { get; init; }
@@ -114,8 +117,8 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
         var (actor, state, isAnybodyThere) = (dto.Character, dto.Utils.BattleState, false);
         foreach (var character in state.ActingCharacters)
         {
-            var isMeant = character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(state, actor, character);
-            if (!isMeant || !type.DoesCharacterFit(character)) continue;
+            var isMatch = character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(state, actor, character);
+            if (!isMatch || !type.DoesCharacterFit(character)) continue;
             if (!has.Holds((int)MathF.Round(character.HealthPercentage * 100), hpPercentage)) return false;
             isAnybodyThere = true;
         }
@@ -123,7 +126,8 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : PredictableStepC
     }
 }
 
-/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set.
+/// True if the actor has summoned at least this many minions that are in the battle, or any if no amount is set. 0.25 is the factor for the calculated power
+/// of abilities with this condition.
 public sealed class BattleStepConditionMinionsInBattle() : PredictableStepCondition(0.25f)
 {
     public int amount { get; init; }

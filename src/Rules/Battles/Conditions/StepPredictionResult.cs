@@ -1,4 +1,4 @@
 namespace Game.Battles.Conditions;
 
-/// The predicted result of a condition before its action.
+/// The result of an ability's condition, as far as it can be predicted before the ability is used.
 public enum StepPredictionResult { WillPass, WillFail, Unknown }

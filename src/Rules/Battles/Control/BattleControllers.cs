@@ -15,7 +15,6 @@ public sealed class BattleControllers
     /// The action manager of a tutorial, used as long as the tutorial has steps.
     public IBattlePlayerActionManager? Scripted { get; init; }
 
-    /// True while the player has enabled the auto-battle.
     public Func<bool> IsAutoBattleEnabled { get; init; } = () => false;
 
     public static BattleControllers BothAutomated(BattleEngineUtils battle) => new() { Automated = new AutomatedBattlePlayerActionManager(battle) };

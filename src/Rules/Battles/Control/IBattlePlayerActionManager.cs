@@ -1,9 +1,9 @@
 namespace Game.Battles.Control;
 
-/// Chooses the actions of a side: for the player, a tutorial's script or the auto-battle.
+/// Chooses the actions of one side in a battle: by the player's input, by a tutorial's script, or by the auto-battle.
 public interface IBattlePlayerActionManager
 {
-    /// True if no human chooses the actions.
+    /// True if this side's actions in the battle aren't chosen by a human.
     bool IsAutomated { get; }
 
     /// True if a tutorial's script has more steps.

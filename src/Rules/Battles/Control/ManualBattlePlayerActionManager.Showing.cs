@@ -34,7 +34,7 @@ public partial class ManualBattlePlayerActionManager
         foreach (var (position, highlight) in uiState.BackgroundHighlightPerTile) Visuals.DrawHighlight(position, highlight, BACKGROUND_HIGHLIGHT_Z);
     }
 
-    /// Highlights the summoner's own tile as support, since minions can't be summoned there.
+    /// Replaces the highlight colour for summoning by that for supporting abilities. Used for the summoner's own tile, since no minion can appear there.
     static BattleTileHighlightType AsSupport(BattleTileHighlightType highlight) => highlight switch
     {
         PossibleSpawnAbility => PossibleSupportAbility,

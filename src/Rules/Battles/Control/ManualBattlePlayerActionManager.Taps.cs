@@ -61,8 +61,8 @@ public partial class ManualBattlePlayerActionManager
             case ResultType.Skip:
                 infoTile = null;
                 return SKIP_TEAM_TURN_PLAYER_INPUT;
-            case ResultType.DeleteCharacter when InspectedCharacter is { } doomed:
-                (State.ActingCharacter, infoTile) = (doomed, null);
+            case ResultType.DeleteCharacter when InspectedCharacter is { } deleted:
+                (State.ActingCharacter, infoTile) = (deleted, null);
                 return KILL_CHARACTER_PLAYER_INPUT;
             case ResultType.AutoBattleActivated:
                 infoTile = null;
@@ -112,8 +112,8 @@ public partial class ManualBattlePlayerActionManager
     /// Uses an ability that needs no target. If it reaches nobody from here, the hero moves first, as after a click on a highlighted tile.
     BattlePlayerAbilityInput UseWithoutAim()
     {
-        var isInVainHere = actionOptionPerTarget.Count > 0 && actionOptionPerTarget.Values.All(option => option.path != null);
-        if (!isInVainHere) return new() { ability = uiState.SelectedAbility, actionOption = new() };
+        var needsWalking = actionOptionPerTarget.Count > 0 && actionOptionPerTarget.Values.All(option => option.path != null);
+        if (!needsWalking) return new() { ability = uiState.SelectedAbility, actionOption = new() };
         var (position, walk) = actionOptionPerTarget.First();
         return UseAbility(position, walk.path);
     }

@@ -13,7 +13,7 @@ namespace Game.Battles.Control;
 /// Lets the player choose actions: highlights the possible ones and waits for his clicks. At any time he has selected a character, or inspects a tile, or
 /// neither.
 public partial class ManualBattlePlayerActionManager(
-    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated)
+    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager autoActionManager)
     : IBattlePlayerActionManager, IDisposable
 {
     readonly CommonBattleActionUtils actions = new(battle);
@@ -27,7 +27,7 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
-    /// True while the player can choose. At other times no panel may be opened, since it couldn't be closed.
+    /// True while the battle waits for the player to choose an action. At other times no panel may be opened, since it couldn't be closed.
     protected bool IsAsking { get; private set; }
 
     protected BattleInfo Info => battle.BattleInfo;
@@ -56,15 +56,16 @@ public partial class ManualBattlePlayerActionManager(
         SelectAbilityAutomatically();
         while (true)
         {
-            var (wish, input) = await Ask(cancellationToken);
-            if (wish == ResultType.AutoBattleActivated) return await automated.GetPlayerAction(cancellationToken);
+            var (resultType, input) = await Ask(cancellationToken);
+            if (resultType == ResultType.AutoBattleActivated) return await autoActionManager.GetPlayerAction(cancellationToken);
             if (input == null) continue;
             if (State.ActingCharacter is { } actor && uiState.SelectedAbility is { } ability) remembered = (actor, ability);
             return input;
         }
     }
 
-    /// Highlights the possible actions, waits for one click, and removes the highlights.
+    /// Highlights the possible actions and waits for one click of the player. Input is the action that he has chosen. It is null if the click started none,
+    /// for example because it only selected a character.
     async ValueTask<(ResultType Wish, BattlePlayerAbilityInput? Input)> Ask(CancellationToken cancellationToken)
     {
         if (State.ActingCharacter is { } actor && !HasAvailableActions(actor)) State.ActingCharacter = null;
@@ -98,14 +99,14 @@ public partial class ManualBattlePlayerActionManager(
             return new(ResultType.Skip);
         }
         playerActionResult = null;
-        await FrameScheduler.Current.Until(() => playerActionResult != null, cancellationToken);
+        await FrameSchedulerProvider.Current.Until(() => playerActionResult != null, cancellationToken);
         return playerActionResult!.Value;
     }
 
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
 
-    /// Selects an ability: after a move the previously selected one if possible, otherwise the first useful one.
+    /// Selects an ability of the acting character: the previously selected one if it is still available, otherwise the first one that he can use now.
     void SelectAbilityAutomatically()
     {
         uiState.SelectedAbility = null;

@@ -26,7 +26,7 @@ public sealed class BattleCurrencyCostProvider(
     int PriceOfLevel(RovuvodeStageData stage, SagaDifficulty difficulty) =>
         dungeons.GetByType(stage.RovuvodeType).EnergyRangesPerDifficulty[difficulty].GetEnergyCost(stage.LevelIndex);
 
-    /// The energy for a stage. 0 for the introduction's battle, which belongs to no episode.
+    /// The energy that a battle in this campaign stage costs. 0 for the introduction's battle, which belongs to no episode.
     int EnergyOfStage(string stageId, SagaDifficulty difficulty) => stages.GetDescriptorByStageId(stageId) is { } stage
         ? StageBalance.EnergyOfEpisode(stage.episodeNumber) + difficulties.Economy[difficulty].energyDelta
         : 0;

@@ -6,19 +6,21 @@ using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Stages;
 using Game.Wording;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Battles.Costs;
 
-/// Takes the price of a battle, and refunds it if the battle fails.
+/// Takes the price of a battle, and refunds it if a server error makes the battle invalid. The price of a lost battle isn't refunded.
 public sealed class BattlePaymentService(
     IBattleCurrencyCostProvider costs, IEnergyManagerProvider energies, IGetMoreEnergyHelper moreEnergy, ILocalPlayerProvider players,
     IMultiBattleManager multiBattles, IVazovidiManager island, IAnalyticsManager analytics, IProjectContextSignalBus signals)
 {
     IPlayer Player => players.LocalPlayer!;
 
-    /// Takes the price of the battle. If the player has too little, takes nothing and shows where to get more.
+    /// True if the player can pay for the battle. Energy is taken immediately, other currencies only after the battle. If he has too little, nothing is
+    /// taken, and he is shown where to get more.
     public bool TryPay(BattleInfo battle)
     {
         if (costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is not ({ } currency, var price)) return true;
@@ -26,7 +28,7 @@ public sealed class BattlePaymentService(
         if (currency.ToEnergyType() is { } type) return TryPayEnergy(battle, energies.GetEnergyManager(type), price);
 
         if (AmountOf(currency) >= price) return true;             // these currencies are taken by their game modes after the battle
-        signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency));
+        SafeInvoker.Run(() => signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(currency)));
         return false;
     }
 
@@ -46,36 +48,36 @@ public sealed class BattlePaymentService(
 
     bool TryPayEnergy(BattleInfo battle, IPlayerEnergyManager energy, int price)
     {
-        if (battle.IsMultiBattle && multiBattles.CurrentConfig is { } series)
+        if (battle.IsMultiBattle && multiBattles.CurrentConfig is { } multiBattleConfig)
         {
-            if (energy.EnergyRemaining < price && series.shouldUseRefill) moreEnergy.TryUseRefill(energy);
-            if (energy.EnergyRemaining < price && series.shouldUseDiamonds) moreEnergy.TryBuyWithDiamonds(energy);
+            if (energy.EnergyRemaining < price && multiBattleConfig.shouldUseRefill) moreEnergy.TryUseRefill(energy);
+            if (energy.EnergyRemaining < price && multiBattleConfig.shouldUseDiamonds) moreEnergy.TryBuyWithDiamonds(energy);
         }
         if (energy.EnergyRemaining < price)
         {
-            TellLack(battle, energy);
+            ReportMissingEnergy(battle, energy);
             return false;
         }
 
-        energy.UseEnergy(price, GameConsts.Energy.BattleEnergyAnalytics.AnalyticsUseEnergySource(battle.StageData));
         var items = new List<(PurchaseableItemTypes, int)>();
+        battle.Payment = new(energy.Type, price, items);
+        energy.UseEnergy(price, GameConsts.Energy.BattleEnergyAnalytics.AnalyticsUseEnergySource(battle.StageData));
         if (battle.rewardsBoosterType != RewardsBoosterType.None) UseOne(PurchaseableItemTypes.RewardsBooster, battle.rewardsBoosterType.Id(), items);
         if (multiBattles.IsMultiBattleRunning && battle.StageData is not (RovuvodeStageData { IsPortalStage: true } or VazovidiStageData)
             && UseOne(PurchaseableItemTypes.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY, items) is { } left) analytics.UpdateMultiBattleCurrency(left);
-        battle.Payment = new(energy.Type, price, items);
         return true;
     }
 
-    void TellLack(BattleInfo battle, IPlayerEnergyManager energy)
+    void ReportMissingEnergy(BattleInfo battle, IPlayerEnergyManager energy)
     {
-        signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
+        SafeInvoker.Run(() => signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupReason.OutOfEnergy, isInsufficientFunds: true)));
         if (!battle.IsMultiBattle) return;
         multiBattles.StopMultiBattle(StopReasons.ENERGY);
-        signals.TryFireEmpty<SeriesCutShortSignal>();
+        SafeInvoker.Run(() => signals.TryFireEmpty<SeriesCutShortSignal>());
         multiBattles.ResetData();
     }
 
-    /// Takes one item of this kind from the player. Returns how many remain, or null if he had none.
+    /// Takes one item of this kind from the player and adds it to `used`. Returns how many remain, or null if he had none.
     int? UseOne(PurchaseableItemTypes type, int id, List<(PurchaseableItemTypes, int)> used)
     {
         var item = Player.GetInventoryReference(id, type);

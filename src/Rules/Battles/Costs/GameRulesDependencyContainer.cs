@@ -6,7 +6,7 @@ public sealed class GameRulesDependencyContainer
     public IBattleEnergyCostProvider EnergyCostProvider { get; } = new FreeBattleCostProvider();
 }
 
-/// Provides additional energy costs of maps.
+/// Provides the additional energy that a battle on a certain battle map costs.
 public interface IBattleEnergyCostProvider
 {
     int GetBattleCostByMapId(string mapId);

@@ -26,7 +26,7 @@ public sealed class BattleEngineDelta
     public CharacterAbilityBase? UsedAbility { get; set; }
     public bool IsWaveStart { get; set; }
 
-    /// True if the action includes an automatic attack.
+    /// True if the action includes an attack that a character makes automatically, for example in retaliation.
     public bool IsAutoAbilityExecution { get; set; }
     public bool HadCriticalHit { get; private set; }
 
@@ -36,13 +36,13 @@ public sealed class BattleEngineDelta
     public Dictionary<ICharacter, int>? CharacterStepsMoved => stepsMoved.Count > 0 ? stepsMoved : null;
     public List<(ICharacter Character, ConditionActionPushOrPull Action)>? CharacterPushedOrPulled => pushed.Count > 0 ? pushed : null;
 
-    /// The attacks with their number of hits.
+    /// The attacks during the action, each with its number of hits. Null if there were none.
     public Dictionary<AttackDelta, int>? TargetsAttacked => attacked.Count > 0 ? attacked : null;
     public List<ICharacter>? CharactersBlockedAttacks => blockers.Count > 0 ? blockers : null;
     public List<ICharacter>? TargetsHealed => healed.Count > 0 ? healed : null;
     public List<ICharacter>? ExtraTurnCharacters => extraTurns.Count > 0 ? extraTurns : null;
 
-    /// The characters that were added. IsNew is false for revived ones.
+    /// The characters that the action has added to the battle. IsNew is false for revived ones. Null if there are none.
     public List<(ICharacter Character, bool IsNew)>? CharactersAddedToBattle => added.Count > 0 ? added : null;
     public List<ICharacter>? DeadCharacters => dead.Count > 0 ? dead : null;
     public List<ICharacter>? RevivedCharacters => revived.Count > 0 ? revived : null;
@@ -56,7 +56,7 @@ public sealed class BattleEngineDelta
         || ExtraTurnCharacters != null || CharactersAddedToBattle != null || DeadCharacters != null || RevivedCharacters != null
         || StatusesApplied != null || StatusesRemoved != null || StatusesBlocked != null;
 
-    /// Clears the record of changes for reuse.
+    /// Clears this record of changes in the battle, so that it can be reused.
     public void Clear()
     {
         (ActingCharacter, UsedAbility, IsWaveStart, IsAutoAbilityExecution, HadCriticalHit) = (null, null, false, false, false);
@@ -86,7 +86,8 @@ public sealed class BattleEngineDelta
     public void ReportCharacterPositionChanged(ICharacter character, CharacterPositions? startPos, CharacterPositions endPos) =>
         places[character] = (places.TryGetValue(character, out var known) ? known.Start : startPos, endPos);
 
-    /// Records a move. Does nothing if steps is null.
+    /// Records the number of steps that a character has moved, for abilities that react to it. actionPushOrPull is set if another character has pushed or
+    /// pulled it. Does nothing if `steps` is null.
     public void ReportCharacterMoved(ICharacter character, int? steps, ConditionActionPushOrPull? actionPushOrPull = null)
     {
         if (steps is not { } moved) return;

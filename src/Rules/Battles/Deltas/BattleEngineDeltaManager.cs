@@ -13,14 +13,14 @@ public sealed class BattleEngineDeltaManager : IBattleEngineDeltaManager
             Delta.Clear();
             return null;
         }
-        var frozen = Delta;
+        var delta = Delta;
         Delta = spare.Count > 0 ? spare.Pop() : new();
-        return frozen;
+        return delta;
     }
 
-    public void GiveBack(BattleEngineDelta frozen)
+    public void Return(BattleEngineDelta delta)
     {
-        frozen.Clear();
-        spare.Push(frozen);
+        delta.Clear();
+        spare.Push(delta);
     }
 }

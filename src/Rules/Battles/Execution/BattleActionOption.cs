@@ -10,10 +10,10 @@ public sealed class BattleActionOption
     public ICharacter? target;
     public GridPosition targetPosition;
 
-    /// The tiles on which the actor moves first. He uses the ability on the last one.
+    /// The tiles over which the actor moves before he uses the ability from the last one. Null if he doesn't move.
     public IReadOnlyList<GridPosition>? path;
 
-    /// True if moving is a separate action, after which the ability is checked again.
+    /// True if the character's movement is a separate action, after which the game checks again whether the ability can be used.
     public bool isMovementSeparate;
 
     /// The changes by the action that triggered this ability, for conditions. Null if a player chose the ability.

@@ -24,7 +24,7 @@ public sealed class CharacterAbilityExecutionDTO
 
     int depth;
     CharacterAbilityStep? step;
-    BattleAtomicAction? actedOut;
+    BattleAtomicAction? playedAction;
     readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
 
     public ICharacter Character { get; private set; } = null!;
@@ -34,7 +34,7 @@ public sealed class CharacterAbilityExecutionDTO
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
 
-    /// The visual effects of the current step.
+    /// The visual effects for the current step of the ability.
     public AbilityVfxBaseData? VFXBaseData { get; set; }
 
     public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;
@@ -44,24 +44,26 @@ public sealed class CharacterAbilityExecutionDTO
     public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
     public bool IsSavedActionTargetingSingle { get; private set; }
 
-    /// The targets of the current action. Highlights are the highlighted tiles, ExtraTargets others that were damaged with the targets.
+    /// The tiles that the current action targets. Highlights are the tiles that are marked for the player meanwhile, ExtraTargets are characters who are
+    /// damaged because a target shares its damage with them.
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
 
-    /// Reusable lists for the current action, so that predictions allocate nothing.
+    /// Lists that are reused for each action of a character, so that the auto-battle can predict the results of many possible actions without allocating
+    /// memory.
     public List<CharacterAbility> Abilities => field ??= [];
     public List<GridPosition> PathBuffer => field ??= [];
     public List<(ICharacter Character, GridPosition Position)> ArrivalsBuffer => field ??= [];
 
-    /// The first hit on each target; the latest one if each hit is shown separately.
+    /// For each target, the hit that is animated: the first one of the action, or the latest one if each hit has its own animation.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
     /// The actor's position when the ability takes effect. For a predicted charge, the end of it.
     public CharacterPositions ActorPositions =>
         PredictionDelta.arrival is { } arrival ? Utils.BattleMapManager.Area.PlaceAt(arrival)
-        : BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand)
+        : BattleActionOption.path is [.., var standPosition] ? Utils.BattleMapManager.Area.PlaceAt(standPosition)
         : Utils.BattleMapManager.GetCharacterPositions(Character);
 
     public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
@@ -76,19 +78,19 @@ public sealed class CharacterAbilityExecutionDTO
 
     public bool DoesStepStrike => step is { Strikes: true };
 
-    public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.GetVfx(Ability));
+    public void BeginStep(CharacterAbilityStep newStep) => (step, playedAction, VFXBaseData) = (newStep, null, newStep.GetVfx(Ability));
 
     /// True if the actor's animation should be played. It is played once per step, and again only for a second attack.
     public bool TryStartAnimation(BattleAtomicAction action)
     {
         var isExtra = !action.HasOwnAnimation
-            && (actedOut == null ? DoesStepStrike
-                && DefaultAbilityVfxSelector.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
-        if (!isExtra) actedOut = action;
+            && (playedAction == null ? DoesStepStrike
+                && DefaultAbilityVfxSelector.IsOnItself(action) : !(action is BattleAtomicActionAttack && playedAction is BattleAtomicActionAttack));
+        if (!isExtra) playedAction = action;
         return !isExtra;
     }
 
-    /// A copy of this state for another ability.
+    /// Creates the state for executing another ability as a consequence of this one, with the same actor and target.
     public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
     {
         var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
@@ -130,7 +132,7 @@ public sealed class CharacterAbilityExecutionDTO
         }
     }
 
-    /// Updates a stored target that an action has moved to another tile.
+    /// Updates the targets that the ability remembers for its next actions, after an action has moved one of them to another tile.
     public void UpdatePreviousTarget(BattleMapTileData existingTarget, BattleMapTileData newTarget)
     {
         previousTargetsInStep.Remove(existingTarget);

@@ -10,7 +10,7 @@ namespace Game.Battles.Execution;
 public sealed class ExecutionContextPool(BattleEngineUtils battle)
 {
     readonly List<CharacterAbilityExecutionDTO> contexts = [];
-    readonly List<BattleActionOption> aims = [];
+    readonly List<BattleActionOption> pooledOptions = [];
     int used, usedAims;
 
     public CharacterAbilityExecutionDTO Create(ICharacter character, BattleActionOption option, CharacterAbilityBase ability)
@@ -24,10 +24,10 @@ public sealed class ExecutionContextPool(BattleEngineUtils battle)
     public BattleActionOption Aim(ICharacter? target, GridPosition position, IReadOnlyList<GridPosition>? path = null, bool isMovementSeparate = false,
         BattleEngineDelta? cause = null)
     {
-        if (usedAims == aims.Count) aims.Add(new());
-        var aim = aims[usedAims++];
-        (aim.target, aim.targetPosition, aim.path, aim.isMovementSeparate, aim.cause) = (target, position, path, isMovementSeparate, cause);
-        return aim;
+        if (usedAims == pooledOptions.Count) pooledOptions.Add(new());
+        var option = pooledOptions[usedAims++];
+        (option.target, option.targetPosition, option.path, option.isMovementSeparate, option.cause) = (target, position, path, isMovementSeparate, cause);
+        return option;
     }
 
     public void DespawnAll() => used = usedAims = 0;

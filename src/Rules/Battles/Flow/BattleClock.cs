@@ -10,7 +10,7 @@ public sealed class BattleClock(IFrameScheduler frameScheduler)
 
     public TimeSpan Elapsed => TimeSpan.FromSeconds(seconds + (pauses == 0 ? frameScheduler.UnscaledTime - resumed : 0));
 
-    /// Pauses the clock. Calls are counted, since a dialog may be open behind the menu.
+    /// Pauses the measurement of the battle's duration. Calls are counted, since a dialog may be open behind the menu.
     public void Pause()
     {
         seconds = Elapsed.TotalSeconds;
@@ -22,6 +22,6 @@ public sealed class BattleClock(IFrameScheduler frameScheduler)
         if (--pauses == 0) resumed = frameScheduler.UnscaledTime;
     }
 
-    /// Stops the clock permanently.
+    /// Stops measuring the battle's duration permanently.
     public void Stop() => Pause();
 }

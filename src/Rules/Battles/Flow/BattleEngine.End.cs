@@ -42,7 +42,7 @@ public sealed partial class BattleEngine
         info.result = result;
     }
 
-    /// Restores the party's health, whatever the result is.
+    /// Restores the health of the player's party at the end of a battle, whatever the result is.
     void HealParty()
     {
         if (battle.BattleInfo.result == BattleInfoResult.NotSet) return;

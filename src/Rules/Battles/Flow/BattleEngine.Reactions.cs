@@ -22,7 +22,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     readonly VududuzGenericListPool<CharacterStatus> statusLists = new();
     int reactionDepth, reactionsLeft, reactions;
 
-    public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
+    public bool Listens(TriggerTypeMask kind) => battle.Listeners.ListensTo(kind);
 
     /// Executes all reactions to the last action.
     async ValueTask ExecuteDeltaTriggersAsNeededAndCleanStatuses(CancellationToken cancellationToken)
@@ -34,15 +34,15 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
             await trigger.ExecuteIfNeeded(this, delta, cancellationToken);
             cancellationToken.ThrowIfCancellationRequested();
         }
-        battle.DeltaManager.GiveBack(delta);
+        battle.DeltaManager.Return(delta);
         if (hasChanged || reactions != before) UpdateEffects();
     }
 
     /// Executes effects that are triggered at a certain moment of the battle, for all living characters.
     ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger =>
-        ExecuteTimeBasedTrigger(TriggerKind.Of<T>(), cancellationToken, isConcerned);
+        ExecuteTimeBasedTrigger(TriggerTypeMask.Of<T>(), cancellationToken, isConcerned);
 
-    async ValueTask ExecuteTimeBasedTrigger(TriggerKind kind, CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned)
+    async ValueTask ExecuteTimeBasedTrigger(TriggerTypeMask kind, CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned)
     {
         reactionsLeft = MaxReactionsPerMoment;
         var isClean = false;
@@ -56,32 +56,33 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         }
     }
 
-    public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) =>
-        Listens(kind) && actor.ContextData.WaitsFor(kind) ? SetOffAll(kind, delta, actor, target, cancellationToken) : default;
+    public ValueTask ExecuteTrigger(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
+        CancellationToken cancellationToken) =>
+        Listens(kind) && actor.ContextData.ListensTo(kind) ? FireAllTriggers(kind, delta, actor, target, cancellationToken) : default;
 
-    async ValueTask SetOffAll(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+    async ValueTask FireAllTriggers(TriggerTypeMask kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
         var context = actor.ContextData;
         var arePassivesBlocked = context.ArePassivesBlocked;
-        await SetOff(kind, context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
-        await SetOff(kind, context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
-        await SetOff(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await FireTriggers(kind, context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await FireTriggers(kind, context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await FireTriggers(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
 
         // Statuses that are added meanwhile react only to the next event.
         using var lease = statusLists.Pool.SpawnScoped(out var waiting);
         foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) waiting.Add(status);
-        if (waiting.Count > 0) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
+        if (waiting.Count > 0) await FireTriggers(kind, waiting, false, delta, actor, target, cancellationToken);
     }
 
-    async ValueTask SetOff<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
-        CancellationToken cancellationToken) where T : CharacterAbilityBase
+    async ValueTask FireTriggers<T>(TriggerTypeMask kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta,
+        ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : CharacterAbilityBase
     {
         foreach (var effect in effects)
         {
             if (effect.Trigger is not { } trigger || !trigger.IsOf(kind)
                 || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
-                || IsUpAlready(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
+                || WouldReviveLiving(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
             battle.UsageCounter?.Count(trigger);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, delta, actor, target, cancellationToken);
@@ -89,7 +90,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     }
 
     /// True if the effect would revive a character who is already alive. A second such effect is kept for the next death.
-    static bool IsUpAlready(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
+    static bool WouldReviveLiving(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
 
     bool AttemptToTriggerAbility(CharacterAbilityBase effect, ICharacter actor)
     {

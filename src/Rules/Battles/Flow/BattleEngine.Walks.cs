@@ -16,7 +16,7 @@ public sealed partial class BattleEngine
             var isOfTheParty = !isEnemy && !State.IsExtraCharacter(character);
             var isThereAlready = wave > 0 && (character.IsDragon || isOfTheParty);
             if (isThereAlready) continue;
-            var start = State.IsInstantBattle ? null : SetsOutFrom(character);
+            var start = State.IsInstantBattle ? null : EntryPositions(character);
             await battle.BattleMapVisuals.DrawCharacter(character, start?.Origin ?? OriginOf(character), isEnemy, cancellationToken);
             if (!isOfTheParty || character.IsDragon) battle.BattleMapVisuals.UpdateLookAtDirections(character, battle.BattleMapManager.MapBounds);
         }
@@ -25,7 +25,7 @@ public sealed partial class BattleEngine
     async ValueTask HandleWaveStartVisuals(int wave, CancellationToken cancellationToken)
     {
         var camera = listener.OnWaveStarting(wave, cancellationToken);
-        await WalkCharactersToNextPosition(character => SetsOutFrom(character)?.Origin, OriginOf, cancellationToken);
+        await WalkCharactersToNextPosition(character => EntryPositions(character)?.Origin, OriginOf, cancellationToken);
         await camera;
     }
 

@@ -8,7 +8,7 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    /// the positions at the end of the previous wave
+    /// The positions of the characters at the end of the previous wave.
     Placements placementsBefore = new();
     bool isPlacingCharacters;
 
@@ -24,7 +24,7 @@ public sealed partial class BattleEngine
         AddStartingStatuses(wave);
         HealCharacters(wave);
         if (!State.IsInstantBattle) await HandleWaveStartVisuals(wave, cancellationToken);
-        await LetSpeak(wave, isStart: true, cancellationToken);
+        await ShowWaveDialog(wave, isStart: true, cancellationToken);
 
         foreach (var character in State.ActingCharacters) ApplyTileStatuses(character, battle.BattleMapManager.GetCharacterPositions(character));
         await HandleWaveStartDelta(cancellationToken);
@@ -33,7 +33,7 @@ public sealed partial class BattleEngine
     }
 
     /// Shows the dialogs of a wave, and stops the battle clock meanwhile.
-    async ValueTask LetSpeak(int wave, bool isStart, CancellationToken cancellationToken)
+    async ValueTask ShowWaveDialog(int wave, bool isStart, CancellationToken cancellationToken)
     {
         Clock.Pause();
         await listener.OnWaveDialog(wave, isStart, cancellationToken);
@@ -65,14 +65,15 @@ public sealed partial class BattleEngine
         return hasPlace ? dragon : null;
     }
 
-    /// Adds statuses from artifact sets and the like: for heroes once, for enemies when their wave begins.
+    /// Adds the statuses with which characters begin a battle, such as those from artifact sets: for heroes once, for enemies when their wave begins.
     void AddStartingStatuses(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
             if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
     }
 
-    /// Heals new characters. The party keeps its damage between waves, a guild boss between battles.
+    /// Restores the health of characters at the start of a wave: the party's only before the first one, and the enemies' unless they keep their damage
+    /// between battles, like a guild boss.
     void HealCharacters(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
@@ -80,14 +81,14 @@ public sealed partial class BattleEngine
     }
 
     /// Where a character comes from at the start of a wave: the party from the entrance or its last position. Null for others.
-    CharacterPositions? SetsOutFrom(ICharacter character)
+    CharacterPositions? EntryPositions(ICharacter character)
     {
         if (State.Wave > 0) return placementsBefore[character];
         var map = battle.BattleMapManager.BattleMapData;
         return map.ShouldAnimateEntry && !State.IsEnemy(character) && !State.IsExtraCharacter(character) ? new([map.EntryPoint]) : null;
     }
 
-    /// Handles the arrivals of a wave one after another, so that those already present can react to each.
+    /// Handles the arrival of each character at the start of a wave, one after another, so that those already present can react to each.
     async ValueTask HandleWaveStartDelta(CancellationToken cancellationToken)
     {
         foreach (var character in State.TurnSafeCharacters)
@@ -96,7 +97,7 @@ public sealed partial class BattleEngine
             reactionsLeft = MaxReactionsPerAction;
             var place = battle.BattleMapManager.GetCharacterPositions(character);
             battle.DeltaManager.Delta.IsWaveStart = true;
-            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, SetsOutFrom(character) ?? place, place);
+            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, EntryPositions(character) ?? place, place);
             await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
         statusCleaner.Clean(isActionOver: true);                  // ends statuses that lasted only for this arrival

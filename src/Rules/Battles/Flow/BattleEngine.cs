@@ -24,9 +24,9 @@ public sealed partial class BattleEngine : IDisposable
     public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, BattleClock? clock = null)
     {
         (this.battle, this.controllers, this.listener) = (battle, controllers, listener ?? new NoListener());
-        triggers = BattleEngineTriggerFactory.Create(battle);
+        triggers = PostActionTriggerFactory.Create(battle);
         statusCleaner = new(battle);
-        Clock = clock ?? new(FrameScheduler.Current);
+        Clock = clock ?? new(FrameSchedulerProvider.Current);
         State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
         battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
         State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;
@@ -67,7 +67,7 @@ public sealed partial class BattleEngine : IDisposable
         retreat.Cancel();
     }
 
-    /// The battle log, for the support.
+    /// The log of this battle, which goes with a player's message to customer support.
     public string GetLog() => battle.Log.GetLog();
 
     public string SaveBattle() => BattleSave.Of(battle).ToString();
@@ -108,13 +108,13 @@ public sealed partial class BattleEngine : IDisposable
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
         // this dialog is only shown after a victory, so the result is certain
         if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);
-        await LetSpeak(wave, isStart: false, cancellationToken);
+        await ShowWaveDialog(wave, isStart: false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;
     }
 
     static async ValueTask Wait(int milliseconds, CancellationToken cancellationToken) =>
-        await FrameScheduler.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
+        await FrameSchedulerProvider.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
 
     sealed class NoListener : IBattleListener;
 }

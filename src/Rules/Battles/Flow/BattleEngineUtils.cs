@@ -42,14 +42,14 @@ public sealed class BattleEngineUtils
     /// The random generator for everything that affects this battle.
     public IGameRandom Random { get; }
 
-    /// Sources of statuses that characters have from the start.
+    /// The sources of statuses that characters have from the start of the battle, for example complete artifact sets.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterDependencies.None);
-    /// Provides artifacts of characters whose player has no storage.
+    /// Finds the artifacts of characters whose artifacts aren't stored with their player, such as arena opponents. Only needed for saving the battle.
     public IPlayerArtifactsManager? Artifacts { get; init; }
 
-    /// Counts which kinds of actions and conditions occur, for content authors. Null if not needed.
+    /// Counts which kinds of ability actions, conditions and modifiers have an effect in this battle, for content authors. Null if not needed.
     public BattleRuleUsageStatistics? UsageCounter { get; set; }
 
     public BattleRulesConfig Content { get; } = DataLoader.Table<BattleRulesConfig>();
@@ -67,12 +67,13 @@ public sealed class BattleEngineUtils
     public ExecutionContextPool ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }
 
-    /// Adds the statuses that a character has from the start. Characters revived on the other side get only some of them.
+    /// Adds the statuses that a character has from the start of a battle. Characters revived on the opponent's side (hasRisen) only get some of them, such as
+    /// the seasonal bonuses of the arena.
     public void AddStartingStatuses(ICharacter character, bool hasRisen = false)
     {
         foreach (var source in StartingStatuses)
         {
-            if (hasRisen && !source.IsForRisen) continue;
+            if (hasRisen && !source.AppliesOnRevival) continue;
             foreach (var status in source.GetStatuses(character, BattleInfo))
                 character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
         }

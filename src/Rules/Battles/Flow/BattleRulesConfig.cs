@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Flow;
 
-/// Content that the battle rules need, apart from characters.
+/// Content that the battle rules need, apart from characters: statuses that the rules themselves add, vulnerabilities, and auras.
 [Table("battles/battle.json")]
 public sealed class BattleRulesConfig
 {

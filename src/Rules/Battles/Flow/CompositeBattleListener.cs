@@ -16,19 +16,19 @@ public sealed class CompositeBattleListener(Lazy<IReadOnlyList<IBattleListener>>
     public ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken) =>
         Ask(listener => listener.YieldForInstantBattleUiIfNeeded(cancellationToken));
 
-    public void OnBattleStarted() => Tell(listener => listener.OnBattleStarted());
+    public void OnBattleStarted() => Notify(listener => listener.OnBattleStarted());
 
-    public void OnWaveStarted(int wave, int totalWaves) => Tell(listener => listener.OnWaveStarted(wave, totalWaves));
+    public void OnWaveStarted(int wave, int totalWaves) => Notify(listener => listener.OnWaveStarted(wave, totalWaves));
 
-    public void OnTurnStarted(bool isEnemyTurn, int turnsTaken) => Tell(listener => listener.OnTurnStarted(isEnemyTurn, turnsTaken));
+    public void OnTurnStarted(bool isEnemyTurn, int turnsTaken) => Notify(listener => listener.OnTurnStarted(isEnemyTurn, turnsTaken));
 
-    public void OnTurnTaken() => Tell(listener => listener.OnTurnTaken());
+    public void OnTurnTaken() => Notify(listener => listener.OnTurnTaken());
 
-    public void OnCharacterLifeStateChanged(ICharacter character) => Tell(listener => listener.OnCharacterLifeStateChanged(character));
+    public void OnCharacterLifeStateChanged(ICharacter character) => Notify(listener => listener.OnCharacterLifeStateChanged(character));
 
     ValueTask Ask(Func<IBattleListener, ValueTask> question) => new(Task.WhenAll(listeners.Value.Select(listener => question(listener).AsTask())));
 
-    void Tell(Action<IBattleListener> news)
+    void Notify(Action<IBattleListener> news)
     {
         foreach (var listener in listeners.Value) news(listener);
     }

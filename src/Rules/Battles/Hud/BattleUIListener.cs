@@ -6,7 +6,7 @@ using Game.Wording;
 namespace Game.Battles.Hud;
 
 /// Updates the HUD with the events of the battle.
-public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleUI, BattleTutorial tutorial) : IBattleListener
+public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleUI, BattleTutorialScript tutorial) : IBattleListener
 {
     public static string GetStageTitle(BattleInfo info) => info.StageData switch
     {

@@ -13,7 +13,7 @@ public interface IBattleUI
     event Action? OnSkipTutorial;
     event Action? OnDeleteCharacter;
 
-    /// Raised when an ability is selected. Listeners return whether they accept it.
+    /// Raised when the player clicks an ability. The ability is only marked as selected if the listener returns true.
     event Func<CharacterAbility, bool>? OnAbilitySelected;
 
     /// Raised when the selected ability is to be used without a target.
@@ -39,17 +39,17 @@ public interface IBattleUI
     void ShowTileInfoPanel(BattleMapTileData tile);
     void HideDynamicHudElements(bool shouldHideCharacterInfo);
 
-    /// The button that skips a turn. A tutorial can point at it, as at the controls below.
-    IClickableHudElement? SkipButton { get; }
-    IClickableHudElement? AutoBattleButton { get; }
-    IClickableHudElement? ClassDiagramPanel { get; }
-    IClickableHudElement? GetAbilityItemAtIndex(int index);
-    IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index);
+    /// The button that skips a turn, for tutorials that point at it.
+    ITutorialClickTarget? SkipButton { get; }
+    ITutorialClickTarget? AutoBattleButton { get; }
+    ITutorialClickTarget? ClassDiagramPanel { get; }
+    ITutorialClickTarget? GetAbilityItemAtIndex(int index);
+    ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index);
 
     /// Points the tutorial's hand at a control. With onClicked, blocks everything else until the control is clicked.
-    void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null);
+    void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked = null);
 
-    /// Enables the tooltips of abilities. Tutorials disable them.
+    /// Enables or disables the tooltips of abilities in battle. Tutorials disable them.
     void ToggleAbilityPickerTooltips(bool shouldEnable);
     void ToggleCharacterInfoPanelBlockingUi(bool isBlocked);
     void ToggleCameraPanEnabled(bool shouldEnable);

@@ -73,7 +73,7 @@ public sealed partial class BattleLogger
     public void LogCharacterGainTurn(ICharacter character, bool isActionOnly) =>
         Add(static (line, names) => $"{names[line.Actor]} gained an extra {(line.Number == 1 ? "action" : "turn")}", character, number: isActionOnly ? 1 : 0);
 
-    /// Describes a party outside of a battle.
+    /// Describes a party that isn't in a battle: the name, level, rank and ascension of each character, one per line.
     public static string DescribeParty(IEnumerable<ICharacter> characters) => string.Join('\n', characters.Select((character, i) =>
         $"{i + 1}. {character.UnLocalizedDisplayName} (Level: {character.Level}, Rank: {character.Rank}, Ascend: {character.AscensionLevel})"));
 

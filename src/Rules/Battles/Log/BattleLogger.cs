@@ -5,11 +5,11 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Log;
 
-/// Logs a battle for the support. Stores events as they are, and formats them only when the log is read. The class is split into files by topic.
+/// Logs a battle for customer support. Stores events as they are, and formats them only when the log is read. The class is split into files by topic.
 public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
-    /// The number of pages in the log at which older ones are removed.
-    const int MostPages = 300;
+    /// The number of pages at which older ones are removed from the battle log.
+    const int MaxPages = 300;
 
     readonly ChunkedList<Event> events = new();
 
@@ -33,7 +33,7 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
         foreach (var line in Lines) VududuzLogger.LogMessage(line);
     }
 
-    /// Reports an error together with the log.
+    /// Reports an error together with the log of the battle.
     public void ReportError(string message)
     {
         BugsnagWrapper.Breadcrumb(GetLog());
@@ -43,7 +43,7 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
         // keeps the first page, which lists the participants
-        if (events.Count == MostPages * ChunkedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);
+        if (events.Count == MaxPages * ChunkedList<Event>.PageSize) events.RemovePages(1, MaxPages / 2);
         events.Add(new(write, actor, target, what, number, other));
     }
 

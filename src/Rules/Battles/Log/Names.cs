@@ -4,7 +4,7 @@ using Game.Characters;
 
 namespace Game.Battles.Log;
 
-/// Creates unique names for characters, which also show their side.
+/// Creates unique names for the characters in a battle log. The names also show on which side a character fights.
 sealed class Names
 {
     readonly Dictionary<(bool IsEnemy, string Name), int> total = [], given = [];
@@ -31,7 +31,7 @@ sealed class Names
         return known[character] = $"{character.UnLocalizedDisplayName}[{(isEnemy ? 'e' : 'p')}{(isOneOfMany ? number : null)}]";
     }
 
-    /// The complete artifact sets that the character wears.
+    /// The character's complete artifact sets as text, which is appended to his description in the battle log. Empty if there are none.
     public string SetsOf(ICharacter character) => artifacts?.DescribeSets(character).ToList() is [_, ..] sets ? $", Sets: {string.Join(", ", sets)}" : "";
 
     void Count(bool isEnemy, ICharacter?[] characters)

@@ -2,7 +2,7 @@ using Game.StaticData;
 
 namespace Game.Battles.Map;
 
-/// Loads maps from the content, which is always available.
+/// Provides the map of the current battle from the game's content, so nothing has to be loaded. Throws if the map doesn't exist.
 public sealed class BattleMapLoader(BattleInfo battle, IGameStaticDataContainer content) : IBattleMapObjectProvider
 {
     public BattleMapData BattleMapData { get; } = content.BattleMaps.GetValueOrDefault(battle.BattleMap ?? "")

@@ -36,19 +36,19 @@ public sealed partial class BattleMapManager
             ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
     }
 
-    void PopulateTargets(CharacterActionPlanner plans, ICharacter character, CharacterAbility ability,
+    void PopulateTargets(CharacterActionPlanner planner, ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
         Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
         var ownTarget = FindOwnTarget(character, ability);
-        foreach (var tile in plans.FindTargets(ability))
+        foreach (var tile in planner.FindTargets(ability))
         {
             var position = tile.Position;
             if (ownTarget != null && GetCharacterOnTile(position) != ownTarget) continue;
-            var (here, afterWalking, isHidden) = plans.LookAt(ability, position);
+            var (here, afterWalking, isHidden) = planner.LookAt(ability, position);
             if (here || afterWalking)
             {
-                if (plans.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
+                if (planner.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
 
                 // A click on the hero's own tile uses the ability without moving. If it has no effect there, the tile isn't highlighted.
                 if (plan.StandPosition != null && GetCharacterOnTile(position) == character) continue;
@@ -61,18 +61,18 @@ public sealed partial class BattleMapManager
                 {
                     target = GetCharacterOnTile(position),
                     targetPosition = position,
-                    path = plan.StandPosition is { } stand ? plans.PathTo(stand) : null,
+                    path = plan.StandPosition is { } standPosition ? planner.PathTo(standPosition) : null,
                     isMovementSeparate = true,
                 };
                 if (predictionResultPerTarget != null && highlightPerTile[position].HasDisplayedPrediction())
-                    predictionResultPerTarget[position] = plans.Show(plan);
+                    predictionResultPerTarget[position] = planner.Show(plan);
             }
             else if (GetCharacterOnTile(position) == character) highlightPerTile[position] = SwitchActingCharacter;
             else if (isHidden) highlightPerTile.TryAdd(position, NotInSight);
         }
     }
 
-    /// The target that the ability's first action chooses itself. The remaining actions use the same one.
+    /// The target that the ability's first action chooses itself. The remaining actions use the same one. Null if that action doesn't choose a target.
     ICharacter? FindOwnTarget(ICharacter character, CharacterAbility ability) =>
         ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..]
             ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;
@@ -88,10 +88,10 @@ public sealed partial class BattleMapManager
 
     public void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
-        var plans = battle.Planner.PlanFor(character, hasMovement: true);
-        var tiles = (Area.Occupiable & plans.WithinTurn | Targetable) & ~TilesOf(GetCharacterPositions(character));
+        var planner = battle.Planner.PlanFor(character, hasMovement: true);
+        var tiles = (Area.Occupiable & planner.WithinTurn | Targetable) & ~TilesOf(GetCharacterPositions(character));
         foreach (var ability in new[] { FindAttack(character, CharacterAbilityRangeType.Ranged), FindAttack(character, CharacterAbilityRangeType.Melee) })
-            if (ability != null) PopulateDangerZone(plans, ability, tiles, highlightPerTile);
+            if (ability != null) PopulateDangerZone(planner, ability, tiles, highlightPerTile);
     }
 
     public void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
@@ -140,14 +140,14 @@ public sealed partial class BattleMapManager
         }
     }
 
-    void PopulateDangerZone(CharacterActionPlanner plans, CharacterAbility ability, TileSet tiles,
+    void PopulateDangerZone(CharacterActionPlanner planner, CharacterAbility ability, TileSet tiles,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
         foreach (var tile in tiles)
-            if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
+            if (planner.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
     }
 
-    /// The character's attack with this range, melee or ranged, or an attack with both ranges.
+    /// The character's attack with this range, melee or ranged, or an attack with both ranges. Null if he has none.
     static CharacterAbility? FindAttack(ICharacter character, CharacterAbilityRangeType rangeType)
     {
         var other = rangeType == CharacterAbilityRangeType.Melee ? CharacterAbilityRangeType.Ranged : CharacterAbilityRangeType.Melee;

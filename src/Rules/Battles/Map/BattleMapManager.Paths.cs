@@ -4,8 +4,8 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
-    readonly DistanceField ways = new();
-    readonly List<GridPosition> way = [];
+    readonly DistanceField distanceField = new();
+    readonly List<GridPosition> partialPath = [];
 
     public int? GetMovementPath(ICharacter actor, GridPosition start, GridPosition end, CharacterMoveType moveType, bool ignoreOccupiedGoal,
         MovementStoppingTilesEffects stoppingTiles, bool allowMoveThroughEnemies, List<GridPosition>? path)
@@ -17,13 +17,14 @@ public sealed partial class BattleMapManager
             if (isFree) path?.Add(end);
             return isFree ? IBattleMapManager.GetAirDistance(start, end) + 1 : null;
         }
-        if (ShouldIgnoreMapBounds) return path == null ? null : WalkAcrossTheMap(start, end, path);
+        if (ShouldIgnoreMapBounds) return path == null ? null : FindPathBetweenWaves(start, end, path);
         if (!isFree || GetTileData(start) == null || GetTileData(end) is not { TileConfig.canBeOccupied: true }) return null;
 
-        ways.Flood(Area, Area.NumberOf(end), PassableFor(actor, allowMoveThroughEnemies), actor.CanMoveBetweenElevations, stoppingTiles, Area.NumberOf(start));
-        var distance = ways[Area.NumberOf(start)];
+        distanceField.Flood(Area, Area.NumberOf(end), PassableFor(actor, allowMoveThroughEnemies), actor.CanMoveBetweenElevations,
+            stoppingTiles, Area.NumberOf(start));
+        var distance = distanceField[Area.NumberOf(start)];
         if (distance == DistanceField.Unreachable) return null;
-        if (path != null) ways.FollowFrom(Area.NumberOf(start), path);
+        if (path != null) distanceField.FollowFrom(Area.NumberOf(start), path);
         return distance;
     }
 
@@ -39,13 +40,13 @@ public sealed partial class BattleMapManager
                 if (GetTileData(goal)?.TileConfig.CanConnect(direction) != true || GetTileData(beside) == null
                     || GetCharacterOnTile(beside) is { } other && other != actor) continue;
 
-                way.Clear();
-                var length =
-                    beside == start ? 1 : GetMovementPath(actor, start, beside, actor.MovementType, true, MovementStoppingTilesEffects.Costly, false, way);
+                partialPath.Clear();
+                var length = beside == start ? 1
+                    : GetMovementPath(actor, start, beside, actor.MovementType, true, MovementStoppingTilesEffects.Costly, false, partialPath);
                 if (length >= (best ?? int.MaxValue) || length == null) continue;
                 best = length;
                 path.Clear();
-                path.AddRange(way);
+                path.AddRange(partialPath);
                 path.Add(goal);
             }
         return best;
@@ -94,8 +95,8 @@ public sealed partial class BattleMapManager
         return free;
     }
 
-    /// The path between the areas of two waves, where no characters are.
-    int? WalkAcrossTheMap(GridPosition start, GridPosition end, List<GridPosition> path)
+    /// Finds the path between the areas of two waves, where no characters are in the way. Returns its length, or null if there is no path.
+    int? FindPathBetweenWaves(GridPosition start, GridPosition end, List<GridPosition> path)
     {
         var next = new Dictionary<GridPosition, GridPosition>();
         var queue = new Queue<GridPosition>([end]);

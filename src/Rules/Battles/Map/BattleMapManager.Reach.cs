@@ -8,7 +8,7 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
-    readonly List<GridPosition> wayToGiant = [];
+    readonly List<GridPosition> pathToGiant = [];
 
     public bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType)
     {
@@ -71,9 +71,9 @@ public sealed partial class BattleMapManager
         switch (rangeType)
         {
             case CharacterAbilityRangeType.Melee:
-                return reach & Area.NearTo(target);
+                return reach & Area.NeighboursReaching(target);
             case CharacterAbilityRangeType.UnlimitedMelee:
-                return reach & (actor.CanMove ? GetWaysUpTo(actor, target) : Area.NearTo(target));
+                return reach & (actor.CanMove ? GetApproachTiles(actor, target) : Area.NeighboursReaching(target));
             case CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.Any
                 or CharacterAbilityRangeType.MeleeAndRanged when !actor.DoesIgnoreLineOfSight:
                 var seen = reach & Area.SeenFrom(target) & ~BlockedByCharacters(reach, target);
@@ -89,7 +89,7 @@ public sealed partial class BattleMapManager
         var threatened = default(TileSet);
         foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
             if (enemy.IsInteractable && enemy.Type != CharacterTypes.CharacterTypeDynamicBattleObject)
-                foreach (var tile in TilesOf(GetCharacterPositions(enemy))) threatened |= Area.NearTo(tile);
+                foreach (var tile in TilesOf(GetCharacterPositions(enemy))) threatened |= Area.NeighboursReaching(tile);
         return threatened;
     }
 
@@ -100,7 +100,8 @@ public sealed partial class BattleMapManager
         return tiles;
     }
 
-    /// The tiles within this range. A neighbouring tile that isn't connected counts as two steps away.
+    /// The tiles whose distance from the tile `target` is within the actor's range for this type of attack. A neighbouring tile that isn't connected to it
+    /// counts as two steps away.
     TileSet GetWindow(ICharacter actor, int target, CharacterAbilityRangeType rangeType)
     {
         var (min, max) = rangeType switch
@@ -113,15 +114,15 @@ public sealed partial class BattleMapManager
             CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee => (0, int.MaxValue),
             _ => throw new ArgumentOutOfRangeException(nameof(rangeType), rangeType, null),
         };
-        var cutOff = Area.Within(target, 1) & ~Area.NearTo(target) & ~TileSet.Of(target);
-        var window = Area.Within(target, max) & ~Area.Within(target, min - 1) & ~cutOff;
-        return min <= 2 && max >= 2 ? window | cutOff : window;
+        var unreachable = Area.Within(target, 1) & ~Area.NeighboursReaching(target) & ~TileSet.Of(target);
+        var window = Area.Within(target, max) & ~Area.Within(target, min - 1) & ~unreachable;
+        return min <= 2 && max >= 2 ? window | unreachable : window;
     }
 
-    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks.
+    /// The tiles from which this ability can't hit the character, because he is protected from ranged or melee attacks. `target` is the number of his tile.
     TileSet ProtectedFrom(ICharacter character, int target, CharacterAbility? ability)
     {
-        var fromNearBy = Area.NearTo(target) | TileSet.Of(target);
+        var fromNearBy = Area.NeighboursReaching(target) | TileSet.Of(target);
         var movesToTarget = ability?.HasActionOfType<BattleAtomicActionMoveToTarget>() ?? false;
         var isMassAttack = ability?.GetFirstActionOfType<BattleAtomicActionAttack>()?.TargetSelectionStrategy is BattleAtomicActionTargetSelectionStrategyMass;
 
@@ -143,24 +144,24 @@ public sealed partial class BattleMapManager
     }
 
     /// The tiles from which the actor can reach a character on this tile. For a large character, only its nearest tile counts.
-    TileSet GetWaysUpTo(ICharacter actor, int target)
+    TileSet GetApproachTiles(ICharacter actor, int target)
     {
         var goals = default(TileSet);
         if (occupants[target] is { IsBigCharacter: true } giant)
         {
             foreach (var start in Area.Occupiable)
-                if (GetShortestPathToTarget(actor, giant, wayToGiant, Area.PositionOf(start)) != null && wayToGiant[^1] == Area.PositionOf(target))
+                if (GetShortestPathToTarget(actor, giant, pathToGiant, Area.PositionOf(start)) != null && pathToGiant[^1] == Area.PositionOf(target))
                     goals |= TileSet.Of(start);
             return goals;
         }
 
-        goals = occupants[target] == null ? TileSet.Of(target) : Area.Near(target) & (Free | TilesOf(GetCharacterPositions(actor)));
+        goals = occupants[target] == null ? TileSet.Of(target) : Area.ReachableNeighbours(target) & (Free | TilesOf(GetCharacterPositions(actor)));
         if (actor.MovementType != CharacterMoveType.Walk) return goals.IsEmpty ? goals : Area.Tiles;
 
         var open = PassableFor(actor) | goals;
         while (true)
         {
-            var more = goals | Area.Before(goals & open, actor.CanMoveBetweenElevations);
+            var more = goals | Area.PredecessorsOf(goals & open, actor.CanMoveBetweenElevations);
             if (more == goals) return goals;
             goals = more;
         }

@@ -10,7 +10,8 @@ public sealed partial class BattleMapManager
 {
     readonly List<BattleMapTileData> chain = [];
 
-    /// Finds targets within a range. For a large character, includes all of its tiles, unless the origin is excluded.
+    /// Finds an ability's targets within a range around a character. The character's own tiles, of which large characters have several, are only included
+    /// with shouldIncludeOrigin.
     public void GetTargetsInAoeRange(CharacterAbilityExecutionDTO dto, CharacterPositions origins, int range, CharacterAbilityTargetType targetType,
         bool shouldIncludeOrigin, bool shouldIgnoreBlocks, IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity)
     {
@@ -151,7 +152,8 @@ public sealed partial class BattleMapManager
             if (result.Count < amount && Free.Contains(tile)) result.Add(Area[tile]!);
     }
 
-    /// Collects the tiles around a tile, occupied or not, in the order of their distance.
+    /// Collects the tiles around a tile, occupied or not, in the order of their distance, and returns their number. `ignoreConnections` also crosses
+    /// differences in height without stairs.
     int Spread(int origin, int range, bool ignoreConnections, ImmutableArray<TileDirection> directions, Span<byte> tiles)
     {
         Span<byte> distances = stackalloc byte[TileSet.Capacity];

@@ -6,7 +6,7 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
-    /// The positions in a row of five that smaller groups use.
+    /// For one to four characters: the positions in a row of five that they take at the start of a wave.
     static readonly int[][] startArrangements = [[2], [1, 3], [1, 2, 3], [0, 1, 3, 4]];
 
     public void InitializeWave(int wave)

@@ -16,12 +16,12 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public event Action<ICharacter, CharacterPositions>? OnCharacterPositionChanged;
 
     public BattleMapData BattleMapData => map;
-    public WaveArea Area { get; private set; } = map.Areas[0];
+    public EnemyWaveNavigationGrid Area { get; private set; } = map.Areas[0];
     public Bounds2Int MapBounds => Area.Bounds;
     public bool ShouldIgnoreMapBounds { get; set; }
     public Placements Placements => placementsAsSeen ??= placements.Copy();
 
-    /// The occupied tiles of the area.
+    /// The tiles of the current wave's part of the map on which characters stand.
     TileSet Occupied { get; set; }
 
     public void AddCharacterToMap(ICharacter character, GridPosition origin)

@@ -20,8 +20,8 @@ public sealed partial class BattleMapTextParser
         return config;
     }
 
-    /// True if a walker can move from the tile in this direction. Different heights are connected only by stairs, bridges only to the north and south. Ground
-    /// between two waves levels out their heights.
+    /// True if a walker can move from the tile in this direction. Different heights are connected only by stairs, and bridges only to the north and south.
+    /// Between the areas of two waves of enemies, the height doesn't matter.
     bool Connects(GridPosition from, TileDirection direction)
     {
         var to = TileUtils.GetNeighbourPosition(from, direction);

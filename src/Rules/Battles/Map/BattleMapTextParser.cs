@@ -1,9 +1,9 @@
 namespace Game.Battles.Map;
 
-/// Reads a map as it is drawn in a text: a block for each wave, north on top, "---" between them. Each wave lies north of the
-/// one before. Digits beside a row are the heights of its tiles. Lines below a drawing, such as "big enemies: 2,5", say what no
-/// sign can; 0,0 is its lower left corner. Dragons wait outside, in the middle, where no line puts them elsewhere. The party's
-/// places are numbered; "f" is one without a number.
+/// Reads a battle map from a text. Each wave is a block of rows with one symbol per tile, north on top. The blocks are separated by "---", and each wave lies
+/// north of the previous one. Digits after a row are the heights of its tiles. The start positions of the party are marked by the digits 1 to 5, and by "f"
+/// for one without a number. Lines below a block, such as "big enemies: 2,5", give the tiles of things without a symbol; 0,0 is the block's lower left tile.
+/// Without such a line, a dragon is placed outside of the wave's area, in the middle of its side.
 public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, ICollection<string> mistakes)
 {
     const char GROUND = '.', ROCK = '#', WATER = 'o', RAISED = '^', ENEMY = 'e', DRAGONS_ONLY = ' ';
@@ -66,7 +66,7 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
         origin = origin with { Y = origin.Y + rows.Length };
         return wave;
 
-        GridPosition[] Drawn(char sign) => [.. tiles.Where(tile => tile.Key.Y >= origin.Y && tile.Value.Sign == sign).Select(tile => tile.Key)];
+        GridPosition[] Drawn(char character) => [.. tiles.Where(tile => tile.Key.Y >= origin.Y && tile.Value.Sign == character).Select(tile => tile.Key)];
         GridPosition[] Take(string name) => places.Remove(name, out var tiles) ? tiles : [];
 
         GridPosition Dragon(string name, int y) => Take(name) is [var told, ..] ? told : new(origin.X + rows[0].Length / 2, y);
@@ -88,11 +88,12 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
             Mistake($"\"{heights}\" must be one digit for each tile of its row");
             heights = null;
         }
-        foreach (var (x, sign) in signs.Index())
+        foreach (var (x, character) in signs.Index())
         {
-            var isThing = things.TryGetValue(sign, out var thing);
-            if (!isThing && sign is not (GROUND or ROCK or WATER or RAISED or ENEMY) && !PLACES.Contains(sign)) Mistake($"unknown sign '{sign}'");
-            tiles[new(x, y)] = new(sign, waves.Count, heights?[x] - '0' ?? (sign == RAISED ? 1 : 0), isThing ? Thing(thing!) : null);
+            var isThing = things.TryGetValue(character, out var thing);
+            if (!isThing && character is not (GROUND or ROCK or WATER or RAISED or ENEMY) && !PLACES.Contains(character))
+                Mistake($"unknown sign '{character}'");
+            tiles[new(x, y)] = new(character, waves.Count, heights?[x] - '0' ?? (character == RAISED ? 1 : 0), isThing ? Thing(thing!) : null);
         }
     }
 
@@ -113,7 +114,7 @@ public sealed partial class BattleMapTextParser(string name, IReadOnlyDictionary
         return null;
     }
 
-    /// The walkable tile that is nearest to the middle of this row of the map.
+    /// The tile in this row at which the party enters or leaves the battle map: the walkable one that is nearest to the middle.
     GridPosition Gate(BattleMapWaveData wave, int y) =>
         Enumerable.Range(0, wave.width).Select(x => new GridPosition(x, y))
             .OrderBy(tile => (!CanStand(tile), Math.Abs(tile.X - wave.width / 2))).FirstOrDefault();

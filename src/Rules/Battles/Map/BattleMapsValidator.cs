@@ -19,8 +19,9 @@ public sealed class BattleMapsValidator(IGameStaticDataContainer content) : ICon
             var board = tiles.Where(tile => bounds.Contains(tile.Key)).ToDictionary();
             if (wave.friendsStartingPositions is not [var start, ..]) continue;
 
-            GridPosition[] cutOff = [.. board.Keys.Union(wave.bigEnemiesStartingPositions).Except(Reached(board, start))];
-            if (cutOff.Length > 0) yield return $"{place}: nobody can walk to {string.Join(' ', cutOff.Select(tile => $"{tile.X},{tile.Y - wave.origin.Y}"))}";
+            GridPosition[] unreachable = [.. board.Keys.Union(wave.bigEnemiesStartingPositions).Except(Reached(board, start))];
+            var unreachableTiles = unreachable.Select(tile => $"{tile.X},{tile.Y - wave.origin.Y}");
+            if (unreachable.Length > 0) yield return $"{place}: nobody can walk to {string.Join(' ', unreachableTiles)}";
             if (number + 1 < map.Waves.Count
                 && !board.Values.Any(tile => tile.Position.Y == wave.origin.Y + wave.height - 1 && tile.TileConfig.CanConnect(TileDirection.N)))
                 yield return $"{place}: no way leads on to the next wave";

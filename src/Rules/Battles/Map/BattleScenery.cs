@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// The backdrop of a battle. Saved as a number.
+/// The backdrop of a battle. Saved as a number, so the numbers of existing members must not be changed.
 public enum BattleScenery
 {
     Overworld = -1,

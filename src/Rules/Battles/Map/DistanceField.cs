@@ -1,21 +1,23 @@
 namespace Game.Battles.Map;
 
-/// The distances from all tiles to one goal, for walkers that can cross the same tiles.
+/// The walking distances from all tiles of a battle map to one goal. They only hold for characters that can cross the same tiles.
 public sealed class DistanceField
 {
     public const byte Unreachable = byte.MaxValue;
     const int StoppingCost = 3;
 
     readonly byte[] distances = new byte[TileSet.Capacity];
-    WaveArea area = null!;
+    EnemyWaveNavigationGrid area = null!;
     TileSet slow, open;
     bool ignoreConnections;
 
     public int Goal { get; private set; }
     public byte this[int tile] => distances[tile];
 
-    /// Computes the distances, starting from the goal. Stops at the start, if one is given. Tiles that stop a walker count as three steps.
-    public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles, int start = -1)
+    /// Computes the walking distance from each tile to the goal. Stops at the start, if one is given. Tiles that stop a walker count as three steps. With
+    /// `ignoreConnections`, he needs no stairs between different heights.
+    public void Flood(EnemyWaveNavigationGrid area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles,
+        int start = -1)
     {
         (this.area, this.ignoreConnections, Goal) = (area, ignoreConnections, goal);
         slow = stoppingTiles == MovementStoppingTilesEffects.Ignore ? default : area.Stopping;
@@ -33,13 +35,13 @@ public sealed class DistanceField
             if (start >= 0 && reached.Contains(start)) return;
 
             var crossed = now & open;
-            next |= area.Before(crossed & ~slow, ignoreConnections);
-            if (crossed.Overlaps(slow)) last |= area.Before(crossed & slow, ignoreConnections);
+            next |= area.PredecessorsOf(crossed & ~slow, ignoreConnections);
+            if (crossed.Overlaps(slow)) last |= area.PredecessorsOf(crossed & slow, ignoreConnections);
             (now, next, afterNext, last) = (next, afterNext, last, default);
         }
     }
 
-    /// Adds the path to the goal, without the start. Of equally short ones it takes the first direction.
+    /// Adds the positions on a shortest path from `start` to the goal to the list, without `start` itself.
     public void FollowFrom(int start, List<GridPosition> path)
     {
         for (var tile = start; tile != Goal; path.Add(area.PositionOf(tile))) tile = NextAfter(tile);

@@ -5,12 +5,13 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The part that determines the highlights of tiles. The dictionaries belong to the caller.
+/// The part that determines which tiles of the battle map are highlighted. Its methods write their results into the dictionaries that the caller passes.
 public partial interface IBattleMapManager
 {
     void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Finds the tiles on which an ability can be used, with the best way and the predicted result.
+    /// Finds the tiles on which an ability can be used. For each of them, also determines the best path to a tile from which to use it, and the predicted
+    /// result. If hasMovement is false, the character can only use it from his current tile.
     void PopulateAvailableAbilityTiles(ICharacter character, CharacterAbility ability, bool hasMovement,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
@@ -23,7 +24,7 @@ public partial interface IBattleMapManager
     void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Finds the tiles that a character could attack in this turn.
+    /// Marks the tiles that a character could attack in this turn as a danger zone in the given dictionary.
     void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
@@ -36,7 +37,8 @@ public partial interface IBattleMapManager
         Predicate<ICharacter> predicate, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateActiveCharacterTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
-    /// Rates a tile for the auto-battle. A minion that isn't summoned yet is rated for the side of its summoner.
+    /// Rates a tile for the auto-battle. A higher number is better. isInstant adds a small bonus for staying on the tile. characterForTeamCheck is the
+    /// summoner of a minion that isn't summoned yet, who determines its side.
     float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant,
         ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck = null);
 }

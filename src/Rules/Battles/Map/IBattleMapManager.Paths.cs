@@ -11,7 +11,8 @@ public partial interface IBattleMapManager
     int? GetMovementPath(ICharacter actor, GridPosition start, GridPosition end, CharacterMoveType moveType, bool ignoreOccupiedGoal,
         MovementStoppingTilesEffects stoppingTiles, bool allowMoveThroughEnemies = false, List<GridPosition>? path = null);
 
-    /// The shortest path to a free tile next to the target, followed by the target's tile. Null if there is none.
+    /// Finds the shortest path to a free tile next to the target, and returns its cost. `path` receives its tiles, followed by the target's tile. The path
+    /// begins at actorActingPosition, by default where the actor stands. Null if there is none.
     int? GetShortestPathToTarget(ICharacter actor, ICharacter target, List<GridPosition> path, GridPosition? actorActingPosition = null);
 
     /// The tiles that a character can reach in one move. For walkers, nearest first.

@@ -4,10 +4,10 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Map;
 
-/// The part with queries that return sets of tiles, for code that needs thousands of them.
+/// The part with queries that return the matching tiles as a TileSet. This is faster than a list, for code that runs thousands of queries.
 public partial interface IBattleMapManager
 {
-    WaveArea Area { get; }
+    EnemyWaveNavigationGrid Area { get; }
 
     /// All free tiles on which a character could stand.
     TileSet Free { get; }
@@ -15,12 +15,14 @@ public partial interface IBattleMapManager
     /// The tiles on which the character has enough space for all its tiles.
     TileSet FreeFor(ICharacter actor);
 
-    /// The tiles that a walker can cross: free ones, and those of allies that can be passed.
+    /// The tiles that the character can cross on his way: free ones, and those of allies that can be passed. With allowMoveThroughEnemies, also those of
+    /// enemies.
     TileSet PassableFor(ICharacter actor, bool allowMoveThroughEnemies = false);
 
     TileSet TilesOf(CharacterPositions positions);
 
-    /// The tiles from which an ability reaches the target, and those where only the line of sight is missing.
+    /// The tiles from which the actor's ability reaches the tile with the number `target`. `hidden` receives the tiles from which only the line of sight is
+    /// missing.
     TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType,
         AbilityCategory category, CharacterAbility? ability, out TileSet hidden);
 

@@ -8,7 +8,7 @@ namespace Game.Battles.Map;
 /// The part that finds the targets of an ability by shape. Each query replaces the content of the given list.
 public partial interface IBattleMapManager
 {
-    /// True if the tile contains a target of this type.
+    /// True if the tile contains a target of this type for the actor, such as an enemy, or is free if an empty tile is required. The distance isn't checked.
     bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType);
 
     /// True if the ability can be aimed at this tile. Also considers who provokes or charms the actor.
@@ -34,6 +34,7 @@ public partial interface IBattleMapManager
     void GetTargetsInStraightLine(CharacterAbilityExecutionDTO dto, CharacterAbilityTargetType targetType, bool isVertical,
         CharacterAbilityExecutionDTO.IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity = false);
 
-    /// The free tiles around a portal, nearest first.
+    /// Finds places for the enemies who arrive through the portal, which is the acting character: at most `amount` free tiles, the nearest to the portal
+    /// first.
     void GetTargetsForPortalRange(CharacterAbilityExecutionDTO dto, int amount, List<BattleMapTileData> result);
 }

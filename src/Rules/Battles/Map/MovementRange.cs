@@ -7,7 +7,7 @@ public sealed class MovementRange
 {
     readonly byte[] tiles = new byte[TileSet.Capacity], queue = new byte[TileSet.Capacity + 1];
     readonly byte[] previous = new byte[TileSet.Capacity], distances = new byte[TileSet.Capacity];
-    WaveArea area = null!;
+    EnemyWaveNavigationGrid area = null!;
     int count, start;
     bool isDirect;
 

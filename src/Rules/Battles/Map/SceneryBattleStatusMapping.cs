@@ -1,6 +1,6 @@
 namespace Game.Battles.Map;
 
-/// Assigns battle backdrops to statuses, by the ids of the statuses.
+/// A table that assigns battle sceneries to statuses, by the ids of the statuses. Currently unused.
 public sealed class SceneryBattleStatusMapping
 {
     public IReadOnlyList<BattleStatusIdToSceneries> Mapping { get; init; } = [];

@@ -25,9 +25,9 @@ public readonly record struct TileSet(ulong Low, ulong High)
     public Enumerator GetEnumerator() => new(this);
 
     /// Enumerates the tiles by ascending number.
-    public struct Enumerator(TileSet rest)
+    public struct Enumerator(TileSet remaining)
     {
-        ulong low = rest.Low, high = rest.High;
+        ulong low = remaining.Low, high = remaining.High;
 
         public int Current { get; private set; }
 

@@ -10,7 +10,7 @@ public sealed class BattlePortalSummonsManager(IReadOnlyList<PortalSpawnInfo> pl
 
     public IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn) => [.. plan.Where(spawn => spawn.Turn == turn)];
     public bool DidFinishSpawning(int turn) => plan.All(spawn => spawn.Turn <= turn);
-    public bool IsAnybodyToCome(int turn) => plan.Any(spawn => spawn.Turn > turn || spawn.Turn == turn && !DidSpawnCharactersOnTurn(turn));
+    public bool HasUpcomingSpawns(int turn) => plan.Any(spawn => spawn.Turn > turn || spawn.Turn == turn && !DidSpawnCharactersOnTurn(turn));
 
     public void AddSpawnedCharacter(int turn, ICharacter character)
     {

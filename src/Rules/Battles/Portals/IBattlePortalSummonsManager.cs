@@ -9,13 +9,14 @@ public interface IBattlePortalSummonsManager
     IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn);
     bool DidFinishSpawning(int turn);
 
-    /// True if a character is still to arrive through the portal in this or a later turn.
-    bool IsAnybodyToCome(int turn);
+    /// True if enemies are still to arrive through the battle's portal in this or a later turn.
+    bool HasUpcomingSpawns(int turn);
 
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 
-    /// Begins the arrivals of a turn, which count as a wave. True only for the first call.
+    /// In a battle with a portal, marks the enemies who came out of it in this turn as a started wave. True only for the first call for this turn, and only
+    /// if enemies came.
     bool TryConsumeWaveStart(int turn);
 
     bool DidClearEnemiesOfTurn(int turnIndex);

@@ -2,7 +2,7 @@ using Game.Battles.Deltas;
 
 namespace Game.Battles.Reactions;
 
-/// Evaluates one kind of change after an action, and offers the event to the affected characters.
+/// Looks for one kind of event in the changes that an action has caused, such as a lost shield, and lets the affected characters react with their abilities.
 public interface IBattleEngineTrigger
 {
     ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken);

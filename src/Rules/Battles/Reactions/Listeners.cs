@@ -9,10 +9,10 @@ public sealed class Listeners(BattleEngineUtils battle)
     UInt128 awaited;
     bool isUpToDate;
 
-    /// Marks the known kinds of events as outdated, so that they are determined again. Call it when a character or status was added or removed.
+    /// Must be called when a character or a status was added or removed. The kinds of battle events to which any effect reacts are then determined again.
     public void Invalidate() => isUpToDate = false;
 
-    public bool WaitFor(TriggerKind kind)
+    public bool ListensTo(TriggerTypeMask kind)
     {
         if (!isUpToDate) Update();
         return (awaited & kind.Bit) != 0;

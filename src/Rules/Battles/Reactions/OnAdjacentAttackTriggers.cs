@@ -5,8 +5,8 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// When a character is attacked, notifies the attacker's allies and everybody next to the target.
-public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+/// When a character is attacked, lets the attacker's allies and everybody next to the target react with their abilities.
+public sealed class OnAdjacentAttackTriggers(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -7,8 +7,8 @@ using static Game.Characters.Abilities.CharacterAbilityRangeType;
 
 namespace Game.Battles.Reactions;
 
-/// After an attack, notifies attacker, target and their allies.
-public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+/// After an attack, lets the attacker, the target and their allies react with their abilities, traits, talents and statuses.
+public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnBlockedAttackTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnBlockedAttackTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

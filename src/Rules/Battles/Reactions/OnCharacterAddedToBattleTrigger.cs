@@ -6,7 +6,7 @@ using Game.Characters;
 namespace Game.Battles.Reactions;
 
 /// When a character joins during a wave, notifies him that the battle starts for him now.
-public sealed class OnCharacterAddedToBattleTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnCharacterAddedToBattleTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -6,8 +6,9 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Notifies characters that have become neighbours. At the start of a wave, each pair is notified when the second one arrives.
-public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+/// Triggers the abilities with which characters react to a new neighbour. At the start of a wave, both characters of a pair react when the second one
+/// arrives.
+public sealed class OnCharacterBecameAdjacentTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

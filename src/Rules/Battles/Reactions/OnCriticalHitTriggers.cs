@@ -4,7 +4,7 @@ using Game.Battles.Triggers;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnCriticalHitTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnCriticalHitTriggers(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -5,8 +5,8 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-/// Notifies characters of a death: first the dead one, then its summoner, then all others.
-public sealed class OnDeathTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+/// Lets characters react to a death with their abilities: first the dead one, then its summoner, then all others.
+public sealed class OnDeathTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -9,7 +9,7 @@ using Game.Characters.Abilities;
 namespace Game.Battles.Reactions;
 
 /// Notifies characters that can now reach an enemy which was out of range before.
-public sealed class OnEnemyEnteredRangeTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnEnemyEnteredRangeTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

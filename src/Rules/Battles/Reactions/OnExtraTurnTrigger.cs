@@ -4,7 +4,7 @@ using Game.Battles.Triggers;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnExtraTurnTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnExtraTurnTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

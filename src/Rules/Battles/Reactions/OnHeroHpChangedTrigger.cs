@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnHeroHpChangedTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnHeroHpChangedTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     const float HP_THRESHOLD = 0.5f, SINGLE_HIT_HP_THRESHOLD = 0.3f;
 

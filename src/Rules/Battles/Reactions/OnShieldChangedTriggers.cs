@@ -5,7 +5,7 @@ using Game.Characters;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {
@@ -24,7 +24,7 @@ public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEn
         }
     }
 
-    /// Offers one event per lost shield, to one character after another.
+    /// Lets characters react to the shields that the target has lost: one character after another, and once for each shield.
     async ValueTask OfferLosses(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
         ICharacter target, int shields, CancellationToken cancellationToken)
     {

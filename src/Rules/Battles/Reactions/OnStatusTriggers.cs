@@ -7,14 +7,14 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {
         if (delta.StatusesApplied is { } applied) await ReactToApplied(executor, delta, applied, cancellationToken);
-        await OfferEach(TriggerKind.Of<BattleTriggerOnHeroGainedBuffOrDebuff>(), executor, delta, delta.StatusesApplied, cancellationToken);
-        await OfferEach(TriggerKind.Of<BattleTriggerOnHeroLostBuffOrDebuff>(), executor, delta, delta.StatusesRemoved, cancellationToken);
-        await OfferEach(TriggerKind.Of<BattleTriggerOnHeroBlockedStatus>(), executor, delta, delta.StatusesBlocked, cancellationToken);
+        await OfferEach(TriggerTypeMask.Of<BattleTriggerOnHeroGainedBuffOrDebuff>(), executor, delta, delta.StatusesApplied, cancellationToken);
+        await OfferEach(TriggerTypeMask.Of<BattleTriggerOnHeroLostBuffOrDebuff>(), executor, delta, delta.StatusesRemoved, cancellationToken);
+        await OfferEach(TriggerTypeMask.Of<BattleTriggerOnHeroBlockedStatus>(), executor, delta, delta.StatusesBlocked, cancellationToken);
     }
 
     async ValueTask ReactToApplied(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
@@ -27,7 +27,7 @@ public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleEngineTri
         }
     }
 
-    async ValueTask OfferEach(TriggerKind kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
+    async ValueTask OfferEach(TriggerTypeMask kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta,
         Dictionary<ICharacter, List<CharacterStatusBaseData>>? statuses, CancellationToken cancellationToken)
     {
         if (statuses == null) return;

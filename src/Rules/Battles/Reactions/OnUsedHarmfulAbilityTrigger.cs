@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Reactions;
 
-public sealed class OnUsedHarmfulAbilityTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+public sealed class OnUsedHarmfulAbilityTrigger(BattleEngineUtils battle) : BattleReactionDispatcher(battle)
 {
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {

@@ -4,7 +4,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Reactions;
 
-/// Removes sources of statuses that no longer apply. A status without sources ends.
+/// Removes the causes of characters' statuses that no longer apply, such as an effect whose turns are over. A status without causes ends.
 public sealed class StatusCleaner(BattleEngineUtils battle)
 {
     /// Removes outdated statuses, including those that last for one action if that is over. True if any has ended.

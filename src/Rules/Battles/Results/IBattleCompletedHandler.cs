@@ -6,6 +6,6 @@ public interface IBattleCompletedHandler
 
     void UnsubscribeBattleEvent(IBattleEvent battleEvent);
 
-    /// Passes the battle's result to all listeners, in one transaction.
+    /// Passes the battle's result to all listeners, and then saves all their changes together.
     void Execute(BattleInfoResult result, BattleInfo currBattleInfo);
 }

@@ -13,7 +13,7 @@ public readonly record struct BattleDecision(
 {
     const int MOVE = -1;
 
-    /// markers such as skipping a turn are saved as numbers below MOVE
+    /// Player decisions without an ability and a target, such as skipping a turn. In saves, they are numbers below MOVE.
     static readonly BattlePlayerAbilityInput[] markers = [SKIP_CHARACTER_TURN_PLAYER_INPUT, SKIP_TEAM_TURN_PLAYER_INPUT, KILL_CHARACTER_PLAYER_INPUT];
 
     /// Converts an action to numbers for the save. Must be called before the action is performed, since that changes the lists.
@@ -25,11 +25,11 @@ public readonly record struct BattleDecision(
         if (marker >= 0) return new(actor, MOVE - 1 - marker, default, -1, null, false);
 
         var abilities = state.ActingCharacter!.ContextData.CharacterAbilities;
-        var ability = abilities.Count - 1;
-        while (ability >= 0 && abilities[ability] != input.ability) ability--;
+        var abilityIndex = abilities.Count - 1;
+        while (abilityIndex >= 0 && abilities[abilityIndex] != input.ability) abilityIndex--;
         var option = input.actionOption!;
         var target = option.target == null ? -1 : state.TurnSafeCharactersAndDragons.IndexOf(option.target);
-        return new(actor, ability, option.targetPosition, target, option.path, option.isMovementSeparate, state.IsGuaranteedKillAction);
+        return new(actor, abilityIndex, option.targetPosition, target, option.path, option.isMovementSeparate, state.IsGuaranteedKillAction);
     }
 
     public BattlePlayerAbilityInput Repeat(BattleEngineUtils battle)

@@ -20,8 +20,9 @@ public sealed class BattleRestorer(
     {
         var map = content.BattleMaps.GetValueOrDefault(save.MapName ?? "") ?? throw new InvalidDataException($"The battle's map is unknown: {save.MapName}");
         var seed = save.Seed ?? throw new InvalidDataException("The battle has no seed of its own.");
-        var enemies = Wake(save.EnemiesPerWave);
-        var info = new BattleInfo(Side(save.localPlayer, save.Heroes.Select(hero => Wake(hero))), Side(save.enemyPlayer, enemies.SelectMany(wave => wave)))
+        var enemies = RestoreCharacter(save.EnemiesPerWave);
+        var info = new BattleInfo(Side(save.localPlayer, save.Heroes.Select(hero => RestoreCharacter(hero))),
+            Side(save.enemyPlayer, enemies.SelectMany(wave => wave)))
         {
             StageData = stage ?? content.Table<DungeonIndex>().FindStage(save.stageId)
                 ?? (IBattleStageData?)content.Campaign.Stages.GetValueOrDefault(save.stageId ?? ""),
@@ -31,30 +32,30 @@ public sealed class BattleRestorer(
             IsQuickBattle = true,
             DoEnemiesActFirst = save.DoEnemiesActFirst,
             enemyCharactersPerWave = enemies,
-            friendlyExtrasPerWave = Wake(save.FriendlyExtrasPerWave, Dressed(new FakePlayer())),
-            enemyExtrasPerWave = Wake(save.EnemyExtrasPerWave, Dressed(new FakePlayer())),
+            friendlyExtrasPerWave = RestoreCharacter(save.FriendlyExtrasPerWave, WithArtifacts(new FakePlayer())),
+            enemyExtrasPerWave = RestoreCharacter(save.EnemyExtrasPerWave, WithArtifacts(new FakePlayer())),
             PortalSpawns = save.PortalSpawns,
         };
         return new(info, map, new DefaultGameRandom(seed)) { CharacterFactory = characters, StartingStatuses = startingStatuses };
 
         IPlayer Side(BattleSavePlayerData side, IEnumerable<ICharacter> party)
         {
-            var player = Dressed(players.Create(party, 0, null));
-            player.Dragon = side.dragon == null ? null : Wake(side.dragon, player);
+            var player = WithArtifacts(players.Create(party, 0, null));
+            player.Dragon = side.dragon == null ? null : RestoreCharacter(side.dragon, player);
             player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(side.statuses));
             return player;
         }
 
         // Both sides get all artifacts, since a character revived by the other side keeps its own.
-        IPlayer Dressed(IPlayer player)
+        IPlayer WithArtifacts(IPlayer player)
         {
             foreach (var (id, artifact) in save.localPlayerData.enemyArtifacts.Concat(save.localPlayerData.artifacts)) player.data.artifacts[id] = artifact;
             return player;
         }
     }
 
-    ICharacter Wake(CharacterData record, IPlayer? owner = null) => characters.CreateCharacter(new CharacterData(record), owner);
+    ICharacter RestoreCharacter(CharacterData record, IPlayer? owner = null) => characters.CreateCharacter(new CharacterData(record), owner);
 
-    ICharacter[][] Wake(IReadOnlyList<IReadOnlyList<CharacterData>> waves, IPlayer? owner = null) =>
-        [.. waves.Select(wave => wave.Select(record => Wake(record, owner)).ToArray())];
+    ICharacter[][] RestoreCharacter(IReadOnlyList<IReadOnlyList<CharacterData>> waves, IPlayer? owner = null) =>
+        [.. waves.Select(wave => wave.Select(record => RestoreCharacter(record, owner)).ToArray())];
 }

@@ -10,7 +10,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Saves;
 
-/// A battle as text, for the support. Starting it again with its seed and decisions, as BattleRestorer does, leads to the same state.
+/// A battle as text, for customer support. Starting it again with its seed and decisions, as BattleRestorer does, leads to the same state.
 public sealed record BattleSave
 {
     static readonly JsonSerializerOptions options =
@@ -20,7 +20,7 @@ public sealed record BattleSave
     public string? Title { get; init; }
     public SagaDifficulty difficulty { get; init; }
 
-    /// The map's name. Null if it isn't part of the content.
+    /// The name of the battle's map. Null if the map isn't part of the content; the battle can't be restored then.
     public string? MapName { get; init; }
 
     /// The random seed. Null if the battle shares its generator with others and can't be repeated.

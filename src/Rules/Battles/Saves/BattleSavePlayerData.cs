@@ -4,7 +4,7 @@ using Game.Players;
 
 namespace Game.Battles.Saves;
 
-/// The bonuses of one side in a battle.
+/// The dragon of one side in a saved battle, and the bonuses that the player gives to all his characters.
 public sealed record BattleSavePlayerData(CharacterData? dragon, List<PotentialStatus> statuses)
 {
     public static BattleSavePlayerData Of(IPlayer? player, ICharacter? dragon)

@@ -14,9 +14,7 @@ public sealed class BattleInfoCreator(
     ILocalPlayerProvider localPlayerProvider, ICharacterFactory characters, IPlayerFactory players, IBattlePreferencesProvider preferences,
     IMultiBattleManager multiBattles, IPveRecommendedArtifactsManager artifacts, IRovuvodeDefinitionProvider dungeons) : IBattleInfoCreator
 {
-    IPlayer? nobody;
-
-    IPlayer LocalPlayer => localPlayerProvider.LocalPlayer ?? throw new InvalidOperationException("Battles are fought by a player, and there is none yet.");
+    IPlayer? emptyPlayer;
 
     public BattleInfo CreateBattleInfo(BattleRequest request)
     {
@@ -39,7 +37,7 @@ public sealed class BattleInfoCreator(
             PortalSpawns = stage is RovuvodeStageData { IsPortalStage: true } portal ? PlanSummons(portal, difficulty) : [],
             BattleConfigKey = request.battleConfigKey,
             PartyKeyPrefix = request.partyKeyPrefix,
-            PartyKeyPreset = LocalPlayer.data.GetSagaProgressData(
+            PartyKeyPreset = localPlayerProvider.Player.data.GetSagaProgressData(
                 SagaDifficulty.Normal).lastPickedPartyPresetPerFeature.GetValueOrDefault(request.partyKeyPrefix ?? ""),
             DidCompleteBefore = request.didCompleteBefore,
             ShouldShowDialogs = request.showBattleDialogs,
@@ -75,7 +73,7 @@ public sealed class BattleInfoCreator(
             battleConfigKey = toCopy.BattleConfigKey,
             partyKeyPrefix = toCopy.PartyKeyPrefix,
             didCompleteBefore = isWon || toCopy.DidCompleteBefore,
-            playerPartyOverride = [.. toCopy.localPlayerStartingArmy.Select(InSamePlace).OfType<ICharacter>()],
+            playerPartyOverride = [.. toCopy.localPlayerStartingArmy.Select(CopyWithPosition).OfType<ICharacter>()],
             battleTitle = toCopy.Title,
             rewardBoosterType = toCopy.rewardsBoosterType,
             guildBossDifficulty = toCopy.guildBossDifficulty,
@@ -90,17 +88,17 @@ public sealed class BattleInfoCreator(
             enemyDragon = (toCopy.StageData as TowerAttackStageData)?.EnemyDragon,
         });
 
-        ICharacter? InSamePlace(ICharacter veteran)
+        ICharacter? CopyWithPosition(ICharacter original)
         {
-            var hero = CopyHero(veteran.SerialId);
-            hero?.Position = veteran.Position;
+            var hero = CopyHero(original.SerialId);
+            hero?.Position = original.Position;
             return hero;
         }
     }
 
     public BattleInfo CreateFauxBattleInfoForPartySelection(string battleConfigKey, string partyKey, bool forceDragonsSupport,
         int? maxHeroesCount = null, FullBattleRulesPack? overrideBattleRulesPack = null, bool allowEmptyAssignments = false) =>
-        new(LocalPlayer, nobody ??= players.Create([], 0, null))
+        new(localPlayerProvider.Player, emptyPlayer ??= players.Create([], 0, null))
         {
             BattleConfigKey = battleConfigKey,
             PartyKeyPrefix = partyKey,
@@ -121,7 +119,7 @@ public sealed class BattleInfoCreator(
     Player CreateFriend(BattleRequest request)
     {
         var party = request.playerPartyOverride ?? request.playerPartySerialIds.Select(CopyHero).OfType<ICharacter>();
-        var friend = players.CreateForBattle(party, LocalPlayer);
+        var friend = players.CreateForBattle(party, localPlayerProvider.Player);
         friend.Dragon = Copy(request.playerDragonOverride, friend);
         return friend;
     }
@@ -136,7 +134,7 @@ public sealed class BattleInfoCreator(
         return enemy;
     }
 
-    ICharacter? CopyHero(int serialId) => Copy(LocalPlayer.GetCharacterBySerialId(serialId), LocalPlayer);
+    ICharacter? CopyHero(int serialId) => Copy(localPlayerProvider.Player.GetCharacterBySerialId(serialId), localPlayerProvider.Player);
 
     ICharacter? Copy(ICharacter? character, IPlayer owner)
         => character == null ? null : characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true);

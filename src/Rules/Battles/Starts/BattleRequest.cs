@@ -9,7 +9,8 @@ using Game.Stages;
 
 namespace Game.Battles.Starts;
 
-/// The parameters for creating a battle.
+/// What a game mode specifies to start a battle: the stage, the difficulty, and everything that differs from a usual battle, such as the rules, the party or
+/// the enemies' bonuses.
 public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sagaDifficulty)
 {
     public ButtonState autoBattleButtonState { get; init; } = ButtonState.Enabled;
@@ -21,7 +22,7 @@ public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sa
     public RewardsBoosterType rewardBoosterType { get; init; }
     public FullBattleRulesPack? overrideBattleRulesPack { get; init; }
 
-    /// The ids of the player's heroes, of which copies fight. Ignored if a complete party is given.
+    /// The serial ids of the player's heroes for this battle, in which copies of them fight. Ignored if a complete party is given.
     public IEnumerable<int> playerPartySerialIds { get; init; } = [];
     public IReadOnlyList<ICharacter>? playerPartyOverride { get; init; }
     public ICharacter? playerDragonOverride { get; init; }

@@ -19,20 +19,27 @@ public sealed class BattleStarter(
     {
         battleInfo.IsMultiBattle = isMultiBattle;
         if (battleInfo.StageData is GuildBossStageData && !guildBosses.TryBeginBattle(battleInfo)) return false;
-        if (!payments.TryPay(battleInfo))
-        {
-            if (battleInfo.guildBossNonce is { } nonce) guildBosses.ClearBattle(nonce);
-            return false;
-        }
-
         using var _ = saves.BeginTransaction();                   // saves the payment immediately, even if the game is closed during the battle
-        orchestrator.PlayerPotentialBattle(battleInfo);
-        if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData })
-            battleInfo.enemyPlayer!.HealParty();
-        SendIntoBattle(battleInfo, battleInfo.localPlayer!.Party);
-        foreach (var character in battleInfo.localPlayerStartingArmy) RememberUse(character.SerialId);
-        orchestrator.StartBattle();
-        return true;
+        try
+        {
+            if (!payments.TryPay(battleInfo))
+            {
+                if (battleInfo.guildBossNonce is { } nonce) guildBosses.ClearBattle(nonce);
+                return false;
+            }
+            orchestrator.PlayerPotentialBattle(battleInfo);
+            if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData })
+                battleInfo.enemyPlayer!.HealParty();
+            SendIntoBattle(battleInfo, battleInfo.localPlayer!.Party);
+            foreach (var character in battleInfo.localPlayerStartingArmy) RememberUse(character.SerialId);
+            orchestrator.StartBattle();
+            return true;
+        }
+        catch
+        {
+            payments.Refund(battleInfo);                          // or the player would pay for each attempt
+            throw;
+        }
     }
 
     public bool RestartBattle(BattleInfo battleInfo, bool isMultiBattle = false, IReadOnlyList<ICharacter>? newParty = null)

@@ -9,7 +9,7 @@ public sealed class BattleRuleUsageStatistics
     public Dictionary<Type, int> Kinds { get; } = [];
     public Dictionary<ModifierType, int> Modifiers { get; } = [];
 
-    /// A modifier that is disabled in this battle, to measure its influence.
+    /// A type of stat modifier that has no effect in this battle, to find out whether it changes the battle's result.
     public ModifierType? SwitchedOff { get; init; }
 
     public void Count(params ReadOnlySpan<object?> things)

@@ -69,7 +69,8 @@ public sealed partial class BattleState
         OnBossDamageTaken?.Invoke(TotalBossDamageInflicted);
     }
 
-    /// Lets a character act in the current turn, if it has joined the active side.
+    /// Adds a summoned or revived character to those who can act. `actor` is the character who has summoned or revived it. If his side has the turn, the new
+    /// character can still act in it.
     void AddToTurn(ICharacter actor, ICharacter newCharacter)
     {
         if (!Contains(ActingCharacters, newCharacter)) ActingCharacters = ActingCharacters.Add(newCharacter);

@@ -69,7 +69,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public bool IsWaveOver() => DidFriendlyTeamLose() || DidEnemyTeamLose();
     public bool IsBattleOver() => DidFriendlyTeamLose() || DidEnemyTeamLose() && TotalWaves == Wave + 1;
 
-    /// True if the player's side has lost: only summoned and additional characters are left.
+    /// True if the player's side has lost: only summoned characters are left, or helpers that don't belong to the party, such as a tower's war machine.
     public bool DidFriendlyTeamLose()
     {
         foreach (var friend in FriendlyActingCharacters) if (GetSpawnParent(friend) == null && !IsExtraCharacter(friend)) return false;
@@ -85,7 +85,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         return true;
     }
 
-    bool IsOpenPortal(ICharacter character) => battle.PortalSummonsManager.IsAnybodyToCome(TurnsTaken)
+    bool IsOpenPortal(ICharacter character) => battle.PortalSummonsManager.HasUpcomingSpawns(TurnsTaken)
         && character.ContextData.CharacterAbilities.Exists(static ability => ability.HasActionOfType<BattleAtomicActionPortalSpawn>());
 
     public event Action<ICharacter>? OnCharacterLifeStateChanged;

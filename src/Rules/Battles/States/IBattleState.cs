@@ -17,7 +17,7 @@ public interface IBattleState
     ICharacter? FriendlyDragon { get; }
     ICharacter? EnemyDragon { get; }
 
-    /// All characters since the start of the team's turn, including the dead.
+    /// All characters who were alive at the start of the team's turn or have joined since then, even if they have died meanwhile.
     ImmutableArray<ICharacter> TurnSafeCharacters { get; }
     ImmutableArray<ICharacter> TurnSafeCharactersAndDragons { get; }
 
@@ -25,10 +25,10 @@ public interface IBattleState
     ImmutableArray<Summon> SpawnedCharacters { get; }
     ImmutableArray<Summon> DeadSpawnedCharacters { get; }
 
-    /// True if a summoned character has died in any wave so far.
+    /// True if a character that either side has summoned during the battle has died, in any wave so far.
     bool HasAnySummonDied { get; }
 
-    /// Characters that a wave adds to a side.
+    /// Characters that fight in the current wave in addition to the two parties, such as the war machine of a tower.
     ImmutableArray<ICharacter> ExtraCharacters { get; }
 
     ICharacter? ActingCharacter { get; set; }
@@ -97,10 +97,10 @@ public interface IBattleState
     void ClearDeadSpawnedCharacters();
     void ClearDeadExtraCharacters();
 
-    /// Gives a character another turn. False if it didn't change anything.
+    /// Gives a character another turn, or with `gainActionOnly` only another action without movement. False if that changed nothing.
     bool CharacterGainTurn(ICharacter character, bool gainActionOnly);
 
-    /// Lets the player dismiss this character, which is otherwise only possible for minions.
+    /// Lets the player remove this summoned character from the battle. Otherwise, he can only remove minions and objects.
     void MarkCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
     bool IsCharacterAllowedForDeletionRegardlessOfType(ICharacter character);
 }

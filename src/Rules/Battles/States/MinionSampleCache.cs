@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// Creates samples of minions that aren't summoned yet, so that plans can rate them.
+/// Creates samples of minions that aren't summoned yet, so that the auto-battle and the enemies can rate abilities that summon them.
 public sealed class MinionSampleCache(BattleEngineUtils battle)
 {
     readonly Dictionary<(ICharacter Summoner, int Id), ICharacter> samples = [];

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.States;
 
-/// The positions of all characters.
+/// The positions of all characters in a battle.
 public sealed class Placements
 {
     /// The characters' positions, indexed by the characters' numbers in the battle.

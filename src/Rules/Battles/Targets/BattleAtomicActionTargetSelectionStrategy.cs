@@ -12,20 +12,20 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
 {
     public BattleAtomicActionTargetSelectionFilter? targetSelectionFilter { get; init; }
 
-    /// What the tiles must contain. Null to use the ability's setting.
+    /// Which kind of targets the selected tiles must contain, such as enemies or allies. Null to use the ability's setting.
     public virtual CharacterAbilityTargetType? AffectedTargetType => null;
 
-    /// The factor for the rated power of an ability that can have several targets.
+    /// The factor by which this way of selecting targets raises the calculated power of an ability. Above 1 if it can select several targets.
     public virtual float AbilityCalcRangeMultiplier => 1;
 
     /// True if only the first target is affected.
     public virtual bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => false;
 
-    /// True if the selected tiles can depend on the actor's tile.
+    /// True if the tile on which the actor stands can influence which tiles the ability affects. Doesn't consider the filter for targets.
     protected virtual bool AreTilesChosenFromActor => true;
     public bool DependsOnActorTile => AreTilesChosenFromActor || targetSelectionFilter?.DependsOnActorTile == true;
 
-    /// True if the selection starts from the tile that the ability is aimed at.
+    /// True if the action's targets are selected starting from the tile at which the player aims the ability.
     public virtual bool NeedsAim => false;
 
     public bool HasTargetSelectionFilter => targetSelectionFilter != null;
@@ -34,7 +34,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character));
         FilterDistinctTargets(dto, targets);
-        Mix(dto, targets);
+        ShuffleTargets(dto, targets);
         FilterTargets(dto, targets);
         if (targets.Count > 0) dto.Utils.UsageCounter?.Count(this, targetSelectionFilter);
     }
@@ -50,7 +50,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// The target that the strategy chooses itself, regardless of where the ability is aimed. Null if the player chooses it.
     public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant) => null;
 
-    /// Selects the tiles that are highlighted for the player.
+    /// Selects the tiles that are highlighted to show what an ability affects. By default those of its targets.
     public virtual void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights)
     {
         highlights.Clear();
@@ -60,7 +60,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     protected abstract void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets,
         IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions);
 
-    protected virtual void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
+    protected virtual void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
 
     protected virtual void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
@@ -80,10 +80,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     {
         null or CharacterAbilityTargetType.Object => false,
         CharacterAbilityTargetType.EmptyTile => one == other,
-        _ => AreHeldByOne(dto, one, other),
+        _ => HaveSameCharacter(dto, one, other),
     };
 
-    protected static bool AreHeldByOne(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
+    protected static bool HaveSameCharacter(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
         dto.Utils.BattleMapManager.GetCharacterOnTile(one.Position) == dto.Utils.BattleMapManager.GetCharacterOnTile(other.Position);
 
     /// Moves the valid targets to the front, considering who provokes or charms the actor. If none is valid, removes all.

@@ -8,7 +8,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Base class of strategies that select everything within a distance.
+/// Base class of strategies that select all targets of the type `affectedTargetType` within a distance from the actor or from other tiles, see GetOrigins.
 public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
@@ -30,13 +30,13 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
         dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character)), Range(dto),
             affectedTargetType, ShouldIncludeOrigin, ShouldIgnoreBlocks, null, highlights, shouldIgnoreValidity: true);
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (shouldShuffleTargets) targets.Shuffle(dto.Utils.Random);
     }
 }
 
-/// Selects everything within the range of the actor's abilities.
+/// Selects all targets of the type `affectedTargetType` that are within the actor's current range, his stat SkillRange.
 public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAtomicActionTargetSelectionStrategyArea
 {
     public override float AbilityCalcRangeMultiplier => 1.7f;
@@ -44,7 +44,7 @@ public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAto
     protected override int Range(CharacterAbilityExecutionDTO dto) => dto.Character.CurrentSkillRange;
 }
 
-/// Selects everything that can be reached from the actor in this number of steps.
+/// Selects the possible targets, for example enemies, that can be reached from the actor in at most `range` steps.
 public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
 {
     public bool shouldIncludeSelf { get; init; } = true;
@@ -55,7 +55,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override bool ShouldIgnoreBlocks => false;
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
 
-    /// Excludes the tile on which the map has the actor. While a move is only predicted, that is still his old one.
+    /// Excludes the tile on which the actor stands, unless shouldIncludeSelf is set. While a move is only predicted, that is still the tile from which he
+    /// starts.
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)
@@ -64,7 +65,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     }
 }
 
-/// Selects everything around the target tile.
+/// Selects the targets of the chosen type, such as enemies, that are at most aoeSize tiles away from the target tile.
 public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicActionTargetSelectionStrategyArea
 {
     [AllowedRange(1, 12)] public int aoeSize { get; init; } = 1;

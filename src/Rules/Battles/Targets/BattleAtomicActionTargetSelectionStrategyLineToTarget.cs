@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects the target and everything on the line to it.
+/// Selects the target and all tiles on the line from the actor to it that contain what affectedTargetType names, for example enemies.
 public sealed class BattleAtomicActionTargetSelectionStrategyLineToTarget : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }

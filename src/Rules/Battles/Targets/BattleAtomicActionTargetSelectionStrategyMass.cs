@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects all characters, regardless of their position.
+/// Selects all characters of the type `affectedTargetType`, such as enemies, regardless of their position.
 public sealed class BattleAtomicActionTargetSelectionStrategyMass : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
@@ -21,7 +21,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyMass : BattleAtomic
         IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, shouldExcludeSelf, isTargetRelevant, targets);
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (shouldShuffleTargets) targets.Shuffle(dto.Utils.Random);
     }

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects random targets among all.
+/// Selects random targets of the type `affectedTargetType` on the whole battle map, at any distance from the actor.
 public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
@@ -24,7 +24,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtom
         IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !allowSelf, isTargetRelevant, targets);
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
 
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {

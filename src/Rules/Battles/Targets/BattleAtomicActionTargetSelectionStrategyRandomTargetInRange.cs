@@ -29,7 +29,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyRandomTargetInRange
             affectedTargetType, false, ignoreObstacles || actor.MovementType != CharacterMoveType.Walk, isTargetRelevant, targets);
     }
 
-    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
+    protected override void ShuffleTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
 
     protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {

@@ -18,5 +18,5 @@ public sealed class BattleAtomicActionTargetSelectionStrategySelf : BattleAtomic
     }
 
     protected override bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other)
-        => AreHeldByOne(dto, one, other);
+        => HaveSameCharacter(dto, one, other);
 }

@@ -5,7 +5,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects only the target tile.
+/// The action affects only the tile at which the ability is aimed.
 public sealed class BattleAtomicActionTargetSelectionStrategySingle : BattleAtomicActionTargetSelectionStrategy
 {
     public override bool NeedsAim => true;

@@ -6,7 +6,7 @@ using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 
-/// Selects the target's whole row or column.
+/// Selects the target's whole row or column, depending on lineType.
 public sealed class BattleAtomicActionTargetSelectionStrategyStraightLine : BattleAtomicActionTargetSelectionStrategy
 {
     public enum LineTypes { Horizontal, Vertical }

@@ -3,8 +3,8 @@ using Game.Characters;
 
 namespace Game.Battles.Targets;
 
-/// Base class of filters that only check the character itself.
-public abstract class CharacterFilter : BattleAtomicActionTargetSelectionFilter
+/// Base class of filters for a battle action's targets that only check the target itself, such as its class.
+public abstract class CharacterTargetFilterBase : BattleAtomicActionTargetSelectionFilter
 {
     public sealed override bool DependsOnActorTile => false;
 
@@ -13,58 +13,58 @@ public abstract class CharacterFilter : BattleAtomicActionTargetSelectionFilter
     public sealed override bool IsTargetValid(ICharacter character, CharacterAbilityExecutionDTO dto) => IsFit(character);
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterByClass : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterByClass : CharacterTargetFilterBase
 {
     public CharacterClasses @class { get; init; }
     protected override bool IsFit(ICharacter character) => character.ClassId == @class;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterByFaction : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterByFaction : CharacterTargetFilterBase
 {
     public CharacterFaction faction { get; init; }
     protected override bool IsFit(ICharacter character) => character.Faction == faction;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterByRole : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterByRole : CharacterTargetFilterBase
 {
     public CharacterRole role { get; init; }
     protected override bool IsFit(ICharacter character) => character.Role == role;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterByRoleCategory : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterByRoleCategory : CharacterTargetFilterBase
 {
     public CharacterRoleCategory roleCategory { get; init; }
     protected override bool IsFit(ICharacter character) => character.Role.ToCategory() == roleCategory;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterByTypes : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterByTypes : CharacterTargetFilterBase
 {
     public IReadOnlyList<CharacterTypes> types { get; init; } = [];
     protected override bool IsFit(ICharacter character) => types.Contains(character.Type);
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterIsBoss : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterIsBoss : CharacterTargetFilterBase
 {
     protected override bool IsFit(ICharacter character) => character.Type == CharacterTypes.CharacterTypeBoss;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterIsBigBoss : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterIsBigBoss : CharacterTargetFilterBase
 {
     protected override bool IsFit(ICharacter character) => character.IsBigBoss;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterIsMinion : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterIsMinion : CharacterTargetFilterBase
 {
     protected override bool IsFit(ICharacter character) => character.Type == CharacterTypes.CharacterTypeMinion;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterIsNotMinion : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterIsNotMinion : CharacterTargetFilterBase
 {
     protected override bool IsFit(ICharacter character) =>
         character.Type is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss;
 }
 
-public sealed class BattleAtomicActionTargetSelectionFilterIsNotObject : CharacterFilter
+public sealed class BattleAtomicActionTargetSelectionFilterIsNotObject : CharacterTargetFilterBase
 {
     protected override bool IsFit(ICharacter character) => character.Type
         is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss or CharacterTypes.CharacterTypeMinion;

@@ -40,7 +40,7 @@ public sealed class BattleTriggerOnAttackedMultipleEnemiesInSingleAction() : Bat
 
 public sealed class BattleTriggerOnAllyAttackedAnEnemy : BattleTrigger
 {
-    /// True if the attacking ally must be within the actor's range.
+    /// True if the trigger only reacts to allies who attack from a tile within the ability range of the character with this trigger.
     public bool isInRange { get; init; }
 
     public override float PowerMultiplier => 0.4f;

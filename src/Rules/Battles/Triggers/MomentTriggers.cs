@@ -6,7 +6,8 @@ using static Game.Battles.Triggers.BattleTiming;
 
 namespace Game.Battles.Triggers;
 
-/// Base class of triggers at fixed moments of the battle. Those of a turn concern only the active side or character.
+/// Base class of triggers at fixed moments of the battle. Those of a turn concern only the active side or character. powerMultiplier scales the calculated
+/// power of abilities with this trigger.
 public abstract class BattleTriggerOnPhase(float powerMultiplier, BattleTiming? timing = null) : BattleTrigger
 {
     public override float PowerMultiplier => powerMultiplier;

@@ -32,7 +32,7 @@ public sealed class BattleTriggerOnHeroBecameAdjacent() : BattleTriggerOnTeamEve
 
 public sealed class BattleTriggerOnTeamCharacterJoinedBattle() : BattleTriggerOnTeamEvent(0.25f)
 {
-    /// Only characters of these types trigger the event. Empty for all types.
+    /// Only characters of these types trigger the effect when they join the battle. Empty for all types.
     public IReadOnlyList<CharacterTypes> types { get; init; } = [];
     protected override bool IsEventFit(ICharacter actor, ICharacter target, BattleEngineDelta? delta) => types.Count == 0 || types.Contains(target.Type);
 }

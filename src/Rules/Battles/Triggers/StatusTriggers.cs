@@ -10,7 +10,7 @@ public sealed class BattleTriggerOnAppliedBuffToAlly() : BattleTriggerOnOwnEvent
 
 public sealed class BattleTriggerOnAppliedDebuffToEnemy : BattleTrigger
 {
-    /// A debuff that doesn't trigger the event.
+    /// A debuff that doesn't trigger the effect when it is applied to an enemy. Null if all debuffs do.
     public CharacterStatusBaseData? ignoredStatus { get; init; }
 
     public override float PowerMultiplier => 0.6f;

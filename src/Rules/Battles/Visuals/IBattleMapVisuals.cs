@@ -26,7 +26,7 @@ public interface IBattleMapVisuals
 
     /// Moves a character along the path. Without a path, or in an instant battle, places it immediately.
     ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
-        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null);
+        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? focusBounds = null);
 
     /// Draws a highlight; None removes it. Layer 1 is drawn below layer 0.
     void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer);
@@ -43,7 +43,8 @@ public interface IBattleMapVisuals
     void AnimateCharacterCelebrate(ICharacter character);
     ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken);
 
-    /// Shows a label above the character. The effect is the name of one in battles/effects.json.
+    /// Shows a label of this type above the character. `amount` is the number in its text and `imageAmount` the one on its icon, 0 for none. `effect` is the
+    /// name of a visual effect from battles/effects.json.
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability);
     void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result);
@@ -53,7 +54,7 @@ public interface IBattleMapVisuals
     void HideTutorialHand();
 
     /// Animates the tutorial's hand to remind the player of it, after he has clicked somewhere else.
-    void BeckonWithTutorialHand();
+    void PulseTutorialHand();
 
     /// Blocks all input until the player has clicked once.
     void SetupTutorialBlockingBg(Action onBgClicked, bool showHand);

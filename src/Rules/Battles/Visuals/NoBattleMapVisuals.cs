@@ -24,7 +24,7 @@ public class NoBattleMapVisuals : IBattleMapVisuals
     public void MakeCharacterLookAtCharacter(ICharacter character, ICharacter target) { }
 
     public ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
-        CancellationToken cancellationToken, int delayMS, Bounds2Int? lookToTheMiddleOf) => default;
+        CancellationToken cancellationToken, int delayMS, Bounds2Int? focusBounds) => default;
 
     public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer) { }
     public void ClearHighlight(GridPosition position, int layer) { }
@@ -45,6 +45,6 @@ public class NoBattleMapVisuals : IBattleMapVisuals
     public virtual void ShowTutorialHand(GridPosition position, HandPositions handPosition) { }
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) { }
     public void HideTutorialHand() { }
-    public virtual void BeckonWithTutorialHand() { }
+    public virtual void PulseTutorialHand() { }
     public virtual void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => onBgClicked();
 }

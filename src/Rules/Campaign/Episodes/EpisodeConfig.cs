@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Campaign.Episodes;
 
-/// An episode as it is written: a row of campaign.json.
+/// An episode of the campaign, as defined by a row of campaign.json.
 [Rows("campaign/campaign")]
 public sealed class EpisodeConfig
 {
@@ -17,17 +17,18 @@ public sealed class EpisodeConfig
     /// The names of the episode's stages, in their order.
     public required IReadOnlyList<string> Stages { get; init; }
 
-    /// The battle maps, used by the stages in turn.
+    /// The battle maps of this campaign episode. Its stages use them in turn.
     public required IReadOnlyList<string> Maps { get; init; }
 
-    /// The sceneries (rows of sceneries.json) in order. Each is used for an equal number of stages.
+    /// The sceneries in which the episode's battles take place, in order: names of rows in sceneries.json. Each is used for an equal number of the episode's
+    /// stages.
     public IReadOnlyList<string> Sceneries { get; init; } = [];
 
     /// The backdrop of the enemies in a stage's dialog. Null for the one of their faction.
     public BattleScenery? Backdrop { get; init; }
     public string? Music { get; init; }
 
-    /// The artifact set that can be found in this episode.
+    /// The artifact set that can be found in this episode. Null if there is none.
     public ArtifactSetData? Set { get; init; }
 
     public required CharacterBaseData Boss { get; init; }

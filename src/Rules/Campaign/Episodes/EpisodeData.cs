@@ -16,14 +16,14 @@ public sealed class EpisodeData
     public string? backgroundMusicRef { get; init; }
     public EpisodeState state { get; init; } = EpisodeState.Available;
 
-    /// The name of the artifact set that can be found in this episode.
+    /// The name of the artifact set that can be found in this episode. Null if there is none.
     public string? episodeArtifactSet { get; init; }
 
-    /// The artifacts that each stage can give, in the order of the stages.
+    /// The artifacts that each stage of the episode can give, in the order of the stages. Null for a difficulty without artifacts.
     public PerDifficultyData<IReadOnlyList<StageArtifactData>?> artifactDataPerDifficulty { get; init; } = new();
     public PerDifficultyData<IReadOnlyList<StageCharacterRewards>?> characterRewardsPerDifficulty { get; init; } = new();
 
-    /// The reward for winning every stage of the episode with blitz stars.
+    /// The reward for a blitz victory, which must be won within few turns, in every stage of the episode.
     public PerDifficultyData<PlayerReward?> PerDifficultyBlitzCompletionReward { get; init; } = new();
 
     public string EpisodeName => $"EpisodeNames.E{episodeNumber:D2}".TryTranslate() ?? episodeName;

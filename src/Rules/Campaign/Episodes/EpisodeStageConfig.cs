@@ -15,14 +15,14 @@ public sealed class EpisodeStageConfig
     /// himself.
     public IReadOnlyList<StoryState> Advice { get; init; } = [];
 
-    /// The hero named in Advice. The party selection marks the hero's cell.
+    /// The hero recommended by the dialog that is shown when the player chooses the party for this stage. His cell is marked there. Null if there is none.
     public CharacterBaseData? AdvisedHero { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
 
     /// The heroes who must be in the party for the story's dialogs to be shown.
     public IReadOnlyList<CharacterBaseData> Cast { get; init; } = [];
 
-    /// True if the story's dialogs are only shown when nobody else is in the party.
+    /// True if the dialogs of this stage are only shown when the party consists of exactly the heroes who take part in them.
     public bool IsCastAlone { get; init; }
     public IReadOnlyList<StoryState> Showdown { get; init; } = [];
     public IReadOnlyList<StoryState> Ending { get; init; } = [];

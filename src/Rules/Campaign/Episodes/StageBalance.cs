@@ -26,11 +26,11 @@ public readonly record struct StageBalance(int Episode, int Stage, SagaDifficult
     /// The level at which plain heroes can win the stage. Artifact sets, talents, rarity and dragons count as levels, too, so it can exceed the highest hero
     /// level. It is lower on the hardest difficulty, where only heroes of the episode's faction may fight.
     public int Level => (int)MathF.Round(Difficulty == SagaDifficulty.UltraNightmare
-        ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : LevelOnRoad(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
+        ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : InterpolateLevel(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
 
     public int Ascension => AscensionAt(Level);
 
-    /// The experience for a victory. Depends on how far the player has come, not on the level needed to win.
+    /// The experience for a victory in this campaign stage. Depends on the stage's place in the campaign, not on the level needed to win.
     public int Xp => XpAt(PrizeLevel);
     public int Gold => GoldAt(PrizeLevel);
 
@@ -39,7 +39,7 @@ public readonly record struct StageBalance(int Episode, int Stage, SagaDifficult
     public static int GoldAt(int level) => 150 + 35 * level;
     public static int EnergyOfEpisode(int episode) => 4 + (episode + 2) / 3;
 
-    static float LevelOnRoad(int stage)
+    static float InterpolateLevel(int stage)
     {
         var next = Array.FindIndex(road, 1, knot => knot.Stage >= stage);
         var (from, to) = (road[next - 1], road[next]);

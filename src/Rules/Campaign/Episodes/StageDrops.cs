@@ -12,7 +12,7 @@ sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficu
 {
     const int FIRST_VICTORY_DIAMONDS = 5, COMMON_WEIGHT = 3;
 
-    /// The first stages that give artifacts, heroes and runes. Players couldn't use them earlier.
+    /// The first campaign stages, by episode and number, that give artifacts, heroes and runes. In earlier stages, players can't use these rewards yet.
     static readonly (int Episode, int Stage) firstWithArtifacts = (1, 4), firstWithHeroes = (1, 8), firstWithRunes = (2, 1);
     static readonly string[] runes = ["melee", "ranged", "tank", "support"];
 
@@ -23,7 +23,7 @@ sealed class StageDrops(EpisodeConfig episode, int stage, SagaDifficulty difficu
         ? [.. episode.Drops.Select(hero => new Weighted<int> { Value = hero.id, Weight = hero.charValue == ObjectRarity.Common ? COMMON_WEIGHT : 1 })]
         : [];
 
-    /// The heroes that can be won on this stage. Recruits join only on the Normal difficulty.
+    /// The heroes that can be won on this stage. On the Normal difficulty, they include the hero who joins the player after the first victory.
     public StageCharacterRewards CharacterRewards =>
         new([.. Heroes.Select(hero => hero.Value)], difficulty == SagaDifficulty.Normal && episode.PlanOf(stage).Recruit is { } recruit ? [recruit.id] : []);
 

@@ -2,12 +2,12 @@ using Infrastructure.Content;
 
 namespace Game.Campaign.Episodes;
 
-/// Results of simulated battles that tune a stage, one number per difficulty: how many enemies to add or remove, by how much to change their level, and the
-/// turn limit for a blitz. Rows are named like "4-7".
+/// Results of simulated battles that balance a campaign stage, one number per difficulty: how many enemies to add or remove, by how much to change their
+/// level, and the number of turns within which a victory counts as a blitz. Rows are named like "4-7".
 [Rows("campaign/tuning")]
 public sealed record StageTuning(IReadOnlyList<int> Enemies, IReadOnlyList<int> Levels, IReadOnlyList<int> BlitzTurns)
 {
-    /// The adjustments for a stage that hasn't been simulated yet: none.
+    /// No adjustments, for a stage whose difficulty hasn't been balanced by simulated battles yet.
     public static readonly StageTuning None = new([], [], []);
 
     public StageBalanceOffset OffsetAt(SagaDifficulty difficulty)

@@ -6,10 +6,12 @@ namespace Game.Campaign.Locating;
 /// Finds the next stage to play, and the places where a hero or an artifact can be won. Results are added to the given lists.
 public interface IStageLocator
 {
-    /// The first unlocked stage that isn't won yet. If all are won, the last stage.
+    /// The first unlocked stage that isn't won yet. If all are won, the last stage. With shouldReturnSpecificStage set to false, the result only names its
+    /// episode and difficulty.
     StageLocatorResult? GetFirstUnlockedAndUncompletedStageId(bool shouldReturnSpecificStage, EpisodeType episodeType = EpisodeType.Story);
 
-    /// The stage that gives this artifact on the hardest unlocked difficulty. If none is unlocked, the last of the locked ones.
+    /// The stage in which the player can win this artifact, on the hardest unlocked difficulty. If all such stages are still locked, one of them. Null if no
+    /// stage gives the artifact.
     StageLocatorResult? GetFirstStageWithArtifactReward(int setId, ArtifactType artifactType);
     StageLocatorResult? GetFirstEpisodeWithArtifactSet(int setId);
 

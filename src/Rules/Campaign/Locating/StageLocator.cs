@@ -35,18 +35,18 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
     public StageLocatorResult? GetFirstStageWithArtifactReward(int setId, ArtifactType artifactType) => FirstOpenOrLast(
         from difficulty in Open.Reverse()
         from episode in EpisodesOfSet(setId)
-        from find in Finds(episode, difficulty, artifactType)
+        from find in FindArtifacts(episode, difficulty, artifactType)
         select StageOf(episode, find.Number, difficulty));
 
     public StageLocatorResult? GetFirstEpisodeWithArtifactSet(int setId) => FirstOpenOrLast(
         from difficulty in Open.Reverse()
         from episode in EpisodesOfSet(setId)
-        select Whole(episode, difficulty));
+        select LocateEpisode(episode, difficulty));
 
     public void GetStageListWithSetForArtifactType(ArtifactType artifactType, List<(StageLocatorResult Stage, int SetId)> resultsWithSetIds)
         => resultsWithSetIds.AddRange(
         from episode in Episodes
-        from find in Finds(episode, SagaDifficulty.Normal, artifactType)
+        from find in FindArtifacts(episode, SagaDifficulty.Normal, artifactType)
         let hardestFirst = SagaDifficultyExtensions.SortedDifficulties.Reverse().Select(difficulty => StageOf(episode, find.Number, difficulty))
         select (FirstOpenOrLast(hardestFirst)!.Value, SetIdOf(episode) ?? 0));
 
@@ -55,7 +55,7 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
         results.AddRange(
             from difficulty in SagaDifficultyExtensions.SortedDifficulties
             from episode in EpisodesOfSet(setId)
-            from find in Finds(episode, difficulty, artifactType)
+            from find in FindArtifacts(episode, difficulty, artifactType)
             select (StageOf(episode, find.Number, difficulty), find.Artifact.minRank, find.Artifact.maxRank));
 
     public StageLocatorResult? GetDescriptorForHighestDifficultyOfEpisode(int episodeNumber)
@@ -74,20 +74,20 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
             && (rarity == null || hero.charValue == rarity) && (faction == null || hero.faction == faction)
             && (characterClass == null || hero.classId == characterClass)));
 
-    /// The episodes in which a hero can be won. Heroes given for a first victory are included only until then.
+    /// The campaign episodes in which a hero can be won. `fits` selects heroes by their ids. Heroes given for a first victory are included only until then.
     IEnumerable<StageLocatorResult> EpisodesWithHero(Func<int, bool> fits) =>
         from difficulty in Open.Reverse()
         from episode in Episodes
         where (episode.characterRewardsPerDifficulty[difficulty] ?? []).Index().Any(stage => stage.Item.possibleCharacterIds.Any(fits)
             || (stage.Item.firstTimeCharacterIds.Any(fits) && !saga.DidCompleteStage(episode.GetStageAddress(stage.Index + 1), difficulty)))
-        select Whole(episode, difficulty);
+        select LocateEpisode(episode, difficulty);
 
     IEnumerable<EpisodeData> EpisodesOfSet(int setId) => Episodes.Where(episode => SetIdOf(episode) == setId);
 
     int? SetIdOf(EpisodeData episode) => content.ArtifactSets.FirstOrDefault(set => set.Name == episode.episodeArtifactSet)?.Id;
 
-    static IEnumerable<(int Number, StageArtifactData Artifact)> Finds(EpisodeData episode, SagaDifficulty difficulty, ArtifactType type) =>
-        (episode.artifactDataPerDifficulty[difficulty] ?? []).Select((artifact, place) => (place + 1, artifact))
+    static IEnumerable<(int Number, StageArtifactData Artifact)> FindArtifacts(EpisodeData episode, SagaDifficulty difficulty, ArtifactType type) =>
+        (episode.artifactDataPerDifficulty[difficulty] ?? []).Select((artifact, index) => (index + 1, artifact))
             .Where(find => find.artifact.artifactType == type);
 
     static StageLocatorResult? FirstOpenOrLast(IEnumerable<StageLocatorResult> places)
@@ -107,7 +107,7 @@ public sealed class StageLocator(ISagaProgressManager saga, IEpisodeMapLookupSer
         return new(episode.episodeNumber, number, id, difficulty, Progress(id, difficulty).Unlocked);
     }
 
-    StageLocatorResult Whole(EpisodeData episode, SagaDifficulty difficulty) =>
+    StageLocatorResult LocateEpisode(EpisodeData episode, SagaDifficulty difficulty) =>
         new(episode.episodeNumber, -1, "", difficulty, isUnlocked: episode.episodeNumber <= saga.GetCurrentEpisodeNumber(Story, difficulty));
 
     ImmutableStageProgress Progress(string stageId, SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty);

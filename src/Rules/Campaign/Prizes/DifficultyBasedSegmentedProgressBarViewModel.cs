@@ -6,7 +6,7 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// Shows one tier of star rewards at a time, for the selected difficulty.
+/// Shows the rewards for the stars that the player has earned in stages, one tier of rewards at a time, for the selected difficulty.
 public abstract class DifficultyBasedSegmentedProgressBarViewModel(
     IProgressDataManager track, IDifficultyHolder difficultyHolder, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : FixedSizeCollectibleSegmentedProgressBarViewModel(rewards, saves)

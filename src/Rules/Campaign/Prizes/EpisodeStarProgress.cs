@@ -1,6 +1,7 @@
 namespace Game.Campaign.Prizes;
 
-/// The stars that were won in an episode on one difficulty.
+/// The stars that the player has won in an episode on one difficulty, and whether he has taken the prize for winning all of its stages within a few turns, as
+/// a blitz.
 public sealed record EpisodeStarProgress(IReadOnlyList<StageStars> Stages, bool IsBlitzPrizeTaken)
 {
     const int StarsPerStage = 3;

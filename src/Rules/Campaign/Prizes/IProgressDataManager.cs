@@ -3,22 +3,24 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// Rewards for collecting stars, separate for each difficulty: several tiers, then a final reward for all stars.
+/// Rewards for collecting stars in the campaign, separate for each difficulty: several tiers, then a final reward for all stars.
 public interface IProgressDataManager
 {
     int TotalStarsCountPerTier { get; }
     int TotalStarsCount { get; }
 
-    /// The star rewards of the player's current tier on this difficulty.
+    /// The rewards for collecting the campaign's stars on this difficulty. There are several tiers of rewards; only those of the player's current tier are
+    /// returned.
     IReadOnlyList<PlayerReward> GetDifficultyRewards(SagaDifficulty difficulty);
 
-    /// Tells which rewards of the current tier are collected. After the last tier, the first entry is the final reward.
+    /// Tells which rewards for the campaign's stars are collected, in the tier of rewards that the player has reached on this difficulty. After the last
+    /// tier, the first entry is the final reward.
     IReadOnlyList<bool> GetOrCreateCurrentDifficultyRewardsCollectionData(SagaDifficulty difficulty, int rewardsCount);
 
-    /// Marks a star reward as collected. The caller must save the game.
+    /// Marks a reward for the campaign's stars as collected. The caller must save the game.
     void SaveCurrentDifficultyRewardCollected(SagaDifficulty difficulty, int rewardIndex);
 
-    /// The final reward, for winning all stars of a difficulty. Null if there is none.
+    /// The reward for winning all stars of the campaign on this difficulty. Null if there is none.
     PlayerReward? GetFinalReward(SagaDifficulty difficulty);
 
     int GetStarsCollectedCount(SagaDifficulty difficulty);
@@ -27,11 +29,11 @@ public interface IProgressDataManager
     int GetTierLevel(SagaDifficulty difficulty);
     int GetMaxTierLevel(SagaDifficulty difficulty);
 
-    /// The number of a star reward, counted from 1 across all tiers.
+    /// The number of a reward for stars won in battles, counted from 1 across all tiers of such rewards. rewardIndex counts from 0 within the tier.
     int GetMilestoneCount(SagaDifficulty difficulty, int tier, int rewardIndex);
 
     bool IsFinalRewardCollected(SagaDifficulty difficulty);
 }
 
-/// The rewards for the stars of the campaign.
+/// The rewards for collecting stars, which the player gets for winning campaign stages.
 public interface IStarsProgressDataManager : IProgressDataManager;

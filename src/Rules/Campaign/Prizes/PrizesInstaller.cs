@@ -8,6 +8,6 @@ sealed class PrizesInstaller : ProjectInstaller
     {
         services.Bind<IStarsProgressDataManager, StarsProgressDataManager>();
         services.Bind<StarsSegmentedProgressBarViewModel>();
-        services.Bind<BlitzChestCollector>();
+        services.Bind<QuickVictoryChestCollector>();
     }
 }

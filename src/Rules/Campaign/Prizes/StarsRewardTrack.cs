@@ -3,7 +3,8 @@ using Game.StaticData.Colors;
 
 namespace Game.Campaign.Prizes;
 
-/// Rewards for stars, configured by a table. The player stays on one tier unless a subclass overrides this.
+/// Rewards for the stars that the player wins in battles, configured by a table. They are divided into tiers. The player stays on one tier unless a subclass
+/// overrides this.
 public abstract class StarsRewardTrack(StarsProgressRewardsConfig config, SagaDifficultiesConfigObject difficulties) : IProgressDataManager
 {
     public int TotalStarsCountPerTier => config.totalStarsPerTier;

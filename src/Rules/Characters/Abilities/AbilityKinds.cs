@@ -6,5 +6,6 @@ public enum CharacterAbilityTargetType { Enemy, Ally, Object, EmptyTile, AnyChar
 
 public enum CharacterAbilityRangeType { Melee, Ranged, Self, Any, Unlimited, MeleeAndRanged, UnlimitedMelee }
 
-/// Whether the player can choose an ability himself. By default this depends on its trigger.
+/// Whether an ability can be used with a button, without choosing a target. By default this depends on its range. With OnlyDirect, no targets are highlighted
+/// on the map.
 public enum CharacterAbilityDirectActivationTypes { Default, Disable, Allow, OnlyDirect }

@@ -45,9 +45,9 @@ public static class AbilityPower
         AddUp(traits);
         return ((float)specialPower + (round - specialTurns) * usual) / round + (float)passivePower;
 
-        void AddUp(IReadOnlyList<CharacterAbilityBaseData> some)
+        void AddUp(IReadOnlyList<CharacterAbilityBaseData> items)
         {
-            foreach (var ability in some)
+            foreach (var ability in items)
             {
                 if (ability.IsPassiveAbility) passivePower += ability.GetAbilityPower(characterData);
                 if (!ability.IsSpecialAbility) continue;

@@ -6,11 +6,11 @@ namespace Game.Characters.Abilities;
 /// The targets of an ability, as described to the player.
 public enum AbilityTargetingType { Unknown, Adjacent, AOE, AllInRange, Mass, Self, Single, Chain, Piercing, LineToTarget }
 
-public static class AbilityTargetingTypeExtensions
+public static class AbilityTargetingExtensions
 {
     extension(CharacterAbilityBase ability)
     {
-        /// The targeting type of the ability, determined by its first action that has targets.
+        /// The targeting type of the ability, determined by its first action that has targets. With damagingActionsOnly, other actions are ignored.
         public AbilityTargetingType GetAbilityType(bool damagingActionsOnly)
         {
             foreach (var step in ability.Steps)

@@ -9,7 +9,7 @@ public static class AbilityUpgradeUtils
         CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId) =>
         (int)MathF.Floor(GetSumUpgradeValue(characterData, abilityBaseData, component, internalId));
 
-    /// The sum that a character's upgrades add to one value of an ability. 0 for statuses.
+    /// The sum that the upgrades of a character's ability add to one of its values. 0 without upgrades.
     public static float GetSumUpgradeValue(CharacterData? characterData,
         CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId)
     {

@@ -11,7 +11,7 @@ public abstract partial class CharacterAbilityBase
 {
     bool? dependsOnActorTile;
 
-    /// Executes all steps whose conditions hold. If the character dies or is stunned in between, it stops.
+    /// Executes all steps of the ability whose conditions hold. Stops if the acting character dies or is stunned in between.
     public async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         var actsByItsDeath = Trigger is BattleTriggerOnSelfDeath;
@@ -36,7 +36,7 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// Predicts the effects, without changing anything and without random rolls.
+    /// Predicts the effects of using the ability, without changing anything and without random rolls.
     public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result,
         GridPosition actionPosition, float locationScore, float selfActionScore)
     {
@@ -50,7 +50,7 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// Whether a prediction may change with the tile from which the actor acts, other than by its height.
+    /// Whether the predicted effect of this ability can change with the tile from which the actor uses it, other than by the tile's height.
     public bool DependsOnActorTile => dependsOnActorTile ??= Steps.Any(step =>
         step.Actions.Any(action => action.DependsOnActorTile) || step.Conditions.Any(condition => condition.DependsOnActorTile));
 

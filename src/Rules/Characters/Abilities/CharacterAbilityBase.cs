@@ -21,7 +21,7 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
     public virtual bool CanTriggerWhileDisabled => data.CanTriggerWhileDisabled;
     public bool IsLimitedPerTeamTurn => MaxUsesPerTeamTurn > 0;
 
-    /// The number of triggers since the effect was last executed.
+    /// How often the event that triggers the effect has occurred since the effect was last executed. Some effects act only every few times.
     public int TriggersCount { get; private set; }
 
     /// Counts one trigger. True if the effect has been triggered often enough to act now.

@@ -20,7 +20,7 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public bool HardCooldown { get; init; }
     public bool StartWithCooldown { get; init; }
 
-    /// The number of times that the ability can be used. 0 means any number.
+    /// The number of times that the ability can be used per battle. 0 means any number.
     [AllowedRange(0, 99)] public int MaxUses { get; init; }
     [AllowedRange(0, 99)] public int MaxUsesPerTeamTurn { get; init; }
 

@@ -15,6 +15,7 @@ public sealed class CharacterAbilityStep
     public bool HasConditions => Conditions.Count > 0;
     public bool Strikes => Actions.Any(static action => action is BattleAtomicActionAttack);
 
-    /// The visual effects of the step. If none are defined, DefaultAbilityVfxSelector chooses them.
+    /// The visual effects of the step. If none are defined, DefaultAbilityVfxSelector chooses them. Null if the step has no visible actor, such as the damage
+    /// of a poison.
     public AbilityVfxBaseData? GetVfx(CharacterAbilityBase ability) => (look ??= new(DefaultAbilityVfxSelector.Of(this, ability))).Value;
 }

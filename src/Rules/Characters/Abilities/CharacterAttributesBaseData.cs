@@ -10,7 +10,8 @@ public abstract class CharacterAttributesBaseData
     public string DisplayName { get; init; } = "";
     [FileReference("drawings/icons")] public string? IconRef { get; init; }
 
-    /// The localization key, without ".Name" and ".Description". Localized texts take precedence over those written here.
+    /// The key for the localized name and description, without ".Name" and ".Description". Localized texts take precedence over the name and description in
+    /// this object.
     public string? localizationKey { get; init; }
     public string? manualDescription { get; init; }
 
@@ -27,5 +28,6 @@ public abstract class CharacterAttributesBaseData
     /// The localization key. If none is given, it is made from the English name, such as "Skills.ShieldBash".
     public string TextKey => field ??= localizationKey ?? $"Skills.{string.Concat(DisplayName.Split(' ', '-').Select(AsPartOfKey))}";
 
-    static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit).Select((sign, i) => i == 0 ? char.ToUpperInvariant(sign) : sign));
+    static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit)
+        .Select((character, i) => i == 0 ? char.ToUpperInvariant(character) : character));
 }

@@ -16,7 +16,8 @@ public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;
 
-    /// The first id of copies for other classes. A copy's id is this number, plus ten times the original's id, plus the class.
+    /// The first id of the copies of characters that belong to another hero class than the original. A copy's id is this number, plus ten times the
+    /// original's id, plus the class.
     public const int DUPLICATE_CHARACTER_BASE_ID = 100000;
 
     public int id { get; init; }
@@ -45,7 +46,7 @@ public sealed record CharacterBaseData : IVersionable
     public string CharClass { get; init; } = "";
     /// The strength compared to others of its kind. Only used to generate the character's stats if the content defines none.
     public float Budget { get; init; } = 1;
-    /// The attack compared to others of its role. The health is reduced accordingly.
+    /// The character's attack compared to others of the same role. The health is reduced accordingly.
     public float Ferocity { get; init; } = 1;
     [AllowedRange(1, 4)] public int TileWidth { get; init; } = 1;
     [AllowedRange(1, 4)] public int TileHeight { get; init; } = 1;
@@ -73,7 +74,7 @@ public sealed record CharacterBaseData : IVersionable
     public int CriticalDamage => (int)criticalDamage;
     public int CriticalRate => (int)criticalRate;
 
-    /// The localized name. Copies for other classes have the name of the original.
+    /// The localized name. A hero who exists in every class has the same name in all of them.
     public string LocalizedName => HeroNameFormat(id.ToDeflatedCharacterId()).TryTranslate() ?? displayName;
 
     public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;

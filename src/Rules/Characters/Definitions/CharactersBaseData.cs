@@ -2,7 +2,7 @@ using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
 
-/// All characters of the game, without those that couldn't be played. Some have a copy for each class.
+/// All characters of the game, except for disabled and incomplete definitions. Enemies of some factions exist once for each hero class.
 public sealed class CharactersBaseData
 {
     static readonly CharacterBaseData unknown = new()

@@ -21,11 +21,11 @@ sealed class CharactersValidator(
     public IEnumerable<string> Mistakes() =>
     [
         .. characters.Values.SelectMany(Check),
-        .. reader.Twice(characters.Values, character => character.id, "id", taken => $"; {NextFree(taken)} is free"),
-        .. reader.Twice(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(),
+        .. reader.FindDuplicates(characters.Values, character => character.id, "id", taken => $"; {NextFree(taken)} is free"),
+        .. reader.FindDuplicates(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(),
             ability => ability.Id, "id"),
-        .. reader.Twice(statuses.Values, status => status.DisplayName, "displayName"),
-        .. reader.Twice(traits.Values, trait => trait.DisplayName, "displayName"),
+        .. reader.FindDuplicates(statuses.Values, status => status.DisplayName, "displayName"),
+        .. reader.FindDuplicates(traits.Values, trait => trait.DisplayName, "displayName"),
     ];
 
     int NextFree(int id) => Enumerable.Range(id, HIGHEST_ID - id).Except(characters.Values.Select(character => character.id)).FirstOrDefault();
@@ -40,8 +40,8 @@ sealed class CharactersValidator(
             yield return $"{place}: the first ability must have no cooldown and no trigger";
         foreach (var nameless in (character.characterAbilities ?? []).Concat(character.characterTraits ?? []).Where(skill => skill.DisplayName == ""))
             yield return $"{place}: {nameless.Id} needs a displayName";
-        foreach (var alike in (character.characterAbilities ?? []).GroupBy(ability => ability.IconRef).Where(alike => alike.Count() > 1))
-            yield return $"{place}: {string.Join(" and ", alike.Select(ability => ability.Id))} have the same iconRef, \"{alike.Key}\"";
+        foreach (var group in (character.characterAbilities ?? []).GroupBy(ability => ability.IconRef).Where(group => group.Count() > 1))
+            yield return $"{place}: {string.Join(" and ", group.Select(ability => ability.Id))} have the same iconRef, \"{group.Key}\"";
         foreach (var ability in (character.characterAbilities ?? []).Where(ability => ability.newTrigger == null))
             foreach (var action in ability.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>().Where(EndsTooSoon))
                 yield return $"{place}: {ability.Id} gives {action.status.DisplayName}, which ends with the turn of whoever gets it: it needs a duration of 2";

@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Characters.Growth;
 
-/// The price of an ascension: potions of the character's own class, and potions of courage.
+/// The price of ascending a hero, which improves one of his stars: potions of his own class, and potions of courage.
 public sealed class CharacterAscensionCostConfig
 {
     public PotionType classedPotionType { get; init; }

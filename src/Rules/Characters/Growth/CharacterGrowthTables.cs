@@ -41,7 +41,7 @@ public static class CharacterGrowthTables
     static CharacterPerLevelConfig Level(int level, float steepness) => new()
     {
         XpForNextLevel = (int)((24 + 6 * level + level * level / 8) * steepness),
-        statModifiers = Times((44 * level + 150) / 194f),
+        statModifiers = CreateMultipliers((44 * level + 150) / 194f),
     };
 
     static CharacterPerRankConfig Rank(int rank, int[] ends, int baseLevel) => new()
@@ -52,7 +52,7 @@ public static class CharacterGrowthTables
         BaseLevel = baseLevel,
         MaxLevel = ends[rank - 1],
         AuraModifier = 1 + .2f * (rank - 1),
-        statModifiers = Times(1 + .03f * (rank - 1)),
+        statModifiers = CreateMultipliers(1 + .03f * (rank - 1)),
     };
 
     static CharacterPerAscensionConfig Ascension(int ascension)
@@ -65,8 +65,9 @@ public static class CharacterGrowthTables
             couragePotionType = (PotionType)Math.Min(ascension / 2, (int)PotionType.Superior),
             couragePotionsNeeded = (2 + rarity.RarityIndex()) * (1 + ascension),
         });
-        return new() { CostForNextLevelPerRarity = costs, statModifiers = Times(1 + .02f * ascension) };
+        return new() { CostForNextLevelPerRarity = costs, statModifiers = CreateMultipliers(1 + .02f * ascension) };
     }
 
-    static CharacterModifier[] Times(float factor) => [.. strengths.Select(strength => new CharacterModifier(strength, ModifyOperationType.Multiply, factor))];
+    static CharacterModifier[] CreateMultipliers(float factor)
+        => [.. strengths.Select(strength => new CharacterModifier(strength, ModifyOperationType.Multiply, factor))];
 }

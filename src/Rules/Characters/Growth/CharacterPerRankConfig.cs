@@ -11,6 +11,6 @@ public sealed class CharacterPerRankConfig : CharacterPerTierConfig
     public int BaseLevel { get; init; }
     public int MaxLevel { get; init; }
 
-    /// How strong the auras of a character of this rank are.
+    /// The factor for the strength of the auras of a character of this rank, compared with rank 1.
     public float AuraModifier { get; init; } = 1;
 }

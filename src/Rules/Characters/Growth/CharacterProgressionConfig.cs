@@ -4,7 +4,7 @@ using static Game.Characters.CharacterModifier;
 
 namespace Game.Characters.Growth;
 
-/// Gives the configuration of levels, ranks and ascensions. Beyond the last one, returns the last one.
+/// Gives the configuration of a character's levels, ranks and ascensions, which improve his stars. Beyond the last one, returns the last one.
 public static class CharacterProgressionConfig
 {
     static IGameStaticDataContainer StaticData => DataLoader.gamesStaticData;
@@ -19,7 +19,7 @@ public static class CharacterProgressionConfig
 
     public static float GetRankUpGoldCostMultiplier(ObjectRarity rarity) => StaticData.GameEconomyDataObject.rankUpGoldCostMultiplierPerRarityMap[rarity];
 
-    /// The value of a base stat after the bonuses of level, rank and ascension.
+    /// The value of a base stat after the bonuses of the character's level, his rank and his ascensions, the upgrades that require potions.
     public static float ApplyModifiersForStat(IPerTierCharacterData character, ModifierType type, float baseValue)
     {
         var (multiplier, additive) = (1f, 0);

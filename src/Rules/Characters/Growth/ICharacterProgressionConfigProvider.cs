@@ -1,6 +1,6 @@
 namespace Game.Characters.Growth;
 
-/// Gives services injectable access to CharacterProgressionConfig.
+/// Provides the values that depend on a character's level, rank and ascension, from the game's content.
 public interface ICharacterProgressionConfigProvider
 {
     CharacterPerLevelConfig GetLevelConfig(int level, bool isDragon) => CharacterProgressionConfig.GetLevelConfig(level, isDragon);

@@ -1,6 +1,6 @@
 namespace Game.Characters.Growth;
 
-/// A character's level, rank and ascension.
+/// The upgrades that determine a character's base stats: his level, his rank, and the number of his ascensions, which require potions.
 public interface IPerTierCharacterData
 {
     int Level { get; }

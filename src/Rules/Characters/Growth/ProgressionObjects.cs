@@ -1,6 +1,6 @@
 namespace Game.Characters.Growth;
 
-/// The levels, ranks and ascensions of heroes and of dragons. The first level and rank are 1, the first ascension is 0.
+/// The configurations of the levels of heroes and of dragons. The first entry is for level 1.
 public sealed record CharacterPerLevelProgressionObject(IReadOnlyList<CharacterPerLevelConfig> configs, IReadOnlyList<CharacterPerLevelConfig> dragonConfigs);
 
 public sealed record CharacterPerRankProgressionObject(IReadOnlyList<CharacterPerRankConfig> configs, IReadOnlyList<CharacterPerRankConfig> dragonConfigs);

@@ -30,11 +30,11 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
 
     public bool IsShownAs(CharacterStatusBaseData.StatusEffectType type) => BaseData.EffectType == type && !BaseData.IsTechnicalStatus;
 
-    /// True if the status can be removed. Not possible if all its sources are permanent.
+    /// True if the status has this type, buff or debuff, and can be removed. Not possible if all its sources are permanent.
     public bool IsRemovableAs(CharacterStatusBaseData.StatusEffectType type) =>
         BaseData.EffectType == type && !BaseData.IsNonRemovable && Sources.Exists(static source => source.IsRemovable);
 
-    /// Reduces the remaining turns. True if a source has ended.
+    /// Reduces the remaining turns of the status. True if one of the effects that keep it active has ended.
     public bool DecreaseDuration()
     {
         var before = Sources.Count;

@@ -34,7 +34,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     /// The highest number of turns that the status can last. 0 for no limit.
     [AllowedRange(0, 99)] public int MaxDuration { get; init; }
 
-    /// How valuable the status is to the auto-battle.
+    /// The value of one turn with this status, for the decisions of the auto-battle and for the power of abilities. Positive for harmful statuses, too.
     public float StatusPowerCalcValue { get; init; }
 
     public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];

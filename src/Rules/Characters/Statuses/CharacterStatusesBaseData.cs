@@ -2,7 +2,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Characters.Statuses;
 
-/// All statuses by display name.
+/// All statuses that characters can have, accessible by their display names.
 public sealed class CharacterStatusesBaseData(IEnumerable<CharacterStatusBaseData> statuses)
 {
     public IReadOnlyDictionary<string, CharacterStatusBaseData> StatusesBase { get; } =

@@ -1,6 +1,7 @@
 namespace Game.Characters.Statuses;
 
-/// The condition for one source of a status to stay active.
+/// The condition under which a status stays on a character. If several characters or effects have caused the same status, each has its own condition, and the
+/// status stays as long as one of them is met.
 public enum StatusLifespan
 {
     DurationBased = 0,

@@ -5,7 +5,7 @@ namespace Game.Characters.Statuses;
 /// A cause of a character's status. The status stays as long as it has at least one source.
 public sealed class StatusSource
 {
-    /// The remaining turns, for lifespans that are limited by time.
+    /// The remaining turns of the status. Only used if its lifespan is a number of turns.
     public int duration;
 
     public ICharacter? character { get; init; }

@@ -7,7 +7,7 @@ namespace Game.Characters.Talents;
 [Table("characters/talent-trees.json")]
 public sealed class TalentTreesDataObject
 {
-    /// The numbers of tiers on a hero's card and of talents in a row that fit on the screen.
+    /// The number of talent tiers that fit on a hero's card, and the number of talents in a tier that fit in one row.
     public const int PreviewSlots = 12, MostOptions = 4;
 
     public PerRoleCategoryData<TalentTreeData> TreesPerRoleCategory { get; init; } = new();

@@ -7,15 +7,16 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 
 namespace Game.CloudSaves.Linking;
 
-/// Links a platform account to a user. If the account already belongs to another user, decides which of the two continues. Never throws.
+/// Links a user to a platform account, the account name by which a player is known on several devices. If it already belongs to another user, decides which
+/// of the two continues. Never throws.
 public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrameScheduler frameScheduler)
 {
-    const string Provider = IPlatformAccount.ProviderId;
+    const string Provider = IPlayerAccount.ProviderId;
 
     public string? LastForeignCredentialOwnerUid { get; private set; }
 
-    /// Links the account. A credential can be used only once, so each step requests a new one. <param name="shouldUnlinkPreviousAccount">Ignored, since the
-    /// previous user would lose access to the saved game.</param>
+    /// Links the account. A credential can be used only once, so each step requests a new one.
+    /// <param name="shouldUnlinkPreviousAccount">Ignored, since the previous user would lose access to the saved game.</param>
     public async Task<LinkWithCloudProviderResult> Link(
         Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount,
         bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
@@ -94,10 +95,10 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
         return result;
     }
 
-    LinkWithCloudProviderResult Refuse(string eventName, string owner, (string, object?) inPlaceOf)
+    LinkWithCloudProviderResult Refuse(string eventName, string owner, (string, object?) extraParameter)
     {
         LastForeignCredentialOwnerUid = owner;
-        analytics.Report(eventName, ("credentialOwnerUid", owner), inPlaceOf, ("provider", Provider));
+        analytics.Report(eventName, ("credentialOwnerUid", owner), extraParameter, ("provider", Provider));
         return CredentialOwnedByOtherAccount;
     }
 

@@ -7,10 +7,12 @@ using Infrastructure.Logging;
 
 namespace Game.CloudSaves.Linking;
 
-/// Handles the two saves after a change of accounts: the one on this device, and the one in the account's cloud.
+/// Loads the two saves between which the player must choose after a change of accounts: the one on this device, and the one in the account's cloud. Can also
+/// delete the cloud save if he discards it.
 public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFirebaseStateProvider state, IDataFileLoader loader)
 {
-    /// The setting that stores the user and generation of a cloud save that the player has discarded, until it is deleted.
+    /// The device setting that remembers a cloud save that the player has discarded, until it is deleted. Contains the user's id and the number of the save's
+    /// version in the cloud.
     const string CONFLICT_MANAGER_DELETE_DATA_REQUIRED = "ConflictManager.DeleteData.Required";
 
     /// True until the player has chosen between the local save and the cloud save.
@@ -42,11 +44,12 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// Remembers that the player has decided about the cloud save that was shown, so that later comparisons don't treat it as a new one.
     public void NoteCloudSaveAsSeen()
     {
-        if (state.UserId is { } me && storage.onlineMetaData is { } shown) CloudSyncBaseStore.RecordCloudSyncBase(me, shown);
+        if (state.UserId is { } me && storage.onlineMetaData is { } shown) LastSyncedSaveStore.RecordCloudSyncBase(me, shown);
         DeviceSettings.Store.SaveNow();
     }
 
-    /// Deletes the cloud save that was shown, but not one uploaded since. If this is interrupted or fails, it is repeated at the next start.
+    /// Deletes the save in the cloud after the player has chosen to continue with the one on this device. A newer save that another device has uploaded
+    /// meanwhile is kept. If this is interrupted or fails, it is repeated at the next start.
     public Task DiscardCloudData()
     {
         if (storage.Generation is not { } generation) return Task.CompletedTask;

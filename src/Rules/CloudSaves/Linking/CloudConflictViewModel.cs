@@ -16,15 +16,16 @@ public sealed class CloudConflictViewModel(
     IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
 {
-    /// The number that is added to the save counter of the chosen save, so that it counts as newer.
+    /// The number that is added to the save counter of the save that the player keeps after a conflict between the local save and the cloud save, so that it
+    /// counts as newer.
     public const int LeadOfAChoice = 1000;
 
     public bool IsOpen => conflicts.IsConflictOpen;
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
 
-    /// Applies the choice. False if the save couldn't be written; then nothing is changed. If the game is already running, it is restarted even if the local
-    /// save was chosen, since the guild still belongs to the previous user.
+    /// Applies the player's choice between the local save and the cloud save. False if the save couldn't be written; then nothing is changed. If the game is
+    /// already running, it is restarted even if the local save was chosen, since the guild still belongs to the previous user.
     public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
@@ -39,8 +40,8 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Returns to the previous user without changing the other account. False on failure. If the player has signed in to his own account, there is no
-    /// previous user: the game continues, and the next start asks again.
+    /// Cancels the choice between the local save and that of the account to which the player has just signed in. Returns to the previous user and leaves both
+    /// saves unchanged. False on failure. If the user hasn't changed, the game continues, and the next start asks again.
     public async Task<bool> Cancel()
     {
         if (backend.UserId == GameFlow.userIdFromPrefs) conflicts.IsConflictPostponed = true;
@@ -50,13 +51,14 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Keeps the local save. Its save counter is raised, so that it counts as newer than the copy on other devices.
+    /// Keeps the local save. Its save counter is raised, so that it counts as newer than the copy on other devices. True if the save was written.
     bool KeepLocal(ConflictResolutionArgs conflict)
     {
-        if (players.LocalPlayer?.savedData is not { } played) return saver.StartFrom(Raised(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
-        return saver.Save(Raised(played));
+        if (players.LocalPlayer?.savedData is not { } currentSave)
+            return saver.StartFrom(WithHigherCounter(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
+        return saver.Save(WithHigherCounter(currentSave));
 
-        PlayerSaveData Raised(PlayerSaveData save)
+        PlayerSaveData WithHigherCounter(PlayerSaveData save)
         {
             save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + LeadOfAChoice;
             SaveOwnership.RemoveGuild(save.playerData);
@@ -69,7 +71,7 @@ public sealed class CloudConflictViewModel(
     {
         var localTime = conflict.localSaveData.playerData.lastSaveTime;
         var cloudTime = conflict.cloudSaveData.playerData.lastSaveTime;
-        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // so that the backup includes the latest state of the game
+        if (players.LocalPlayer?.savedData is { } currentSave) saver.Save(currentSave);         // so that the backup includes the latest state of the game
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
         reminders?.ClearNotifications();
         analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");

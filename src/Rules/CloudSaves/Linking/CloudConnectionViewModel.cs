@@ -12,7 +12,7 @@ using Infrastructure.Waiting;
 namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
-    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockTracker blocks,
+    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseManager backend, IInternetConnectionManager connection, SaveBlockReasonTracker blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IFrameScheduler frameScheduler) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;
@@ -28,13 +28,13 @@ public sealed class CloudConnectionViewModel(
         {
             onRefreshRequired += value;
             if (isFollowing) return;
-            Follow();
+            UpdateSubscription();
             link.RefreshLinkState().Forget();
         }
         remove
         {
             onRefreshRequired -= value;
-            Follow();
+            UpdateSubscription();
         }
     }
 
@@ -58,22 +58,23 @@ public sealed class CloudConnectionViewModel(
     public async Task<bool> ResolveStartupConflict()
     {
         if (conflicts.IsConflictPostponed) return false;
-        if (!IsStranger(out var local) || local?.HasBegun() != true || !await OpenStartupConflict(local)) return true;
+        if (!IsOtherUser(out var local) || local?.HasBegun() != true || !await OpenStartupConflict(local)) return true;
         await frameScheduler.Until(() => !conflicts.IsConflictOpen);
         return false;
     }
 
     public async Task<bool> ReopenPostponedConflict() =>
-        conflicts.IsConflictPostponed && players.LocalPlayer?.savedData is { } played && await OpenStartupConflict(played);
+        conflicts.IsConflictPostponed && players.LocalPlayer?.savedData is { } currentSave && await OpenStartupConflict(currentSave);
 
     public void PostponeStartupConflict()
     {
-        if (!IsStranger(out _)) return;
+        if (!IsOtherUser(out _)) return;
         conflicts.IsConflictPostponed = true;
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
     }
 
-    /// True if the account has another kingdom, or may have one. If that could be downloaded, the player is asked which one to keep.
+    /// Checks whether the account already has another kingdom. Also true if that is unknown because the cloud save couldn't be downloaded. If it was
+    /// downloaded, the player is asked which kingdom to keep.
     async Task<bool> OpenStartupConflict(PlayerSaveData local)
     {
         var cloud = await conflicts.DownloadCloudSaveData();
@@ -89,36 +90,37 @@ public sealed class CloudConnectionViewModel(
     }
 
     /// True if the local save never belonged to the signed-in user, or if there is no save and another user was signed in last.
-    bool IsStranger(out PlayerSaveData? local)
+    bool IsOtherUser(out PlayerSaveData? local)
     {
         local = conflicts.GetLocalSaveData();
         var user = backend.UserId ?? GameFlow.userIdFromPrefs;
         return user != GameFlow.LocalUserId && local?.playerData.userIDsHistory.Contains(user) != true;
     }
 
-    /// True if damaged files were replaced by a daily copy that is an earlier state of the cloud's kingdom.
+    /// True if damaged save files were replaced by a daily copy that is an earlier state of the save in the cloud.
     static bool IsRestoredCopyOf(PlayerSaveData cloud, PlayerSaveData local) =>
         DeviceSettings.Store.GetString(IDataFileLoader.RestoredKingdomSetting) == $"{cloud.playerData.playingStartTime}"
         && cloud.playerData.playingStartTime == local.playerData.playingStartTime && cloud.savesCounter > local.savesCounter
         && SaveSyncUtils.CompareSaveDatas(new(local), new(cloud)) == MetadataEquality.Newer;
 
-    /// Runs a change of the connection. The result is handled even if the view has been closed, since uploads are disabled until then.
+    /// Connects the save to a cloud account or disconnects it, by running `work`. If showsDialog is true, a dialog is shown meanwhile. The result is handled
+    /// even if the view has been closed, since no save is uploaded until then.
     async Task Work(Func<Task> work, bool showsDialog)
     {
         if (isWorking || conflicts.IsConflictOpen) return;
         isWorking = true;
-        Follow();
+        UpdateSubscription();
         signals.TryFire(new ToggleCloudSaveUploadSignal(false));
         if (showsDialog) OnToggleConnectingDialog?.Invoke(true);
         try { await work(); }
         finally
         {
             isWorking = false;
-            Follow();
+            UpdateSubscription();
         }
     }
 
-    void Follow()
+    void UpdateSubscription()
     {
         var isNeeded = isWorking || onRefreshRequired != null;
         if (isNeeded == isFollowing) return;
@@ -149,11 +151,11 @@ public sealed class CloudConnectionViewModel(
             VududuzLogger.LogReportedException(e, nameof(CloudConnectionViewModel));
             if (conflicts.IsConflictOpen) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
         }
-        var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
-        if (mover != null) SaveOwnership.RemoveGuild(mover.data);
+        var switchingPlayer = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
+        if (switchingPlayer != null) SaveOwnership.RemoveGuild(switchingPlayer.data);
         if (conflicts is { IsConflictOpen: false, IsConflictPostponed: false }) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
         // guild and messages still belong to the previous user
-        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
+        if (switchingPlayer != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);
     }

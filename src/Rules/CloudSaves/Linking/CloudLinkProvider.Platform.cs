@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves.Linking;
 
-/// The part that signs in to the platform, and provides its credentials.
+/// The part that signs in to the account to which the player can link his cloud save, and provides its credentials.
 public sealed partial class CloudLinkProvider : IInitializable
 {
     const double SecondsForCredential = 5;
@@ -18,35 +18,36 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
 
-    /// Signs in to the platform. If the player has requested it himself, he can always choose the account, since the last one may belong to another save.
+    /// Signs in to the player's account for cloud saves. With isSilent, uses the last account without asking. Otherwise the player can choose the account,
+    /// since the last one may belong to another save.
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
         if (!connection.IsConnectedToInternet) throw new TimeoutException("The platform is silent");
         if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
-        var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frameScheduler));
+        var name = await prompt.Value.Pick(await cloud.Platform.KnownNames().Within(frameScheduler));
         if (name == null) return SignInStatus.Canceled;
         if (!cloud.Platform.AsksForPassword) return await SignIn(() => cloud.Platform.SignIn(name));
         for (var status = SignInStatus.Canceled; ;)
         {
-            if (await picker.Value.AskForPassword(name, status == SignInStatus.WrongPassword) is not { } password) return SignInStatus.Canceled;
+            if (await prompt.Value.AskForPassword(name, status == SignInStatus.WrongPassword) is not { } password) return SignInStatus.Canceled;
             status = await SignIn(() => cloud.Platform.SignIn(name, password));
             if (status != SignInStatus.WrongPassword) return status;
         }
     }
 
     /// Asks for confirmation before the local save is linked to a name without a save, since the name may be mistyped.
-    async Task<bool> IsNameMeant()
+    async Task<bool> ConfirmName()
     {
         if (cloud.Auth.CurrentUser != null || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
         if (await cloud.Auth.FindOwner(credential).Within(frameScheduler) != "" || guard.IsGuardingSignIn) return true;
-        if (!await picker.Value.AskForNewKingdom(name)) return false;
+        if (!await prompt.Value.AskForNewKingdom(name)) return false;
         if (players.LocalPlayer != null) await cloud.Auth.SignInAnonymously().Within(frameScheduler);      // see EnsureCloudSave
         return true;
     }
 
-    /// Uploads the running game if the account has no save yet. Otherwise another device that looks for the name would find an empty account.
-    /// False if the cloud can't be reached.
+    /// Uploads the running game if the account has no cloud save yet. Otherwise another device that signs in with this account would find nothing. False if
+    /// the cloud can't be reached.
     async Task<bool> EnsureCloudSave()
     {
         if (!backend.IsAuthenticated || players.LocalPlayer == null) return true;
@@ -77,7 +78,7 @@ public sealed partial class CloudLinkProvider : IInitializable
         try
         {
             var code = await cloud.Platform.RequestAuthorizationCode().Within(frameScheduler, SecondsForCredential);
-            return string.IsNullOrEmpty(code) ? null : new(IPlatformAccount.ProviderId, code);
+            return string.IsNullOrEmpty(code) ? null : new(IPlayerAccount.ProviderId, code);
         }
         catch (Exception e) when (e is CloudException or TimeoutException)
         {

@@ -15,7 +15,7 @@ namespace Game.CloudSaves.Linking;
 public sealed partial class CloudLinkProvider(
     ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
     ILocalPlayerProvider players, Lazy<ISaveGameService> saves, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrameScheduler frameScheduler,
-    Lazy<IPlatformAccountPrompt> picker) : ICloudLinkProvider
+    Lazy<IPlatformAccountPrompt> prompt) : ICloudLinkProvider
 {
     const double SecondsForReady = 300;
 
@@ -35,7 +35,7 @@ public sealed partial class CloudLinkProvider(
 
     public bool IsCloudSyncEnabled => IsAccountLinkedWithProvider && IsProviderAuthenticated;
 
-    bool IsAccountLinkedWithProvider => backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId);
+    bool IsAccountLinkedWithProvider => backend.IsUserLoggedInWithProvider(IPlayerAccount.ProviderId);
     CloudSyncConnectionState Present => IsCloudSyncEnabled ? AlreadyConnected : NotConnected;
 
     public async Task Connect(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict, bool isSilent = false)
@@ -67,7 +67,7 @@ public sealed partial class CloudLinkProvider(
     /// Unlinks the save from the platform account, which stays signed in. Raises OnCloudSyncStateChanged, also on failure.
     public async Task Disconnect()
     {
-        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId)
+        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlayerAccount.ProviderId)
             || connection.IsConnectedToInternet && await backend.ReloadCurrentUser() && !IsAccountLinkedWithProvider;      // the account may be deleted
         Announce(new(Present, isFree ? "" : GameConsts.Cloud.NoInternetConnection));
         ReportSocialStatusChanged().Forget();
@@ -89,7 +89,7 @@ public sealed partial class CloudLinkProvider(
         await backend.ReloadCurrentUser();
         var wasConnected = IsCloudSyncEnabled;
         var signIn = wasConnected ? SignInStatus.Success : await AuthenticateWithCloudProvider(isSilent);
-        if (signIn == SignInStatus.Success && !isSilent && !await IsNameMeant()) signIn = SignInStatus.Canceled;
+        if (signIn == SignInStatus.Success && !isSilent && !await ConfirmName()) signIn = SignInStatus.Canceled;
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {

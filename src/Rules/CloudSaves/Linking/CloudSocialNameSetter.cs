@@ -12,7 +12,7 @@ public interface ICloudSocialNameSetter
     Task TrySetName(IPlayer localPlayer);
 }
 
-sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager backend, ICloudLinkProvider link, IProjectContextSignalBus signals)
+sealed class CloudSocialNameSetter(Lazy<ArenaManager> arena, IFirebaseManager backend, ICloudLinkProvider link, IProjectContextSignalBus signals)
     : ICloudSocialNameSetter
 {
     public async Task TrySetName(IPlayer localPlayer)
@@ -24,6 +24,6 @@ sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager
         if (isTaken != false || localPlayer.data.nameChanges > 0) return;      // the player may have chosen a name meanwhile
 
         BugsnagWrapper.Breadcrumb($"Changing to social name: {name}");
-        if (await identity.Value.ChangePlayerName(name, shouldIncrementNameChanges: false) == true) signals.TryFire(new PlayerChangedNameSignal());
+        if (await arena.Value.ChangePlayerName(name, shouldIncrementNameChanges: false) == true) signals.TryFire(new PlayerChangedNameSignal());
     }
 }

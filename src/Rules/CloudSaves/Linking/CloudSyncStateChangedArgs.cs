@@ -1,6 +1,6 @@
 namespace Game.CloudSaves.Linking;
 
-/// The state of the connection to a platform account. errorMessage is shown to the player, and empty while connected.
+/// The state of the connection to the account under which the game is saved in the cloud. errorMessage is shown to the player, and empty while connected.
 public sealed record CloudSyncStateChangedArgs(
     CloudSyncConnectionState connectionState, string errorMessage = "", bool didSwitchAccounts = false, bool didSwitchToSaveOwner = false);
 

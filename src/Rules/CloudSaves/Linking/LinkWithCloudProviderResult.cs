@@ -6,7 +6,7 @@ public enum LinkWithCloudProviderResult
     Success = 1,
     /// The game continues as the user to whom the platform account belongs.
     SuccessSwitchedFirebaseAccount = 2,
-    /// Nothing has changed: the account belongs to a user who doesn't own this save.
+    /// The account wasn't linked, and nothing has changed: it belongs to another user, who doesn't own this save.
     CredentialOwnedByOtherAccount = 3,
     SuccessSwitchedToSaveOwner = 4,
 }

@@ -14,7 +14,7 @@ public sealed class RestoredSaveGuard(IBackendServices backend, ISystemValues va
         !backend.IsAuthenticated && GetProtectedOwnerUids() is [.., var owner] && owner != DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting);
 
     /// Records that the account still exists, because deleting it has failed. The save still belongs to it.
-    public static void NoteAlive(string? userId)
+    public static void ClearDeletedUser(string? userId)
     {
         if (DeviceSettings.Store.GetString(ISaveOwners.DeletedUserSetting) != userId) return;
         DeviceSettings.Store.Delete(ISaveOwners.DeletedUserSetting);

@@ -12,7 +12,7 @@ namespace Game.CloudSaves.Linking;
 /// trace.
 public sealed class SaveOwnerRecorder(
     ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
-    IAnalyticsManager analytics) : SignalListenerService
+    IAnalyticsManager analytics) : SignalListenerBase
 {
     string? unrecorded;
     bool isOpen;
@@ -32,7 +32,7 @@ public sealed class SaveOwnerRecorder(
         players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
-    /// Forgets a user who signs out before the change of accounts was confirmed, so that he isn't recorded.
+    /// Forgets a user who signs out before the change of accounts was confirmed, so that he isn't recorded as an owner of the save.
     public void OnSignedOut() => unrecorded = null;
 
     void Record(IPlayer player, string userId)

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.CloudSaves.Linking;
 
-/// The users to whom a save has belonged, oldest first.
+/// Finds and records the users to whom a save has belonged, oldest first.
 public static class SaveOwnership
 {
     /// The owners of a save. If none is recorded, the user who was signed in last.

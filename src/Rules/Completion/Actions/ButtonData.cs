@@ -2,28 +2,29 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// The text, price and action of a button in the bottom row. The price consists of the text on the right and the icon.
+/// The text, price and action of a button in the row at the bottom of the screens before and after a battle. The price consists of the text on the right and
+/// the icon.
 public sealed record ButtonData(string LeftText, string? RightText = null, ButtonColorPreset ColorPreset = ButtonColorPreset.Default, string? Image = null)
 {
     public bool IsLoading { get; init; }
     public ButtonAction? OnClick { get; init; }
 
-    /// The button's share of the row's width, relative to the other buttons.
+    /// The button's share of the row's width, relative to the other buttons. Null for the default share.
     public int? FlexibleWidth { get; init; }
 
     public float? FontSize { get; init; }
 
-    /// The text of a badge at the button's corner.
+    /// The text of a small badge at the corner of this button.
     public string? NotificationText { get; init; }
 
-    /// True if a booster can be chosen at the button.
+    /// True if the player can choose a booster at this button. Boosters multiply the energy cost and the rewards of a battle.
     public bool HasRewardsBooster { get; init; }
 
     public RewardsBoosterType RewardsBoosterType { get; init; }
     public SpecialWidth SpecialWidth { get; init; }
     public bool ShouldClickCloseScreen { get; init; }
 
-    /// The text of a banner above the button.
+    /// The text of a banner above this button, for example to show that it starts a quick battle. Null for none.
     public string? BannerText { get; init; }
 }
 

@@ -6,9 +6,9 @@ namespace Game.Completion.Actions;
 /// The row of buttons before and after a battle.
 public interface IBattleStageFlowBottomActionsViewModel
 {
-    ButtonSlot Left { get; }
-    ButtonSlot Center { get; }
-    ButtonSlot Right { get; }
+    CompletionButtonModel Left { get; }
+    CompletionButtonModel Center { get; }
+    CompletionButtonModel Right { get; }
 
     ButtonData? LeftButtonData => Left.Data;
     ButtonData? CenterButtonData => Center.Data;
@@ -16,10 +16,10 @@ public interface IBattleStageFlowBottomActionsViewModel
 
     ButtonState AutoBattleButtonState { get; }
 
-    /// The settings that the auto-battle button changes.
+    /// The player's auto-battle settings for this game mode, which the auto-battle button changes. Null if the mode has none.
     PlayerBattleConfig? BattleConfig { get; }
 
-    /// True if the player can only continue with one of the buttons.
+    /// True if the player can only leave the result screen with one of its action buttons.
     bool ShouldHideCloseButton { get; }
 
     QuickBattleToggleData? QuickBattleToggle { get; }

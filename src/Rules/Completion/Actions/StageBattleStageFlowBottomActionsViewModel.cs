@@ -8,16 +8,16 @@ namespace Game.Completion.Actions;
 public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left = null, ButtonData? center = null, ButtonData? right = null)
     : IBattleStageFlowBottomActionsViewModel
 {
-    public ButtonSlot Left { get; } = new(left);
-    public ButtonSlot Center { get; } = new(center);
-    public ButtonSlot Right { get; } = new(right);
+    public CompletionButtonModel Left { get; } = new(left);
+    public CompletionButtonModel Center { get; } = new(center);
+    public CompletionButtonModel Right { get; } = new(right);
 
     public ButtonState AutoBattleButtonState { get; init; }
     public PlayerBattleConfig? BattleConfig { get; init; }
     public bool ShouldHideCloseButton { get; init; }
     public QuickBattleToggleData? QuickBattleToggle { get; init; }
 
-    /// Creates a row of buttons with only one, which continues.
+    /// Creates the buttons below a battle's result with a single one, "Continue", which closes the screen.
     public static StageBattleStageFlowBottomActionsViewModel Continue() =>
         new(left: new("Continue".Translate(), ColorPreset: ButtonColorPreset.Positive) { ShouldClickCloseScreen = true }) { ShouldHideCloseButton = true };
 }

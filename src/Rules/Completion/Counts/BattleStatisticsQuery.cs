@@ -23,7 +23,7 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
 
     public int GetDamageDealt(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule) => Sum(Damage(actorsRule, targetsRule).Where(By(type)));
 
-    /// Counts the records in HealthHealedRecords, which belong to the healer, not to the healed character.
+    /// Counts how often characters were healed. Uses HealthHealedRecords, which belong to the healer, not to the healed character.
     public int GetHealedAmount(BattleRule? actorsRule, BattleRule? targetsRule) => Records(stats => stats.HealthHealedRecords, actorsRule, targetsRule).Count();
 
     public int GetEnemiesKilledAmount(BattleRule? actorsRule, BattleRule? targetsRule) => Kills(actorsRule, targetsRule).Count(IsEnemy);
@@ -43,7 +43,7 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
     public int GetLargeBossesHitAmount(BattleRule? actorsRule)
         => Records(stats => stats.AttackedAnEnemyRecords, actorsRule).Count(hit => hit.Character.IsBigBoss);
     public int GetSummonedMinionsAmount()
-        => Records(stats => stats.SummonedMinionRecords).Count(call => !call.Character.ContextData.HoldsModifier(ModifierType.Reanimated));
+        => Records(stats => stats.SummonedMinionRecords).Count(summon => !summon.Character.ContextData.HoldsModifier(ModifierType.Reanimated));
 
     public int GetExtraTurnsGivenAmount() =>
         Actors(null).Sum(actor => actor.ContextData.StatsOfWaves.Sum(stats => stats.GaveExtraTurnRecords.Count(turn => turn.Character != actor)));

@@ -16,10 +16,10 @@ public sealed class BattleStatsViewModel
 
     public IReadOnlyList<(ICharacter Character, StatsSummary Stats)> Rows { get; }
 
-    /// The highest value of each statistic in the party.
+    /// The highest damage and healing values of any member of the party, for comparing the others with them.
     public StatsSummary MaxStats { get; }
 
-    /// The totals of a character. HealthHealed is what he healed others, HealthGiven what he was healed by others.
+    /// What a character and those he summoned did in one battle. HealthHealed is what he healed others, HealthGiven what he was healed by others.
     public readonly record struct StatsSummary(float DamageDealt, float DamageTaken, float HealthHealed, float HealthGiven)
     {
         internal static StatsSummary Of(ICharacter[] all) => new(

@@ -15,10 +15,12 @@ public interface IBattleStatisticsQuery
     int GetDamageDealt(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetDamageDealt(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// The number of healings, not the amount of health.
+    /// How often characters were healed in the battle, not the amount of health. With actorsRule, only healings by characters who meet it count; with
+    /// targetsRule, only healings of such characters.
     int GetHealedAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
 
-    /// The number of killed heroes, enemies and bosses. Minions and objects don't count.
+    /// The number of heroes, enemies and bosses that the player's side has killed in the battle. Minions and objects don't count. With actorsRule, only kills
+    /// by characters who meet it count; with targetsRule, only victims who meet it.
     int GetEnemiesKilledAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule = null, BattleRule? targetsRule = null);
@@ -28,13 +30,13 @@ public interface IBattleStatisticsQuery
     int GetEnemiesHitAmount(BattleRule? actorsRule = null, BattleRule? targetsRule = null);
     int GetLargeBossesHitAmount(BattleRule? actorsRule = null);
 
-    /// The number of summoned minions. Reanimated characters don't count.
+    /// The number of minions that the player's characters have summoned in the battle. Reanimated characters don't count.
     int GetSummonedMinionsAmount();
 
-    /// The number of extra turns given to other characters.
+    /// The number of extra turns that the player's characters have given to others.
     int GetExtraTurnsGivenAmount();
 
-    /// The number of times the status was applied. Null counts all statuses.
+    /// How often the player's side has applied this status in the battle. Null counts all statuses. targetsRule restricts the targets.
     int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule = null);
     int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule = null);
 

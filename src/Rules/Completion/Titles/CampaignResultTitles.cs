@@ -8,7 +8,7 @@ namespace Game.Completion.Titles;
 
 sealed class CampaignResultTitles(IUnlockConditionsManager unlocks) : IResultTitleFactory
 {
-    public bool Fits(IBattleStageData stage) => stage is CampaignStageData;
+    public bool Supports(IBattleStageData stage) => stage is CampaignStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best)
     {

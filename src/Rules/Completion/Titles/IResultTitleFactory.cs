@@ -7,7 +7,7 @@ namespace Game.Completion.Titles;
 /// Creates the title area of a battle's result. Each game mode registers its own implementation.
 public interface IResultTitleFactory
 {
-    bool Fits(IBattleStageData stage);
+    bool Supports(IBattleStageData stage);
 
     /// Creates the title area after a victory. best is the record before this battle.
     CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best);

@@ -6,7 +6,7 @@ namespace Game.Completion.Titles;
 
 sealed class TowerAttackResultTitles : IResultTitleFactory
 {
-    public bool Fits(IBattleStageData stage) => stage is TowerAttackStageData;
+    public bool Supports(IBattleStageData stage) => stage is TowerAttackStageData;
 
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         ResultTitleFactory.Victory(battle.StageData!.TitleLocalized, "Completion.Won");

@@ -4,8 +4,8 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// Adjustments found by simulated battles, for each difficulty: changes to the level and the number of enemies in each stage, and the turn limit of a blitz
-/// for portals. The rows are named after dungeons and islands.
+/// Adjustments found by simulated battles, for each difficulty: changes to the level and the number of enemies in each stage, and the number of turns within
+/// which a victory in a phantom portal, a dungeon whose enemies arrive in waves, counts as a blitz victory. The rows are named after dungeons and islands.
 [Rows("dungeons/tuning", "island/tuning")]
 public sealed record DungeonTuning(IReadOnlyList<IReadOnlyList<int>> Levels, IReadOnlyList<IReadOnlyList<int>> Enemies, IReadOnlyList<int> BlitzTurns)
 {

@@ -8,7 +8,8 @@ using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
 
-/// Checks that every type has a dungeon, that every level has a price and can be played, and that each tab always has an open dungeon.
+/// Checks that every type of dungeon is defined, that every dungeon level has a price and can be played, and that each tab of the dungeon list always has an
+/// open dungeon.
 sealed class DungeonsValidator(IGameStaticDataContainer content) : IContentValidator
 {
     /// The highest allowed increase of the enemies' level from one dungeon level to the next.
@@ -64,7 +65,7 @@ sealed class DungeonsValidator(IGameStaticDataContainer content) : IContentValid
         select $"dungeons/tuning.json: {dungeon.AnalyticsName} on {difficulty}: after enemies of level {step.Item.First}, "
             + $"step {step.Index + 2} has some of level {step.Item.Second}";
 
-    /// Checks the waves of the portals, which all portals share.
+    /// Checks the waves of enemies in portal dungeons, which all of these dungeons share.
     IEnumerable<string> PortalMistakes()
     {
         var portals = Index.Dungeons.Where(dungeon => dungeon.Type.ToCategory() == RovuvodeCategory.Phantom).SelectMany(dungeon => dungeon.Stages).ToList();

@@ -7,7 +7,7 @@ using static Game.Wording.GameConsts.Empire;
 namespace Game.Empire.Builders;
 
 /// Gives a second builder, permanently or for a number of minutes.
-sealed class BuilderGranter(IEmpireBuildersManager builders) : RewardGranter(RewardType.EmpireBuilder)
+sealed class BuilderGranter(IEmpireBuildersManager builders) : RewardGranterBase(RewardType.EmpireBuilder)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

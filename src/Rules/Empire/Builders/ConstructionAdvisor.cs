@@ -13,15 +13,15 @@ public sealed class ConstructionAdvisor(IEmpireManager empire, IPlayerSideQuestM
         var wanted = (quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) as QueryMissionUpgradeStructureToLevel)?.StructureInstance;
         var open = empire.Structures.Where(structure => !structure.IsInLockedZone).ToList();
         return Quickest(castle.Requirements.Where(row => !row.areRequirementsMet).Select(row => row.structureManager).OfType<IStructureManager>())
-            ?? open.Find(structure => structure.Level == 0 && CanRise(structure))
-            ?? open.Find(structure => structure.Instance == wanted && CanRise(structure))
+            ?? open.Find(structure => structure.Level == 0 && CanUpgrade(structure))
+            ?? open.Find(structure => structure.Instance == wanted && CanUpgrade(structure))
             ?? Quickest(open.Where(structure => structure.Level > 0));
     }
 
     /// True if the building could be upgraded when the player has enough resources. Missing resources don't matter, since he can get them.
-    static bool CanRise(IStructureManager structure) =>
-        structure.IsUpgradable && structure.Requirements.All(need => need.areRequirementsMet || need.IsResourceType);
+    static bool CanUpgrade(IStructureManager structure) =>
+        structure.IsUpgradable && structure.Requirements.All(requirement => requirement.areRequirementsMet || requirement.IsResourceType);
 
     static IStructureManager? Quickest(IEnumerable<IStructureManager> structures) =>
-        structures.Where(CanRise).MinBy(structure => structure.ConfiguredSecondsToNextLevel);
+        structures.Where(CanUpgrade).MinBy(structure => structure.ConfiguredSecondsToNextLevel);
 }

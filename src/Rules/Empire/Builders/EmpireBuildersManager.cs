@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Empire.Builders.IEmpireBuildersManager;
@@ -73,7 +74,7 @@ public sealed class EmpireBuildersManager(
 
     public long GetSecondsUntilAnyBuilderAvailable() => Math.Max(0, (Enumerable.Range(0, TotalBuilders).Min(slot => FreeAt(slot)) - Now) / 1000);
 
-    /// Corrects the end of a hire after the system clock was changed.
+    /// Corrects the time at which the hire of the second builder ends, after the system clock was changed.
     internal void AdjustToClock()
     {
         var (length, end) = (TimeSpan.FromMinutes(Data.hiredBuilderMinutesDuration), HireEnd);
@@ -97,6 +98,6 @@ public sealed class EmpireBuildersManager(
     void ReportNumbers()
     {
         analytics.RefreshEmpireBuilders(TotalBuilders);
-        signals.TryFireEmpty<EmpireBuilderNumbersChangedSignal>();
+        SafeInvoker.Run(() => signals.TryFireEmpty<EmpireBuilderNumbersChangedSignal>());
     }
 }

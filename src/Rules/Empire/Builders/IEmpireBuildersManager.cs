@@ -13,7 +13,8 @@ public interface IEmpireBuildersManager
     /// When the second builder leaves. Null if he is permanent or there is none.
     DateTime? SecondBuilderExpiry { get; }
 
-    /// Hires a second builder for diamonds and saves. Null if the player has too few diamonds.
+    /// Hires a second builder for diamonds and saves. Returns the builder as a reward that can be shown. Null if the player has too few diamonds or a
+    /// permanent second builder.
     PlayerReward? HireWithDiamonds();
 
     // Gives the player a permanent second builder. The caller must save the game.
@@ -25,7 +26,8 @@ public interface IEmpireBuildersManager
     /// Assigns a free builder. Returns his slot, or -1 if none is free. The caller must save the game.
     int TryAssignBuilder(long constructionEndTimestamp);
 
-    /// Changes when a builder's work ends; 0 frees him immediately. Does nothing if he has been assigned to other work.
+    /// Changes the time at which a builder's work ends from `from` to `to`; 0 frees him immediately. Does nothing if his work doesn't end at `from`, since he
+    /// has then been assigned to other work.
     void MoveBuilder(int builderSlot, long from, long to);
 
     long GetSecondsUntilAnyBuilderAvailable();

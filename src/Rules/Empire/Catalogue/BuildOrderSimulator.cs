@@ -5,15 +5,15 @@ namespace Game.Empire.Catalogue;
 
 /// Finds building levels that no player could reach. Simulates a player who builds everything possible, but mills and foundries last. Gold and player levels
 /// come from battles; wood and iron are unlimited once a building produces them.
-sealed class BuildOrderSimulator(IEmpireConfigProvider land)
+sealed class BuildOrderSimulator(IEmpireConfigProvider empireConfig)
 {
-    readonly Dictionary<EmpireStructureInstance, int> levels = land.AllStructureInstances.ToDictionary(slot => slot, _ => 0);
+    readonly Dictionary<EmpireStructureInstance, int> levels = empireConfig.AllStructureInstances.ToDictionary(slot => slot, _ => 0);
     long wood = GameConsts.System.INITIAL_WOOD_AMOUNT, iron = GameConsts.System.INITIAL_IRON_AMOUNT;
 
     public string? FindUnreachableLevel()
     {
-        levels[land.CastleInstance] = 1;
-        var open = land.AllStructureInstances.OrderBy(slot => slot.Type is EmpireStructureType.WoodMill or EmpireStructureType.IronFoundry).ToList();
+        levels[empireConfig.CastleInstance] = 1;
+        var open = empireConfig.AllStructureInstances.OrderBy(slot => slot.Type is EmpireStructureType.WoodMill or EmpireStructureType.IronFoundry).ToList();
         while (open.Find(slot => Next(slot) != null && Obstacle(slot) == null) is { } next) Build(next);
         return open.Find(slot => Next(slot) != null) is { } stuck
             ? $"a dead end: {stuck} can't reach level {levels[stuck] + 1}, for want of {Obstacle(stuck)}" : null;
@@ -24,8 +24,8 @@ sealed class BuildOrderSimulator(IEmpireConfigProvider land)
     string? Obstacle(EmpireStructureInstance slot)
     {
         var next = Next(slot)!;
-        var castle = levels[slot] == 0 ? land.GetLevelRequiredToUnlockStructure(slot) : next.Level;
-        if (slot != land.CastleInstance && levels[land.CastleInstance] < castle) return $"castle level {castle}";
+        var castle = levels[slot] == 0 ? empireConfig.GetLevelRequiredToUnlockStructure(slot) : next.Level;
+        if (slot != empireConfig.CastleInstance && levels[empireConfig.CastleInstance] < castle) return $"castle level {castle}";
         if (next.Costs.WoodCost > wood) return "wood";
         if (next.Costs.IronCost > iron) return "iron";
         return (next as CastleLevelDefinition)?.Requirements.Select(Missing).FirstOrDefault(missing => missing != null);

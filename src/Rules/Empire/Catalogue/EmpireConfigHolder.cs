@@ -4,36 +4,36 @@ namespace Game.Empire.Catalogue;
 
 public sealed class EmpireConfigHolder : IEmpireConfigProvider
 {
-    readonly KingdomConfig plan;
+    readonly KingdomConfig config;
     readonly Dictionary<EmpireStructureType, EmpireStructureDefinition> definitions;
     readonly Dictionary<EmpireStructureType, EmpireStructureInstance[]> instances;
     readonly Dictionary<EmpireStructureInstance, (EmpireZoneInstance Zone, int OpensAt)> places = [];
 
-    public EmpireConfigHolder(KingdomConfig plan)
+    public EmpireConfigHolder(KingdomConfig config)
     {
-        this.plan = plan;
+        this.config = config;
         var types = Enum.GetValues<EmpireStructureType>();
         definitions = types.ToDictionary(type => type, type => new EmpireStructureDefinition(type)
         {
-            ProductionCycleSeconds = EmpireStructureTypeExtensions.PRODUCTION_STRUCTURES.Contains(type) ? plan.Production.CycleSeconds : 0,
+            ProductionCycleSeconds = EmpireStructureTypeExtensions.PRODUCTION_STRUCTURES.Contains(type) ? config.Production.CycleSeconds : 0,
         });
-        AllZoneInstances = [.. plan.Zones.Select(zone => Lay(zone.Key, zone.Value))];
+        AllZoneInstances = [.. config.Zones.Select(zone => CreateZone(zone.Key, zone.Value))];
         AllStructureInstances = [.. AllZoneInstances.SelectMany(zone => zone.Structures)];
         instances = types.ToDictionary(type => type, type => AllStructureInstances.Where(instance => instance.Type == type).ToArray());
 
         // The castle's levels refer to buildings and zones, so the levels are generated last.
-        var ladders = new StructureLevelGenerator(plan, this);
-        foreach (var type in plan.Ladders.Keys) definitions[type].LevelConfigurations = ladders.Of(type);
+        var levelGenerator = new StructureLevelGenerator(config, this);
+        foreach (var type in config.Ladders.Keys) definitions[type].LevelConfigurations = levelGenerator.Generate(type);
     }
 
     public IReadOnlyList<EmpireZoneInstance> AllZoneInstances { get; }
     public IReadOnlyList<EmpireStructureInstance> AllStructureInstances { get; }
 
-    public int MaxOfflineProductionSeconds => plan.MaxOfflineProductionSeconds;
-    public int OfflineProductionPopupThresholdSeconds => plan.OfflineProductionPopupThresholdSeconds;
-    public int BuilderForHireDiamondCost => plan.BuilderForHireDiamondCost;
-    public int BuilderForHireDurationMinutes => plan.BuilderForHireDurationMinutes;
-    public float SpeedupOverspendThresholdRatio => plan.SpeedupOverspendThresholdRatio;
+    public int MaxOfflineProductionSeconds => config.MaxOfflineProductionSeconds;
+    public int OfflineProductionPopupThresholdSeconds => config.OfflineProductionPopupThresholdSeconds;
+    public int BuilderForHireDiamondCost => config.BuilderForHireDiamondCost;
+    public int BuilderForHireDurationMinutes => config.BuilderForHireDurationMinutes;
+    public float SpeedupOverspendThresholdRatio => config.SpeedupOverspendThresholdRatio;
 
     public EmpireStructureDefinition GetDefinition(EmpireStructureType type) => definitions[type];
     public EmpireZoneInstance? GetZoneInstance(string zoneId) => AllZoneInstances.FirstOrDefault(zone => zone.ZoneId == zoneId);
@@ -45,11 +45,11 @@ public sealed class EmpireConfigHolder : IEmpireConfigProvider
         structureClass is { } id ? OfClass(instances[type], id) : instances[type];
 
     public int GetLevelRequiredToUnlockStructure(EmpireStructureInstance instance) => places[instance].OpensAt;
-    public int GetLevelRequiredToUnlockZone(EmpireZoneInstance zone) => plan.Zones[zone.ZoneId].OpensAt ?? 0;
+    public int GetLevelRequiredToUnlockZone(EmpireZoneInstance zone) => config.Zones[zone.ZoneId].OpensAt ?? 0;
 
     static EmpireStructureInstance[] OfClass(EmpireStructureInstance[] all, CharacterClasses id) => [.. all.Where(instance => instance.StructureClass == id)];
 
-    EmpireZoneInstance Lay(string id, KingdomConfig.Zone planned)
+    EmpireZoneInstance CreateZone(string id, KingdomConfig.Zone planned)
     {
         var zone = new EmpireZoneInstance(id,
             [.. planned.Slots.Select(slot => new EmpireStructureInstance(slot.Key, definitions[slot.Value.Type], slot.Value.Class))]);

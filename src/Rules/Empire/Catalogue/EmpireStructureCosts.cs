@@ -4,8 +4,9 @@ namespace Game.Empire.Catalogue;
 
 public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, int IronCost = 0, int SecondsCost = 0)
 {
-    /// Adds to the buffer the resources that are refunded after a cancellation.
+    /// Adds the resources that the player gets back to the buffer when he cancels a construction or a workshop's job.
     public void FillRefundRewards(List<PlayerReward> buffer) =>
-        buffer.AddRange(new[] { KingdomResources.Gold(GoldCost), KingdomResources.Iron(IronCost), KingdomResources.Wood(WoodCost) }.Where(goods
-            => goods.amount > 0));
+        buffer.AddRange(
+            new[] { KingdomResourceExtensions.Gold(GoldCost), KingdomResourceExtensions.Iron(IronCost), KingdomResourceExtensions.Wood(WoodCost) }
+                .Where(goods => goods.amount > 0));
 }

@@ -7,7 +7,7 @@ public interface IEmpireConfigProvider
 {
     IReadOnlyList<EmpireZoneInstance> AllZoneInstances { get; }
 
-    /// All building sites, ordered by zone.
+    /// All building sites of the kingdom, ordered by the zone of the kingdom's map to which they belong.
     IReadOnlyList<EmpireStructureInstance> AllStructureInstances { get; }
 
     EmpireStructureInstance CastleInstance => GetStructureInstances(EmpireStructureType.Castle)[0];
@@ -31,6 +31,6 @@ public interface IEmpireConfigProvider
     /// The castle level from which the building can be built.
     int GetLevelRequiredToUnlockStructure(EmpireStructureInstance instance);
 
-    /// The castle level that unlocks the zone. 0 if it is always unlocked.
+    /// The castle level that unlocks this zone of the kingdom, an area with building sites. 0 if it is always unlocked.
     int GetLevelRequiredToUnlockZone(EmpireZoneInstance zone);
 }

@@ -30,7 +30,7 @@ public sealed class KingdomConfig
 
     public sealed record Zone
     {
-        /// The castle level that unlocks the zone. Null if it is always unlocked.
+        /// The castle level that unlocks this part of the kingdom. Null if it is always unlocked.
         public int? OpensAt { get; init; }
         public required IReadOnlyDictionary<string, Slot> Slots { get; init; }
     }
@@ -63,8 +63,8 @@ public sealed class KingdomConfig
         public double Iron { get; init; } = 1;
         public EmpireStructureCosts? OwnCosts { get; init; }
 
-        /// What level 1 gives, and what each further level adds. Depending on the building: capacity for heroes or artifacts, resources per cycle, or levels
-        /// of the war machine.
+        /// What level 1 of the building gives, and what each further level adds. Depending on the building: capacity for heroes or artifacts, resources per
+        /// production cycle, or levels of the war machine.
         public int Gives { get; init; }
 
         /// An additional amount that a mine produces at every level, so that its first levels are useful.

@@ -4,6 +4,7 @@ using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Production;
 
@@ -16,7 +17,8 @@ public sealed class EmpireProductionManager(
 
     DateTime? haltedAt;
 
-    /// Raised with false when the window goes into the background, and with true when it returns.
+    /// Raised with false when the mines stop producing because the window goes into the background, and with true when they continue. What they would have
+    /// produced meanwhile is added then.
     public event Action<bool>? OnProductionStateChanged;
 
     public bool HasOfflineSummary => players.LocalPlayer?.data.EmpireData is { offlineProductionSummary.ShouldShowSummary: true };
@@ -40,9 +42,9 @@ public sealed class EmpireProductionManager(
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {
-            var (goods, seconds) = mine.TakeDueProduction();
+            var (resources, seconds) = mine.TakeDueProduction();
             mine.StartOnlineProduction();
-            (total, longest) = (total + goods, Math.Max(longest, seconds));
+            (total, longest) = (total + resources, Math.Max(longest, seconds));
         }
         // A production cycle may have begun before the window went into the background. That time doesn't count as absence.
         if (haltedAt is { } halt) longest = (int)Math.Min(longest, (clock.Now - halt).TotalSeconds);
@@ -52,7 +54,7 @@ public sealed class EmpireProductionManager(
         player.data.EmpireData.offlineProductionSummary = longest > config.OfflineProductionPopupThresholdSeconds
             ? new() { rewardsToCollect = total.ToRewards(), offlineTimespanSeconds = longest, isProductionOptimal = isOptimal }
             : null;
-        OnProductionStateChanged?.Invoke(true);
+        SafeInvoker.Run(() => OnProductionStateChanged?.Invoke(true));
     }
 
     internal void Halt()

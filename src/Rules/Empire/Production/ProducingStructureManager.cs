@@ -4,6 +4,7 @@ using Game.Empire.Structures;
 using Game.Players;
 using Game.Rewards;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Production;
 
@@ -48,8 +49,8 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
     public int GetLevelWhereWorkerNumIsUnlocked(int workersCount) => Levels.FirstOrDefault(level => level.WorkersCount >= workersCount)?.Level ?? -1;
     public override int GetLockLevelForSlot(int slotIndex) => GetLevelWhereWorkerNumIsUnlocked(slotIndex + 1);
 
-    /// Returns the production of all complete cycles since the last payout, and marks it as paid. The caller must give it to the player. An incomplete cycle
-    /// is lost.
+    /// Returns what the building has produced in all complete production cycles since the last payout, and marks it as paid. The caller must give it to the
+    /// player. An incomplete cycle is lost.
     internal (ResourcesTriplet Goods, int Seconds) TakeDueProduction()
     {
         if (Level == 0) return default;
@@ -65,7 +66,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
         Unschedule(ref payoutEventId);
         if (!IsActiveProduction) return;
         if (LastPayout == 0) LastPayout = Now;
-        Schedule(ref payoutEventId, LastPayout + ProductionTimeInSeconds * 1000L, PayAndGoOn);
+        Schedule(ref payoutEventId, LastPayout + ProductionTimeInSeconds * 1000L, PayoutAndRestart);
     }
 
     internal void HaltOnlineProduction()
@@ -89,10 +90,10 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
     protected internal override void AdjustToClock()
     {
         base.AdjustToClock();
-        if (payoutEventId != null) PayAndGoOn();
+        if (payoutEventId != null) PayoutAndRestart();
     }
 
-    protected override void OnTeamChanged() => PayAndGoOn();
+    protected override void OnTeamChanged() => PayoutAndRestart();
 
     protected override void OnLevelReached()
     {
@@ -104,7 +105,7 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     ProducingStructureLevelDefinition? At(int level) => Instance.Definition.AtLevel<ProducingStructureLevelDefinition>(level);
 
-    void PayAndGoOn()
+    void PayoutAndRestart()
     {
         PayoutDueOnlineCycles();
         RefreshActiveWorkers();
@@ -113,11 +114,11 @@ public sealed class ProducingStructureManager(StructureManagerDependencies deps,
 
     void PayoutDueOnlineCycles()
     {
-        var (goods, _) = TakeDueProduction();
-        if (goods == default) return;
+        var (resources, _) = TakeDueProduction();
+        if (resources == default) return;
         using var transaction = Deps.saveGameService.BeginTransaction();
-        Player.AwardProducingResourceSilently(goods.wood, goods.iron, goods.gold);
-        OnShowRewardNeeded?.Invoke(goods.ToRewards()[0]);
+        Player.AwardProducingResourceSilently(resources.wood, resources.iron, resources.gold);
+        SafeInvoker.Run(() => OnShowRewardNeeded?.Invoke(resources.ToRewards()[0]));
     }
 
     void RefreshActiveWorkers()

@@ -16,9 +16,10 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
     public static ResourcesTriplet operator +(ResourcesTriplet a, ResourcesTriplet b) => new(a.wood + b.wood, a.iron + b.iron, a.gold + b.gold);
 
     public List<PlayerReward> ToRewards()
-        => [.. new[] { KingdomResources.Wood(wood), KingdomResources.Iron(iron), KingdomResources.Gold(gold) }.Where(goods => goods.amount > 0)];
+        => [.. new[] { KingdomResourceExtensions.Wood(wood), KingdomResourceExtensions.Iron(iron), KingdomResourceExtensions.Gold(gold) }
+            .Where(goods => goods.amount > 0)];
 
-    /// Creates a line of text for each resource whose amount isn't 0.
+    /// The text that lists the amounts of gold, iron and wood, with a line for each. Leaves out resources whose amount is 0.
     public string Translate() =>
         Line("icon_gold_coin", "Consumables.Gold.Name", gold) + Line("icon_iron", "Consumable.Iron.Name", iron)
             + Line("icon_wood", "Consumable.Wood.Name", wood);

@@ -11,7 +11,8 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Raids;
 
-/// Determines the result of a raid that expired without a battle: resources are stolen or left behind, and a message informs the player.
+/// Determines the result of a raid on the kingdom that expired without a battle: the raiders steal resources or leave gold behind, and a message informs the
+/// player.
 public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
 {
     const int SECONDS_STOLEN = 3600, LEAST_GOLD_LEFT = 1000, MOST_GOLD_LEFT = 5000;
@@ -21,13 +22,13 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
     internal void Settle(TowerStructureManager tower, int attackNumber, bool isWon)
     {
         var kind = ("structureClass", tower.StructureClassTranslated);
-        var letter = $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}";
+        var messageId = $"{tower.StructureId}.{deps.timeProvider.Now.toRoundedTimestamp()}";
         if (isWon)
-            Player.AddMessageToPlayer($"empire.tower.victory.{letter}",
+            Player.AddMessageToPlayer($"empire.tower.victory.{messageId}",
                 "Empire.Tower.Victory.Title".Translate(kind), "Empire.Tower.Victory.Body".Translate(kind),
-                [KingdomResources.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
+                [KingdomResourceExtensions.Gold(GameRandom.NextIntInRange(LEAST_GOLD_LEFT, MOST_GOLD_LEFT))], ArenaMessage.Types.ClaimableAnnouncement);
         else if (StealResources(tower) is var stolen && stolen != default)
-            Player.AddMessageToPlayer($"empire.tower.defeated.{letter}", "Empire.TowerDefeatTitle".Translate(kind),
+            Player.AddMessageToPlayer($"empire.tower.defeated.{messageId}", "Empire.TowerDefeatTitle".Translate(kind),
                 "Empire.TowerDefeatBody".Translate(("stolenResources", stolen.Translate()), kind), messageType: ArenaMessage.Types.ClaimableAnnouncement);
         deps.analyticsManager.ReportUnfoughtRaid(attackNumber, tower.StructureClass, isWon);
     }
@@ -41,11 +42,11 @@ public sealed class ExpiredRaidResolver(StructureManagerDependencies deps)
         if (stolen.wood > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, stolen.wood);
         return stolen;
 
-        int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, Output(type, tower)), 0, int.MaxValue);
+        int Loot(EmpireStructureType type, long owned) => (int)Math.Clamp(Math.Min(owned, CalculateProduction(type, tower)), 0, int.MaxValue);
     }
 
-    /// The resources that mines of the tower's class produce in SECONDS_STOLEN. Raiders steal at most this much.
-    long Output(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
+    /// The resources that the mines for heroes of the same class as the tower's produce in SECONDS_STOLEN seconds. Raiders steal at most this much.
+    long CalculateProduction(EmpireStructureType type, TowerStructureManager tower) => deps.configProvider.GetStructureInstances(type, tower.StructureClass)
         .Select(deps.empireManager.GetOrCreateStructureManager).OfType<IProducingStructureManager>().Where(mine => mine.ProductionTimeInSeconds > 0)
         .Sum(mine => (long)(SECONDS_STOLEN / mine.ProductionTimeInSeconds) * (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0));
 }

@@ -35,7 +35,8 @@ public sealed class RaidBattleFactory(TowerAttackOrchestrator attackOrchestrator
         };
     }
 
-    /// Creates the battle, still without defenders. Null if the raid is over or the tower can't be defended.
+    /// Creates the battle in which the player defends this tower against the current raid. His heroes are added later. Null if the raid is over or the tower
+    /// can't be defended.
     public BattleInfo? TryCreateBattle(TowerStructureManager tower)
     {
         if (!tower.IsAttackWindowActive || attackOrchestrator.ActiveAttack is not { } raid || IsTowerBlocked(tower, raid)) return null;
@@ -57,7 +58,7 @@ public sealed class RaidBattleFactory(TowerAttackOrchestrator attackOrchestrator
         return battle;
     }
 
-    internal static BattleScenery ResolveSceneryForClass(CharacterClasses kind) => kind switch
+    internal static BattleScenery ResolveSceneryForClass(CharacterClasses characterClass) => characterClass switch
     {
         CharacterClasses.Faith => BattleScenery.FaithFort,
         CharacterClasses.Force => BattleScenery.ForceFort,

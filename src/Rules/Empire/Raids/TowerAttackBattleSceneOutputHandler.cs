@@ -4,12 +4,14 @@ using Game.Completion;
 using Game.Players;
 using Game.Rewards;
 using Game.Stages;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
-/// Handles the result of a battle for a tower. The end of the raid and its reward are saved together. Heroes get no experience.
+/// Handles the result of a battle in which the player has defended a tower of his kingdom against raiders. The end of the raid and its reward are saved
+/// together. Heroes get no experience.
 public sealed class TowerAttackBattleSceneOutputHandler(
     IBattleCompletedHandler battleCompletedHandler, IProjectContextSignalBus signalBus, Lazy<TowerAttackOrchestrator> towerAttackOrchestrator,
     IRewardsMutator rewardsMutator, ILocalPlayerProvider localPlayerProvider, ICompletionScreenPayloadCreator payloads)
@@ -26,7 +28,7 @@ public sealed class TowerAttackBattleSceneOutputHandler(
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not TowerAttackStageData) return;
-        var didDecide = towerAttackOrchestrator.Value.TryDecideBy(battleInfo, result);
+        var didDecide = towerAttackOrchestrator.Value.TryResolveWith(battleInfo, result);
         if (result == BattleInfoResult.BackendError) return;
 
         var party = new CompletionScreenCharactersData(battleInfo.localPlayerStartingArmy, battleInfo.localPlayerStartingArmy, RewardsPerCharacter: null,
@@ -36,9 +38,9 @@ public sealed class TowerAttackBattleSceneOutputHandler(
                 completionRewards: didDecide ? Reward(battleInfo.TowerAttackNumber!.Value) : [],
                 firstTimeOnlyRewards: null, labeledRewards: null, didPlayerLevelUp: false, prevTopCompletionStats: null)
             : payloads.CreatePayloadPlainDefeat(battleInfo, party, didPlayerLevelUp: false, completionRewards: null, stageGuide: null);
-        signalBus.TryFire(new ShowCompletionScreenSignal(payload
+        SafeInvoker.Run(() => signalBus.TryFire(new ShowCompletionScreenSignal(payload
             with
-        { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true }));
+        { ShouldShowHomeButton = false, ShouldShowBonusIndicators = false, ShouldShowUpgradeButtonIfNeeded = true })));
     }
 
     List<PlayerReward> Reward(int attackNumber)

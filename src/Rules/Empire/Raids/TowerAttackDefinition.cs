@@ -5,8 +5,8 @@ using static Game.Characters.CharacterClasses;
 
 namespace Game.Empire.Raids;
 
-/// The definition of a raid. All values are derived from its number, except for the random cooldown and time window. Level, rank and ascension are only used
-/// to estimate its power: the actual enemies are like the party of a player after EffectiveDays.
+/// The definition of a raid, in which enemies attack one of the player's towers. All values are derived from its number, except for the random cooldown and
+/// time window. Level, rank and ascension are only used to estimate its power: the actual enemies are like the party of a player after EffectiveDays.
 public sealed record TowerAttackDefinition(
     int AttackNumber, int EffectiveDays, CharacterClasses TargetTowerClass, CharacterFaction EnemyFaction, int TowerLevelRequirement,
     int EnemyLevel, int EnemyRank, int EnemyAscension, ObjectRarity EnemyRarity, int DragonLevel, int DragonRank, ObjectRarity DragonRarity,
@@ -19,7 +19,8 @@ public sealed record TowerAttackDefinition(
     static readonly CharacterClasses[] TOWER_CLASSES = [Force, Faith, Wisdom, Valor];
     static readonly int[] bundlesFromDay = [0, 5, 30, 60, 90, 120, 150, 180, 365], windows = [30, 60, LONGEST_WINDOW_MINUTES, LONGEST_WINDOW_MINUTES];
 
-    /// The raids from which on the enemies' dragon has a certain level. The first entry is for rank 1, each further one for the next rank.
+    /// The numbers of the raids on the player's towers from which on the enemies' dragon has a certain level. The first entry is for rank 1, each further one
+    /// for the next rank.
     static readonly (int Raid, int Level)[] dragonAnchors = [(DRAGON_UNLOCK_ATTACK_NUMBER, 1), (100, 10), (250, 30), (500, 50), (750, 75), (1000, 100)];
 
     public int PartySize => EffectiveDays switch { < 4 => 2, < 10 => 3, < 20 => 4, _ => 5 };
@@ -40,7 +41,7 @@ public sealed record TowerAttackDefinition(
             AttackWindowMinutes: windows[GameRandom.NextIntInRange(0, windows.Length - 1)]);
     }
 
-    /// The estimated power of the enemies. A tower with a stronger defence wins without a battle.
+    /// The estimated power of the raiders who attack the tower. A tower with a stronger defence wins without a battle.
     public int EstimateEnemyPower()
         => EnemyLevel * 220 + EnemyRank * 750 + EnemyAscension * 1200 + (DragonLevel < 1 ? 0 : DragonLevel * 400 + DragonRank * 1200 + DragonRarity switch
         {
@@ -60,10 +61,11 @@ public sealed record TowerAttackDefinition(
     static CharacterClasses ResolveTargetTower(int number, StructureManagerDependencies? deps)
     {
         var preferred = TOWER_CLASSES[number % (number switch { < 10 => 1, < 20 => 2, < 35 => 3, _ => 4 })];
-        return TOWER_CLASSES.Prepend(preferred).FirstOrDefault(kind => deps?.TowerOf(kind) is not { IsInLockedZone: true }, preferred);
+        return TOWER_CLASSES.Prepend(preferred).FirstOrDefault(characterClass => deps?.TowerOf(characterClass) is not { IsInLockedZone: true }, preferred);
     }
 
-    /// The tower level required for a battle. If the player's tower is far below it, he needs only one more level.
+    /// The tower level required to defend against a raid that is as strong as a player after this number of days. If the player's tower is far below it, he
+    /// needs only one more level.
     static int ResolveTowerLevelRequirement(int days, int towerLevel) =>
         Math.Clamp(days / 5, 1, HIGHEST_TOWER_ASKED) is var level && level > towerLevel + MOST_LEVELS_ASKED ? towerLevel + 1 : level;
 

@@ -8,21 +8,21 @@ using Infrastructure.Diagnostics;
 
 namespace Game.Empire.Raids;
 
-/// Schedules the raids, one at a time. A raid is pending until its time window begins, and active until it is decided by a battle or by the end of the
-/// window.
+/// Schedules the enemies' raids on the player's towers, one at a time. A raid is pending until its time window begins, and active until it is decided by a
+/// battle or by the end of the window.
 public sealed partial class TowerAttackOrchestrator(
     StructureManagerDependencies deps, IEventScheduler attacksScheduler, IRuzOriBotsGenerator ruzOriBotsGenerator, TowerStructureDefinition towers,
-    ExpiredRaidResolver unfought, IRewardDataContainer rewards)
+    ExpiredRaidResolver expiredRaids, IRewardDataContainer rewards)
 {
     const int DEFAULT_ATTACK_WINDOW_MINUTES = 30;
     const long MINUTE = 60_000;
 
     bool isOpen;
 
-    /// The running battle for the tower. The raid doesn't end before the battle does.
+    /// The running battle that decides the raid on a tower. The raid doesn't end before this battle does.
     BattleInfo? decidingBattle;
 
-    /// True while the raid can be fought.
+    /// True while the player can fight the current raid on one of the kingdom's towers.
     public bool IsAttackWindowActive => State.activeAttackEndTimestamp > Now;
     public long SecondsUntilEndActiveWindowEnds => Math.Max(0, (State.activeAttackEndTimestamp - Now) / 1000);
     public TowerStructureManager? ActiveTowerManager => Tower(State.activeStructureId);
@@ -30,7 +30,7 @@ public sealed partial class TowerAttackOrchestrator(
     public TowerAttackDefinition? ActiveAttack => State.activeAttackNumber < 1 ? null
         : TowerAttackDefinition.Create(State.activeAttackNumber, ActiveTowerManager?.Level ?? 0, deps, State.activeTowerLevelRequirement);
 
-    /// The enemies of the current raid. Generated once per raid and then saved.
+    /// The enemies who attack one of the kingdom's towers in the current raid. Generated once per raid and then saved.
     public IReadOnlyList<RuzOriCharacterSDO> ActiveEnemyParty => State.activeEnemyParty ?? [];
 
     internal TowerAttackStateSaveData State => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.TowerAttacks.State ?? new();
@@ -38,7 +38,7 @@ public sealed partial class TowerAttackOrchestrator(
     long Now => deps.timeProvider.Now.toRoundedTimestamp();
     bool HasOpenTower => deps.empireManager.Structures.Any(structure => structure is TowerStructureManager { IsInLockedZone: false });
 
-    /// The number of the next raid. A lost raid is repeated.
+    /// The number of the next raid on one of the player's towers. A lost raid is repeated.
     int NextAttackNumber => Math.Max(State.lastAttackNumber, Math.Max(State.activeAttackNumber, State.pendingAttackNumber)) switch
     {
         >= 1 and var last when State.didLoseLastAttack => last,
@@ -46,11 +46,12 @@ public sealed partial class TowerAttackOrchestrator(
         _ => 1,
     };
 
-    /// Ends or begins a raid that is due, or schedules the next one. Raids only begin here: when the game starts and when the player returns to the kingdom.
+    /// Ends or begins a raid on one of the kingdom's towers if it is due, or schedules the next one. Called when the game starts and when the player returns
+    /// to the kingdom; raids never begin at other times.
     public void TryInitializeState()
     {
         if (!isOpen || decidingBattle != null) return;
-        PullBackFutureTimes();
+        CorrectFutureTimes();
         if (State.activeAttackEndTimestamp != 0) ResumeActiveWindow();
         else if (State.nextAttackTimestamp != 0 || State.pendingAttackNumber != 0) ResumePendingAttack();
         else TryScheduleNewAttackWindow();
@@ -61,26 +62,27 @@ public sealed partial class TowerAttackOrchestrator(
     internal void Start()
     {
         isOpen = true;
-        deps.signalBus.Subscribe<BattleStartingSignal>(HearOfBattle);
+        deps.signalBus.Subscribe<BattleStartingSignal>(OnBattleStarting);
         TryInitializeState();
     }
 
     internal void Stop()
     {
         (isOpen, decidingBattle) = (false, null);
-        deps.signalBus.TryUnsubscribe<BattleStartingSignal>(HearOfBattle);
+        deps.signalBus.TryUnsubscribe<BattleStartingSignal>(OnBattleStarting);
         attacksScheduler.Reset();
     }
 
-    /// Corrects the times of raids after the system clock was set back.
+    /// Corrects the times of the enemies' raids on the player's towers after the system clock was set back.
     internal void AdjustToClock()
     {
-        PullBackFutureTimes();
+        CorrectFutureTimes();
         if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();
     }
 
-    /// Ends the raid with the result of a battle. False if the battle doesn't count, because it was aborted or began after the raid had ended.
-    internal bool TryDecideBy(BattleInfo battle, BattleInfoResult result)
+    /// Ends the raid on the player's tower with the result of a battle. False if the battle doesn't count, because it was aborted or began after the raid had
+    /// ended.
+    internal bool TryResolveWith(BattleInfo battle, BattleInfoResult result)
     {
         if (battle != decidingBattle) return false;
         decidingBattle = null;
@@ -90,7 +92,7 @@ public sealed partial class TowerAttackOrchestrator(
         return isFoughtOut;
     }
 
-    void HearOfBattle(BattleStartingSignal signal)
+    void OnBattleStarting(BattleStartingSignal signal)
     {
         if (IsAttackWindowActive && signal.BattleInfo.TowerAttackNumber == State.activeAttackNumber) decidingBattle = signal.BattleInfo;
     }
@@ -182,13 +184,13 @@ public sealed partial class TowerAttackOrchestrator(
         State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
     }
 
-    /// Decides the raid by the estimated power if the time window has ended without a battle.
+    /// Ends a raid on a tower of the player's kingdom that he hasn't fought in time: the estimated power decides who wins.
     void FinalizeAttackWindow()
     {
         if (decidingBattle != null || ActiveTowerManager is not { } tower) return;
         using var transaction = deps.saveGameService.BeginTransaction();
         var isWon = tower.DefenderPower > State.activeAttackEnemyPower;
-        unfought.Settle(tower, State.activeAttackNumber, isWon);
+        expiredRaids.Settle(tower, State.activeAttackNumber, isWon);
         FinalizeAttack(isWon);
     }
 
@@ -212,8 +214,8 @@ public sealed partial class TowerAttackOrchestrator(
         state.activeEnemyParty = null;
     }
 
-    /// Corrects the times of raids that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
-    void PullBackFutureTimes()
+    /// Corrects the times of raids on the kingdom's towers that were saved while the system clock was ahead. Otherwise the next raid would be delayed.
+    void CorrectFutureTimes()
     {
         var (state, now) = (State, Now);
         var ahead = Math.Max(0, state.lastScheduledAttackTimestamp - now);
@@ -223,7 +225,7 @@ public sealed partial class TowerAttackOrchestrator(
         state.nextAttackTimestamp = Math.Min(state.nextAttackTimestamp, now + TowerAttackDefinition.LONGEST_COOLDOWN_MINUTES * MINUTE);
     }
 
-    /// Schedules the start or the end of a raid's time window. Replaces what was scheduled before.
+    /// Schedules the start or the end of the time in which the player can fight the enemies' raid on one of his towers. Replaces what was scheduled before.
     void Schedule(long timestamp, Action action)
     {
         attacksScheduler.Reset();

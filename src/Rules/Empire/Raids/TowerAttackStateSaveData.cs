@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Empire.Raids;
 
-/// The saved state of the raids. A pending raid waits for its time window; an active one can be fought until the window ends.
+/// The saved state of the raids on the player's towers. A pending raid waits for its time window; an active one can be fought until the window ends.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class TowerAttackStateSaveData
 {

@@ -6,6 +6,7 @@ using Game.Empire.Structures;
 using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Raids;
 
@@ -52,7 +53,7 @@ public sealed class TowerStructureManager(
     /// Notifies listeners that a raid on this tower has begun or ended, and updates how the tower is shown.
     internal void HandleAttackStateChanged()
     {
-        Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive));
+        SafeInvoker.Run(() => Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive)));
         RefreshAttackWarningState();
         RequestStructureViewRefresh();
     }
@@ -64,20 +65,20 @@ public sealed class TowerStructureManager(
     {
         if (ShouldShowAttackWarning == lastIsAttackWarningActive) return;
         lastIsAttackWarningActive = !lastIsAttackWarningActive;
-        OnIsAttackInLessThanOneHourChanged?.Invoke(lastIsAttackWarningActive);
+        SafeInvoker.Run(() => OnIsAttackInLessThanOneHourChanged?.Invoke(lastIsAttackWarningActive));
     }
 
     int ResolveWarMachineCharacterId() =>
-        StructureClass is { } kind && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine
-            && machine.classId != kind
-            ? CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * machine.id + (int)kind
+        StructureClass is { } characterClass && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine
+            && machine.classId != characterClass
+            ? CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * machine.id + (int)characterClass
             : towers.WarMachineCharacterId;
 }
 
 static class TowerLookupExtensions
 {
-    public static TowerStructureManager? TowerOf(this StructureManagerDependencies deps, CharacterClasses kind) =>
-        deps.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower, kind) is [var first, ..]
+    public static TowerStructureManager? TowerOf(this StructureManagerDependencies deps, CharacterClasses characterClass) =>
+        deps.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower, characterClass) is [var first, ..]
             ? deps.empireManager.GetOrCreateStructureManager(first) as TowerStructureManager
             : null;
 }

@@ -16,14 +16,14 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public ICharacter? AssignedDragon => Deps.empireStructureAssignmentsManager.GetDragon(StructureId);
     public FullBattleRulesPack AssignmentRulesPack => field ??= new() { IndividualRules = Instance.AssignmentRules };
 
-    /// The assigned heroes by position. If two are saved at the same position, the first one counts.
+    /// The heroes who are assigned to the building, by position. If two are saved at the same position, the first one counts.
     public IReadOnlyDictionary<int, ICharacter> TeamByPlace
     {
         get
         {
             List<CharacterAssignment> saved = [];
             PopulatePersistedAssignments(saved);
-            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(place => place.serialId == hero.SerialId).position))
+            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(assignment => assignment.serialId == hero.SerialId).position))
                 .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
         }
     }
@@ -36,18 +36,18 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public void PopulatePersistedAssignments(List<CharacterAssignment> buffer)
         => Deps.empireStructureAssignmentsManager.PopulatePersistedAssignments(StructureId, buffer);
 
-    protected internal override void Start() => Deps.signalBus.Subscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
+    protected internal override void Start() => Deps.signalBus.Subscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
 
     protected internal override void Stop()
     {
         base.Stop();
-        Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
+        Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(OnAssignmentsChanged);
     }
 
-    /// Called when the assigned heroes have changed, before listeners are notified.
+    /// Called when other heroes have been assigned to work in the building, before OnAssignedTeamChanged is raised.
     protected virtual void OnTeamChanged() { }
 
-    void Hear(EmpireStructureAssignmentsChangedSignal signal)
+    void OnAssignmentsChanged(EmpireStructureAssignmentsChangedSignal signal)
     {
         if (signal.StructureId != StructureId) return;
         OnTeamChanged();

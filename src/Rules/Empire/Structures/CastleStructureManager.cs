@@ -1,5 +1,6 @@
 using Game.Empire.Catalogue;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -27,7 +28,7 @@ public sealed class CastleStructureManager(StructureManagerDependencies deps, Em
     {
         if (Level > 0) return;
         Data.level = 1;
-        Deps.signalBus.TryFire(new EmpireStructureUpgradedSignal(this));
+        SafeInvoker.Run(() => Deps.signalBus.TryFire(new EmpireStructureUpgradedSignal(this)));
     }
 
     protected override IEnumerable<RequirementsViewData> Prerequisites() => IsUpgradable ? Next!.Requirements.Select(CreateRequirementsViewData) : [];

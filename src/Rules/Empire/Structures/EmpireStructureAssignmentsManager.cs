@@ -16,13 +16,13 @@ public sealed class EmpireStructureAssignmentsManager(
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         signals.Subscribe<PartyPersistedSignal>(UpdateWorldStatus);
-        player.OnCharacterRankUp += TellWorkplace;
-        player.OnCharacterAscended += TellWorkplace;
+        player.OnCharacterRankUp += NotifyStructure;
+        player.OnCharacterAscended += NotifyStructure;
     });
 
     public IReadOnlyList<ICharacter> GetHeroes(string structureId) =>
-        [.. Places(structureId).OrderBy(place => place.position)
-            .Select(place => players.LocalPlayer!.GetCharacterBySerialId(place.serialId)).OfType<ICharacter>()];
+        [.. Places(structureId).OrderBy(assignment => assignment.position)
+            .Select(assignment => players.LocalPlayer!.GetCharacterBySerialId(assignment.serialId)).OfType<ICharacter>()];
 
     public ICharacter? GetDragon(string structureId) =>
         players.LocalPlayer is { } player && player.data.DragonAssignmentPerKey.TryGetValue(GetPartyKeyForStructure(structureId), out var dragon)
@@ -49,7 +49,7 @@ public sealed class EmpireStructureAssignmentsManager(
         signals.TryFire(new EmpireStructureAssignmentsChangedSignal(structureId));
     }
 
-    void TellWorkplace(ICharacter character)
+    void NotifyStructure(ICharacter character)
     {
         if (character.AssignedStructureId is { Length: > 0 } structureId) signals.TryFire(new EmpireStructureAssignmentsChangedSignal(structureId));
     }

@@ -22,7 +22,7 @@ public sealed class EmpireStructureManagerFactory(Container services)
         };
 }
 
-public static class StructureManagerBindings
+public static class StructureManagerBindingExtensions
 {
     /// Registers a manager with special rules for all buildings of a type. Its constructor can request the EmpireStructureInstance and any service.
     public static void BindStructureManager<T>(this Container services, EmpireStructureType type) where T : StructureManager =>

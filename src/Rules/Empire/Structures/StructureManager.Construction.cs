@@ -26,7 +26,7 @@ public partial class StructureManager
 
     public ConstructionOutcome PayForAndStartNewConstruction()
     {
-        if (Obstacle() is { } obstacle) return obstacle;
+        if (FindBlockReason() is { } obstacle) return obstacle;
         var (now, end) = (Now, Now + ConfiguredSecondsToNextLevel * 1000);
         var builder = Deps.buildersManager.TryAssignBuilder(end);
         if (builder < 0) return ConstructionOutcome.NoBuilderFree;
@@ -40,7 +40,7 @@ public partial class StructureManager
 
     public ConstructionOutcome PayForAndSkipNewConstruction()
     {
-        if (Obstacle() is { } obstacle) return obstacle;
+        if (FindBlockReason() is { } obstacle) return obstacle;
         using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
         if (!Player.SpendDiamonds(InstantBuildDiamondsCost, SKIP_SINK)) return ConstructionOutcome.DiamondsMissing;
         Pay(isInstantBuild: true);
@@ -51,9 +51,11 @@ public partial class StructureManager
     public ConstructionOutcome SkipRunningConstruction()
     {
         if (!IsUnderConstruction) return ConstructionOutcome.NothingToDo;
-        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
-        if (!Player.SpendDiamonds(InstantBuildDiamondsCost, SKIP_SINK)) return ConstructionOutcome.DiamondsMissing;
-        FinalizeConstruction();
+        using (Deps.saveGameService.BeginTransaction(forceCloudSave: true))
+        {
+            if (!Player.SpendDiamonds(InstantBuildDiamondsCost, SKIP_SINK)) return ConstructionOutcome.DiamondsMissing;
+            FinalizeConstruction();
+        }
         Deps.signalBus.TryFire(new ConstructionDiamondSkipCompletedSignal(this));
         return ConstructionOutcome.Done;
     }
@@ -70,11 +72,13 @@ public partial class StructureManager
     {
         if (!IsUnderConstruction) return false;
         var (started, remaining, costs) = (Construction!.startedAtRoundedTimestamp, SecondsUntilNextLevel, NextCosts);
-        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
-        ClearSite();
-        List<PlayerReward> refund = [];
-        costs.FillRefundRewards(refund);
-        Player.CollectRewards(refund, new("RefundCancelConstruction"));
+        using (Deps.saveGameService.BeginTransaction(forceCloudSave: true))
+        {
+            ClearConstruction();
+            List<PlayerReward> refund = [];
+            costs.FillRefundRewards(refund);
+            Player.CollectRewards(refund, new("RefundCancelConstruction"));
+        }
         Deps.analyticsManager.ReportBuildingUpgradeCanceled(StructureType, NextLevel, costs,
             elapsedSeconds: started > 0 ? Math.Max(0, (Now - started) / 1000) : -1, remaining);
         Deps.signalBus.TryFire(new EmpireStructureUpgradeCanceledSignal(this));
@@ -100,7 +104,7 @@ public partial class StructureManager
         Deps.deviceNotificationsHelper.RegisterNotification(
             "LocalNotifications.Construction.Complete.Body".Translate(("structureName", LocalizedName), ("level", NextLevel)), SecondsUntilNextLevel,
             settingsKey: REMINDERS, identifier: ReminderId, title: "LocalNotifications.Construction.Complete.Title".Translate());
-        Deps.signalBus.TryFire(new EmpireStructureConstructionStartingSignal(this));
+        SafeInvoker.Run(() => Deps.signalBus.TryFire(new EmpireStructureConstructionStartingSignal(this)));
     }
 
     protected void Schedule(ref long? eventId, long timestamp, Action action) =>
@@ -117,7 +121,7 @@ public partial class StructureManager
 
     /// The reason why no new construction can start. Null if it can. A construction that is due but not completed yet also prevents a new one, since the
     /// player wanted that level, not the one after it.
-    ConstructionOutcome? Obstacle() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
+    ConstructionOutcome? FindBlockReason() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
         : !IsMeetingRequirementsForNextLevel ? ConstructionOutcome.RequirementMissing
         : null;
 
@@ -135,7 +139,7 @@ public partial class StructureManager
         construction.completeAtRoundedTimestamp = end;
     }
 
-    void ClearSite()
+    void ClearConstruction()
     {
         Unschedule(ref constructionEndedEventId);
         if (Construction is not { } construction) return;
@@ -148,7 +152,7 @@ public partial class StructureManager
     {
         using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
         var costs = NextCosts;
-        ClearSite();
+        ClearConstruction();
         Data.level = Math.Max(Level, NextLevel);
         OnLevelReached();
         Deps.analyticsManager.ReportBuildingUpgradeCompleted(StructureType, Level, costs);

@@ -4,6 +4,7 @@ using Game.StaticData.Icons;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -75,5 +76,5 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     protected virtual IEnumerable<RequirementsViewData> Prerequisites()
         => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];
 
-    protected void RequestStructureViewRefresh() => OnStructureViewRefreshRequired?.Invoke();
+    protected void RequestStructureViewRefresh() => SafeInvoker.Run(() => OnStructureViewRefreshRequired?.Invoke());
 }

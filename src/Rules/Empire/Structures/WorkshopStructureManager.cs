@@ -29,20 +29,20 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 
     public int MaxJobLevelUnlocked => CurrentLevelDefinition?.MaxJobLevelUnlocked ?? 0;
 
-    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 ? [.. NewGifts()] : [];
+    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 ? [.. GetNewBonuses()] : [];
 
     public IReadOnlyList<BonusViewData> CurrentLevelBonusViewDatas =>
         GetSpeedPercent(Level) is > 0 and var speed ? [new SingleValueBonusViewData(SpeedName, speed, isPercentage: true)] : [];
 
     protected virtual string SpeedName => "Empire.Structure.RecruitmentCenter.Bonus.Speed".Translate();
 
-    /// How much faster jobs are at the current level, in percent. Empty if they aren't faster.
+    /// How much faster the workshop's jobs are at its current level, in percent. Empty if they aren't faster.
     public string CurrentLevelBenefitDescription => GetSpeedBenefitTextForLevel(Level);
     public string GetSpeedBenefitTextForLevel(int level)
         => At(level)?.TimeModifier is > 0 and var share ? share.ToString("P2", Texts.Language.GetCulture()) : "";
     public int GetSpeedPercent(int level) => (int)MathF.Round(100 * (At(level)?.TimeModifier ?? 0));
 
-    /// The job level that this building level unlocks. 0 if it unlocks none.
+    /// The highest level of the workshop's jobs if it is newly unlocked by this level of the building. 0 if this level unlocks no jobs.
     public int GetJobLevelUnlockedForStructureLevel(int level) =>
         At(level)?.MaxJobLevelUnlocked is { } job && job > (At(level - 1)?.MaxJobLevelUnlocked ?? 0) ? job : 0;
 
@@ -67,10 +67,10 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
         Workshop.FollowClock();
     }
 
-    IEnumerable<BonusViewData> NewGifts()
+    IEnumerable<BonusViewData> GetNewBonuses()
     {
         if (GetJobLevelUnlockedForStructureLevel(NextLevel) is > 0 and var job)
-            yield return new JobLevelBonusViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);
+            yield return new MaxJobLevelViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);
         var (speed, next) = (GetSpeedPercent(Level), GetSpeedPercent(NextLevel));
         if (speed != 0 || next != 0) yield return new ValueBonusViewData(SpeedName, speed, next, isPercentage: true);
     }

@@ -38,7 +38,8 @@ public sealed class ExploreEnableCollidersBehaviour : ExploreBehaviour
     public sealed record ColliderChange(string collider, bool isEnabled = true);
 }
 
-/// Blocks or opens the way, depending on whether a quest needs this object.
+/// Lets the player walk through an object in a land while a quest needs the object with this behaviour. At other times, the object blocks the way. With
+/// setTriggerWhenQuestActive set to false, it is the other way round.
 public sealed class ExploreSetColliderTriggerByQuestState : ExploreBehaviour
 {
     public string? collider { get; init; }

@@ -1,16 +1,18 @@
 namespace Game.Explore.Behaviours;
 
-/// One step in an object's chain of behaviours. Stateless: the state is kept by the object.
+/// One step in a chain of behaviours of an object that the player meets while exploring a land. Stateless: the state is kept by the object.
 public abstract class ExploreBehaviour
 {
-    /// If true and this is the last behaviour of the chain, the object is removed permanently.
+    /// If true and this is the last behaviour of its chain, the object on the exploration map to which it belongs is removed permanently.
     public bool destroyIfLast { get; init; }
 
-    /// Executes the behaviour. False ends the chain.
+    /// Executes one step in the behaviour of an object in a land, an area that the player explores on foot. If it returns false, the following steps of the
+    /// same chain aren't executed.
     public abstract bool Activate(ExploreObject at);
 }
 
-/// Base class of behaviours with an animation or dialog. The next behaviour starts when it has ended.
+/// Base class of steps in the behaviour of an object in a land, an area that the player explores on foot. Such a step shows an animation or a dialog, and the
+/// next step starts when it has ended.
 public abstract class ExploreAsyncBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;

@@ -21,7 +21,7 @@ public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
     }
 }
 
-/// The character of this object joins the player.
+/// The character whom the party has met at this object on an exploration map joins the player's heroes.
 public sealed class ExploreRecruitBehaviour : ExploreBehaviour
 {
     public override bool Activate(ExploreObject at)
@@ -33,7 +33,7 @@ public sealed class ExploreRecruitBehaviour : ExploreBehaviour
     }
 }
 
-/// Marks the quest step of this object as completed.
+/// Marks the step of a quest that the player does at this object in an explored land as completed.
 public sealed class ExploreNotifyQuestStepCompletedBehaviour : ExploreBehaviour
 {
     public override bool Activate(ExploreObject at)

@@ -12,7 +12,8 @@ public sealed class ExplorePointQuestArrowBehaviour : ExploreBehaviour
     }
 }
 
-/// Shows or hides the quest arrow if the object belongs to the primary quest. Always the last behaviour of its chain.
+/// Shows or hides the arrow that leads the player to his primary quest, if this object belongs to that quest. Always the last behaviour in the object's
+/// chain.
 public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : ExploreBehaviour
 {
     public bool shouldSetVisible { get; init; }
@@ -24,7 +25,7 @@ public sealed class ExploreChangeQuestArrowVisibilityIfPrimaryBehaviour : Explor
     }
 }
 
-/// Shows a speech bubble, each time with the next text.
+/// Shows a speech bubble above an object in the explored land. Each time it is triggered, it shows the next text; after the last one, it starts again.
 public sealed class ExploreShowSpeechBubbleBehaviour : ExploreBehaviour
 {
     public IReadOnlyList<string> texts { get; init; } = [];
@@ -47,10 +48,10 @@ public sealed class ExploreShowStoryDialogBehaviour : ExploreAsyncBehaviour
 /// Lets characters walk along a path. If they disappear at its end, their removal is already saved at the start, in case the game is closed meanwhile.
 public sealed class ExploreFollowPathBehaviour : ExploreAsyncBehaviour
 {
-    /// The ids of the objects that walk. Empty for the object itself.
+    /// The ids of the characters that walk. If empty, the object that has this behaviour walks.
     public IReadOnlyList<string> charactersToMove { get; init; } = [];
 
-    /// The markers on the map to which the characters walk, in order.
+    /// The markers on the map to which the characters walk, in order. Each letter is the name of one marker.
     public string path { get; init; } = "";
     public bool shouldDestroyAtEnd { get; init; }
 
@@ -79,7 +80,7 @@ public sealed class ExploreStartStageBehaviour : ExploreBehaviour
     }
 }
 
-/// Leaves the land. The chain continues without waiting for it.
+/// Lets the player leave the land that he explores. The object's next behaviour starts immediately.
 public sealed class ExploreExitBehaviour : ExploreBehaviour
 {
     public bool shouldOpenCampaign { get; init; }

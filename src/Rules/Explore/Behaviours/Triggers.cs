@@ -2,25 +2,25 @@ using Game.Campaign;
 
 namespace Game.Explore.Behaviours;
 
-/// The first behaviour of a chain, which defines when it starts. Has no effect at any other position.
-public abstract class ExploreTrigger : ExploreBehaviour
+/// Defines when an object in a land starts its chain of behaviours. Must be the first behaviour of the chain, and has no effect at any other position.
+public abstract class ExploreChainStartBehaviour : ExploreBehaviour
 {
     public sealed override bool Activate(ExploreObject at) => true;
 }
 
-public sealed class ExploreOnEnableBehaviour : ExploreTrigger;
+public sealed class ExploreOnEnableBehaviour : ExploreChainStartBehaviour;
 
-public sealed class ExploreOnColliderTriggerEnterBehaviour : ExploreTrigger;
+public sealed class ExploreOnColliderTriggerEnterBehaviour : ExploreChainStartBehaviour;
 
-public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreTrigger;
+public sealed class ExploreOnColliderTriggerExitBehaviour : ExploreChainStartBehaviour;
 
-public sealed class ExploreOnButtonClickBehaviour : ExploreTrigger;
+public sealed class ExploreOnButtonClickBehaviour : ExploreChainStartBehaviour;
 
 /// Starts the object's chain of behaviours when a quest begins or ceases to need the object, and once when the player enters the land.
-public sealed class ExploreOnQuestStateChangedBehaviour : ExploreTrigger;
+public sealed class ExploreOnQuestStateChangedBehaviour : ExploreChainStartBehaviour;
 
-/// Starts the chain after a victory on the stage of this object or another one.
-public sealed class ExploreOnStageCompletedBehaviour : ExploreTrigger
+/// Starts the behaviours of an object on an exploration map after the player has won the battle at this object, or at the one named by exploreStageObject.
+public sealed class ExploreOnStageCompletedBehaviour : ExploreChainStartBehaviour
 {
     public string? exploreStageObject { get; init; }
     public bool firstTimeOnly { get; init; }

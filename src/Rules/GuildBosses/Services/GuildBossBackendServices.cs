@@ -18,19 +18,19 @@ public interface IGuildBossBackendServices
 sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBackendServices
 {
     public Task<Result<GetCycleDataResponseDTO>> GetCurrentCycleData(GuildBossCategory category, CancellationToken cancellationToken) =>
-        Ask<GetCycleDataResponseDTO>("getCurrentCycleData", cancellationToken, ("category", $"{category}"));
+        Call<GetCycleDataResponseDTO>("getCurrentCycleData", cancellationToken, ("category", $"{category}"));
 
     public Task<Result<GetCycleDataResponseDTO>> GetCycleData(GuildBossCategory category, string cycleId, CancellationToken cancellationToken) =>
-        Ask<GetCycleDataResponseDTO>("getCycleData", cancellationToken, ("category", $"{category}"), ("cycleId", cycleId));
+        Call<GetCycleDataResponseDTO>("getCycleData", cancellationToken, ("category", $"{category}"), ("cycleId", cycleId));
 
     public Task<Result<GetAttackerLogResponseDTO>> GetAttackerLog(
         GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken) =>
-        Ask<GetAttackerLogResponseDTO>("getAttackerLog", cancellationToken,
+        Call<GetAttackerLogResponseDTO>("getAttackerLog", cancellationToken,
             ("category", $"{category}"), ("cycleId", cycleId), ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
 
     public Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category,
         GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken) =>
-        Ask<StartBattleResponseDTO>("startBattle", cancellationToken, ("category", $"{category}"),
+        Call<StartBattleResponseDTO>("startBattle", cancellationToken, ("category", $"{category}"),
             ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
 
     public Task<Result<ReportBattleResponseDTO>> ReportBattle(GuildBossReportRequestData requestData, CancellationToken cancellationToken)
@@ -44,19 +44,19 @@ sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBack
             ("timestamp", requestData.timestamp), ("nonce", requestData.nonce),
         ];
         if (!string.IsNullOrEmpty(requestData.dragon)) parameters.Add(("dragon", requestData.dragon));
-        return Ask<ReportBattleResponseDTO>("reportBattle", cancellationToken, [.. parameters]);
+        return Call<ReportBattleResponseDTO>("reportBattle", cancellationToken, [.. parameters]);
     }
 
     static string Small<T>(T value) where T : struct, Enum => $"{value}".ToLowerInvariant();
 
-    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+    Task<Result<T>> Call<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
         backend.ExecuteRemoteFunctionWithData<T>($"guilds-boss-{function}", backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
 }
 
 public sealed class GetCycleDataResponseDTO
 {
     public GuildBossCycleData? cycleData;
-    /// The guild's achievements in all cycles.
+    /// The guild bosses and difficulties that the guild has unlocked in all cycles so far.
     public GuildBossLifetimeData? lifetimeData;
     public Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, SpecificBossData?>?>? bossDataPerType;
 

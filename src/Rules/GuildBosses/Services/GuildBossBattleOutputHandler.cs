@@ -19,10 +19,10 @@ namespace Game.GuildBosses.Services;
 /// Handles battles against guild bosses and reports their damage. The report is stored in the save until the server has accepted it.
 public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, ITimeProvider clock,
-    IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
+    IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager analytics, IPlayerSideQuestManager missions,
-    IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService file, GuildBossBattleRecovery recovery, GuildBossReportSender reports,
-        GuildBossInboxMessages letters)
+    IBookOfHeroesKnownDataHelper book, IGuildBossCrashRecoveryService crashRecovery, GuildBossBattleRecovery recovery, GuildBossReportSender reports,
+        GuildBossInboxMessages inboxMessages)
     : IBattleEvent, IInitializable, IDisposable
 {
     public event Action? OnBattleReported { add => reports.OnBattleReported += value; remove => reports.OnBattleReported -= value; }
@@ -32,11 +32,12 @@ public sealed class GuildBossBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// Reports the damage of a finished battle, regardless of its result. For aborted battles, GuildBossBattleRecovery does that.
+    /// Reports the damage to a guild boss to the server after a battle, regardless of the battle's result. For aborted battles, GuildBossBattleRecovery does
+    /// that.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
-        file.FlushPendingWrite();                                 // the file keeps the damage until the report is saved
+        crashRecovery.FlushPendingWrite();                                 // the file keeps the damage until the report is saved
         if (result == BattleInfoResult.Retreat)
         {
             if (battleInfo.guildBossDamageData.maxHealth < 1) return;
@@ -69,7 +70,8 @@ public sealed class GuildBossBattleOutputHandler(
         saves.Save();
     }
 
-    /// The time when the battle ended. If a weekly boss's cycle ended before that, for example during a long pause, the time when the battle started.
+    /// The time at which a battle that has just ended is recorded. For a weekly boss it is never after the end of his cycle, so that a battle that took
+    /// longer still counts.
     long TimeOf(BattleInfo battle)
     {
         var now = clock.Now.toRoundedTimestamp();
@@ -79,7 +81,8 @@ public sealed class GuildBossBattleOutputHandler(
             : now;
     }
 
-    /// Creates the content of the completion screen. It shows neither experience nor fallen heroes, since heroes get none and can't be lost.
+    /// Creates the content of the result screen after a battle against a guild boss. It shows neither experience nor fallen heroes, since heroes get none and
+    /// can't be lost.
     CompletionScreenPayload CreatePayload(BattleInfo battle)
     {
         var party = new CompletionScreenCharactersData(battle.localPlayerStartingArmy,
@@ -95,11 +98,11 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    /// Describes the chest that the player has won with his damage. If he was removed from the guild during the battle, tells him so; the damage still counts
-    /// for the guild.
-    string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
+    /// Describes the chest that the player has won with his damage to the guild boss. If he was removed from the guild during the battle, tells him so
+    /// instead; the damage still counts for the guild.
+    string RewardText(BattleInfo battle) => arenaPlayers.LocalArenaPlayer is { HasGuild: false } ? "Guilds.Removed".Translate()
         : bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record
-            ? letters.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";
+            ? inboxMessages.RewardText(battle.guildBossType, battle.guildBossDifficulty, record.playerTotalDamage) : "";
 
     void NotifyMissions(BattleInfo battle)
     {

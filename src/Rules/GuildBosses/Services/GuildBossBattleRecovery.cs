@@ -9,29 +9,31 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Reports battles during which the game was terminated. Their damage is stored in a separate file until the report is saved.
+/// Reports battles against guild bosses to the server if the game was terminated during them. Their damage is stored in a separate file until the report is
+/// saved.
 public sealed class GuildBossBattleRecovery(
-    IGuildBossCrashRecoveryService file, ISaveGameService saves, ILocalPlayerProvider players,
-    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
-    IGuildBossBackendServices backend, ITimeProvider clock, GuildBossReportSender reports, GuildBossInboxMessages letters) : IInitializable
+    IGuildBossCrashRecoveryService crashRecovery, ISaveGameService saves, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
+    IGuildBossBackendServices backend, ITimeProvider clock, GuildBossReportSender reports, GuildBossInboxMessages inboxMessages) : IInitializable
 {
     public void Initialize()
     {
         if (players.LocalPlayer != null) TryRecover().Forget();
     }
 
-    /// Deletes the file with the stored battle only after the save was written to disk, so that no battle is lost if the game is terminated.
+    /// Deletes the file with an interrupted guild boss battle, but only after the save with the battle's result was written to disk. `nonce` is the battle's
+    /// id.
     public async Task ClearWhenSaved(string? nonce)
     {
-        if (await saves.TrySaveDurably(forceCloudSave: true)) file.ClearBattle(nonce);
+        if (await saves.TrySaveDurably(forceCloudSave: true)) crashRecovery.ClearBattle(nonce);
     }
 
     async Task TryRecover()
     {
-        if (await file.TryLoadPendingRecovery() is not { } pending) return;
+        if (await crashRecovery.TryLoadPendingRecovery() is not { } pending) return;
         if (players.LocalPlayer!.data.UnreportedGuildBossBattles.Exists(request => request.nonce == pending.nonce) || pending.lastKnownDamage < 1)
         {
-            file.ClearBattle(pending.nonce);
+            crashRecovery.ClearBattle(pending.nonce);
             return;
         }
         if (clock.Now.toRoundedTimestamp() - pending.startTimestamp is < 0 or > CRASH_RECOVERY_MAX_AGE_MS || string.IsNullOrEmpty(pending.cycleId))
@@ -39,13 +41,13 @@ public sealed class GuildBossBattleRecovery(
             await GiveUp();
             return;
         }
-        var player = await online.LocalArenaPlayerAsync;
+        var player = await arenaPlayers.LocalArenaPlayerAsync;
         if (string.IsNullOrEmpty(pending.guildId) || player.GuildId != pending.guildId)
         {
             await GiveUp();
             return;
         }
-        await FrameScheduler.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
+        await FrameSchedulerProvider.Current.Until(() => connection.IsConnectedToInternet);          // while waiting, the next battle may replace the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the report is tried again at the next start of the game
         // If another cycle has begun since the battle, the report comes too late.
@@ -59,14 +61,14 @@ public sealed class GuildBossBattleRecovery(
         using (saves.BeginTransaction())
         {
             reports.AddRecovered(request);
-            letters.TellRecovered(pending);
+            inboxMessages.NotifyRecovered(pending);
         }
         await ClearWhenSaved(pending.nonce);
         reports.SendAgain().Forget();
 
         Task GiveUp()
         {
-            letters.TellLost(pending);
+            inboxMessages.NotifyLost(pending);
             return ClearWhenSaved(pending.nonce);
         }
     }

@@ -10,9 +10,9 @@ namespace Game.GuildBosses.Services;
 /// Schedules notifications for when a guild boss's chest can be opened.
 public sealed class GuildBossChestReminders(
     IGuildBossDataManager bosses, GuildBossesDataObject content, IDeviceNotificationsHelper reminders, ILocalPlayerProvider players, ITimeProvider clock,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
-    /// Schedules the notifications again, since the save may come from another device.
+    /// Schedules the notifications about chests of guild bosses again, since the save may come from another device.
     public override void Initialize()
     {
         if (players.LocalPlayer == null) return;
@@ -20,7 +20,7 @@ public sealed class GuildBossChestReminders(
         RemindAgain();
     }
 
-    /// Schedules a notification for the end of the cycle if the player has won a chest, which can be opened then.
+    /// Schedules a notification for the end of the guild boss's current cycle, when its chest can be opened. Does nothing if the player hasn't won a chest.
     public void RemindOfChest(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;
@@ -30,8 +30,8 @@ public sealed class GuildBossChestReminders(
             LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
-    /// Schedules the notification about chests, which all bosses share. The daily boss's is scheduled last and replaces the other, since its chest can be
-    /// opened first.
+    /// Schedules the notification about chests of guild bosses, which the daily and the weekly boss share. The daily boss's is scheduled last and replaces
+    /// the other, since its chest can be opened first.
     void RemindAgain()
     {
         foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])

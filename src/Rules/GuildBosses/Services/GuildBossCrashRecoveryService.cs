@@ -11,16 +11,18 @@ namespace Game.GuildBosses.Services;
 /// Stores the running battle in a separate file, so that its damage counts even if the game is terminated.
 public interface IGuildBossCrashRecoveryService
 {
-    /// Begins to store a battle. Returns the unique id under which it will be reported.
+    /// Begins to store a battle against a guild boss, so that its damage counts even if the game is terminated. Returns the unique id under which the battle
+    /// will be reported.
     string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
     void FlushPendingWrite();
-    /// Deletes the stored battle. If a nonce is given, only if the battle was stored under it.
+    /// Deletes the stored battle against a guild boss. If a nonce is given, which identifies a battle, any other stored battle is kept.
     void ClearBattle(string? nonce = null);
     Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
-/// Stores the running battle in a file, which is written in a background task, one change after another.
+/// Stores the running battle against a guild boss in a file, so that its damage counts even after a crash. The file is written in a background task, one
+/// change after another.
 sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
@@ -33,12 +35,12 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     long lastWriteTimestamp;
     bool diskWriteDisabled;
 
-    /// Completes when the stored battle is written to the disk.
-    internal Task Written { get; private set; } = Task.CompletedTask;
+    /// Completes when the running battle against a guild boss is stored on the disk.
+    internal Task PendingWrites { get; private set; } = Task.CompletedTask;
 
     public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
     {
-        var begun = new GuildBossPendingBattleData
+        var pendingBattle = new GuildBossPendingBattleData
         {
             category = battle.guildBossCategory,
             bossType = battle.guildBossType,
@@ -46,17 +48,17 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
             cycleId = cycleId,
             guildId = guildId,
             power = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon),
-            characters = GuildBossReportRequestData.Described(battle.localPlayerStartingArmy),
-            dragon = GuildBossReportRequestData.Described(battle.FriendlyDragon),
+            characters = GuildBossReportRequestData.ToDisplayJson(battle.localPlayerStartingArmy),
+            dragon = GuildBossReportRequestData.ToDisplayJson(battle.FriendlyDragon),
             startTimestamp = clock.Now.toRoundedTimestamp(),
             nonce = $"{Guid.NewGuid()}",
         };
         lock (mutex)
         {
-            (currentBattle, diskWriteDisabled) = (begun, false);
+            (currentBattle, diskWriteDisabled) = (pendingBattle, false);
             WriteFile();
         }
-        return begun.nonce;
+        return pendingBattle.nonce;
     }
 
     public void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth)
@@ -84,7 +86,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
             if (nonce != null && currentBattle is { } known && known.nonce != nonce) return;
             var isKnown = nonce == null || currentBattle != null;
             currentBattle = null;
-            Do(() =>
+            EnqueueFileWork(() =>
             {
                 if (disk.Exists(path) && (isKnown || Read(isQuiet: true) is not { } left || left.nonce == nonce)) disk.Delete(path);
             }, "DeleteFile");
@@ -96,12 +98,13 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         GuildBossPendingBattleData? found = null;
         lock (mutex)
         {
-            Do(() => found = Read(isQuiet: false), "DeleteFile");
-            return Written.ContinueWith(_ => found, TaskScheduler.Default);
+            EnqueueFileWork(() => found = Read(isQuiet: false), "DeleteFile");
+            return PendingWrites.ContinueWith(_ => found, TaskScheduler.Default);
         }
     }
 
-    /// Reads the stored battle. Must not run at the same time as other operations on the file.
+    /// Reads the battle against a guild boss that was running when the game was closed. Null if there is none or if the file is damaged. With isQuiet, a
+    /// damaged file is neither reported nor deleted. Must not run at the same time as other operations on the file.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
@@ -114,20 +117,21 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         }
     }
 
-    /// Replaces the file atomically, so that the previous version remains if the game is terminated meanwhile.
+    /// Writes the running guild boss battle to its file. The file is replaced atomically, so that the previous version remains if the game is terminated
+    /// meanwhile.
     void WriteFile()
     {
         if (diskWriteDisabled) return;
         var bytes = MemoryPackSerializer.Serialize(currentBattle);
         lastWriteTimestamp = clock.Now.toRoundedTimestamp();
-        Do(() =>
+        EnqueueFileWork(() =>
         {
             disk.Write($"{path}.new", bytes);
             disk.Rename($"{path}.new", path);
         }, "WriteFile");
     }
 
-    void Do(Action work, string name) => Written = Written.ContinueWith(_ =>
+    void EnqueueFileWork(Action work, string name) => PendingWrites = PendingWrites.ContinueWith(_ =>
     {
         try { work(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException && name == "WriteFile")

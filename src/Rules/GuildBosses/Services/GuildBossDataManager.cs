@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Manages the saved data about guild bosses: cycles, damage, and chests that can be opened.
+/// Manages the saved data about guild bosses: which ones can be fought today and this week, the damage dealt to them, and chests that can be opened.
 public interface IGuildBossDataManager
 {
     event Action? OnDataChanged;
@@ -19,15 +19,16 @@ public interface IGuildBossDataManager
     void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data);
     Task<GuildBossCycleLoadResult> LoadCurrentCycleDataAsync(GuildBossCategory category, CancellationToken token = default);
 
-    /// The saved data about a boss in this cycle. Creates an empty record if there is none.
+    /// The saved data about a guild boss, from the cycle with this id. Creates an empty record if there is none.
     GuildBossSavedData GetBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty);
-    /// The saved data about a boss in the current cycle. Null while no cycle is known.
+    /// The saved data about a guild boss for the current day or week. Null while the game doesn't know which boss can be fought.
     GuildBossSavedData? GetCurrentBossData(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
     void UpdateBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty,
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
 
     bool HasUncollectedRewards(GuildBossCategory? category = null);
-    /// The number of chests to collect. There are two for a defeated boss.
+    /// The number of chests that the player can collect for this guild boss: two for each time that it was defeated, otherwise one. Null as the category
+    /// counts the daily and the weekly boss.
     int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty);
     List<ChanceReward> GetRewardsToCollect(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup);
     void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
@@ -41,9 +42,9 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 }
 
 sealed class GuildBossDataManager(
-    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, ISaveGameService saves,
-    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chests,
-    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerService, IGuildBossDataManager
+    ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, ISaveGameService saves,
+    ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
+    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : SignalListenerBase, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
 
@@ -55,13 +56,14 @@ sealed class GuildBossDataManager(
 
     public override void Initialize()
     {
-        listening.To(() => online.OnArenaPlayerGuildChanged += ForgetGuild, () => online.OnArenaPlayerGuildChanged -= ForgetGuild);
-        players.RunWhenLocalPlayerReady(_ => online.RunWhenLocalPlayerReady(player => Begin(player).Forget()));
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += ForgetGuild, () => arenaPlayers.OnArenaPlayerGuildChanged -= ForgetGuild);
+        players.RunWhenLocalPlayerReady(_ => arenaPlayers.RunWhenLocalPlayerReady(player => Begin(player).Forget()));
     }
 
     public GuildBossCycleData? GetCurrentCycleData(GuildBossCategory category) => Data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(category);
 
-    /// Sets the current cycle. If it is a new one, the final result of the previous cycle will be requested from the server.
+    /// Sets the current cycle of the daily or the weekly guild boss. If it is a new one, the final result of the previous cycle will be requested from the
+    /// server.
     public void SetCurrentCycleData(GuildBossCategory category, GuildBossCycleData? data)
     {
         if (data == null) return;
@@ -105,20 +107,20 @@ sealed class GuildBossDataManager(
         record.playerTotalDamage = Math.Max(record.playerTotalDamage, playerTotalDamage ?? 0);
         record.didCollectRewards = didCollectRewards ?? record.didCollectRewards;
         saves.Save();
-        OnDataChanged?.Invoke();
+        SafeInvoker.Run(() => OnDataChanged?.Invoke());
     }
 
-    public bool HasUncollectedRewards(GuildBossCategory? category) => online.LocalArenaPlayer is not { HasGuild: false } && players.LocalPlayer != null
+    public bool HasUncollectedRewards(GuildBossCategory? category) => arenaPlayers.LocalArenaPlayer is not { HasGuild: false } && players.LocalPlayer != null
         && Categories(category).Any(one => Data.GetGuildBossesDataForCategory(one).Keys.Any(cycle => HasUncollectedRewardsInCycle(one, cycle)));
 
     public int GetUncollectedRewardCount(GuildBossCategory? category, GuildBossType bossType, GuildBossDifficulty difficulty) =>
-        Categories(category).SelectMany(one => Waiting(one, bossType, difficulty)).Sum(record => record.didKill ? 2 : 1);
+        Categories(category).SelectMany(one => GetUncollectedRecords(one, bossType, difficulty)).Sum(record => record.didKill ? 2 : 1);
 
     public List<ChanceReward> GetRewardsToCollect(GuildBossCategory category,
         GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup) =>
     [
-        .. from record in Waiting(category, bossType, difficulty)
-           let chest = chests.Make(Earned(record, bossType, difficulty), bossType, factionGroup)
+        .. from record in GetUncollectedRecords(category, bossType, difficulty)
+           let chest = chestFactory.Make(GetEarnedReward(record, bossType, difficulty), bossType, factionGroup)
            where chest != null
            from roll in Enumerable.Range(0, record.didKill ? 2 : 1)
            select chest,
@@ -127,38 +129,38 @@ sealed class GuildBossDataManager(
     public void MarkRewardsAsCollected(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (!category.IsBossTypeValid(bossType)) return;
-        foreach (var record in Waiting(category, bossType, difficulty).ToList()) record.didCollectRewards = true;
+        foreach (var record in GetUncollectedRecords(category, bossType, difficulty).ToList()) record.didCollectRewards = true;
         saves.Save();
-        OnDataChanged?.Invoke();
+        SafeInvoker.Run(() => OnDataChanged?.Invoke());
     }
 
     static IEnumerable<GuildBossCategory> Categories(GuildBossCategory? category) => category is { } one ? [one] : Enum.GetValues<GuildBossCategory>();
 
     List<string> CyclesToRefresh(GuildBossCategory category) => Data.GuildBossCyclesToRefreshPerCategory.CreateIfMissing(category);
 
-    Game.Rewards.PlayerReward? Earned(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
+    Game.Rewards.PlayerReward? GetEarnedReward(GuildBossSavedData record, GuildBossType bossType, GuildBossDifficulty difficulty) =>
         bosses.bossesData[bossType]?.difficultyData[difficulty]?.GetRewardForDamage(record.playerTotalDamage);
 
-    IEnumerable<GuildBossSavedData> Waiting(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
+    IEnumerable<GuildBossSavedData> GetUncollectedRecords(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
         if (!category.IsBossTypeValid(bossType)) yield break;
         foreach (var (cycleId, records) in Data.GetGuildBossesDataForCategory(category))
             if (records.GetValueOrDefault(bossType)?.GetValueOrDefault(difficulty) is { didCollectRewards: false } record
-                && CanRewardsBeCollected(category, cycleId) && Earned(record, bossType, difficulty) != null) yield return record;
+                && CanRewardsBeCollected(category, cycleId) && GetEarnedReward(record, bossType, difficulty) != null) yield return record;
     }
 
     bool HasUncollectedRewardsInCycle(GuildBossCategory category, string cycleId) => CanRewardsBeCollected(category, cycleId)
         && Data.GetGuildBossesDataForCategory(category)[cycleId].Any(type => category.IsBossTypeValid(type.Key)
-            && type.Value.Any(record => !record.Value.didCollectRewards && Earned(record.Value, type.Key, record.Key) != null));
+            && type.Value.Any(record => !record.Value.didCollectRewards && GetEarnedReward(record.Value, type.Key, record.Key) != null));
 
-    /// True if the cycle's chests can be opened by the player. Older chests of the weekly boss are sent as messages instead.
+    /// True if the player can open the chests that he has earned in this cycle of a guild boss. Older chests of the weekly boss are sent as messages instead.
     bool CanRewardsBeCollected(GuildBossCategory category, string cycleId) => GetCurrentCycleData(category) is { } current
         && (current.id == cycleId ? current.endTime.isInPast(clock) : category == GuildBossCategory.DailyGuildBoss);
 
     void UpdateSavedData(GuildBossCategory category, GetCycleDataResponseDTO? response, bool shouldSetAsCurrent)
     {
         if (response == null) return;
-        using var once = saves.BeginTransaction();
+        using var saveTransaction = saves.BeginTransaction();
         if (shouldSetAsCurrent) SetCurrentCycleData(category, response.cycleData);
         var unlocked = Data.GuildBossMaxUnlockedDifficultyPerType;
         foreach (var (type, difficulties) in response.lifetimeData?.bossDataPerType ?? [])
@@ -194,7 +196,7 @@ sealed class GuildBossDataManager(
     async Task Begin(ArenaPlayer player)
     {
         var isSettled = await RunWeeklyFinalizerAsync();
-        isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await InTime(
+        isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await RunWithTimeout(
             token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token),
             "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
             "Daily guild boss reconcile threw during startup", "GuildBossDataManager.DailyReconcileThrew");
@@ -210,22 +212,22 @@ sealed class GuildBossDataManager(
         isWeeklyFinalizerRunning = true;
         try
         {
-            return await InTime(finalizer.FinalizeIfNeededAsync, "WeeklyGuildBossFinalizer timed out; deferring cleanup.", "WeeklyGuildBossFinalizer threw",
-                "GuildBossDataManager.FinalizerThrew");
+            return await RunWithTimeout(finalizer.FinalizeIfNeededAsync, "WeeklyGuildBossFinalizer timed out; deferring cleanup.",
+                "WeeklyGuildBossFinalizer threw", "GuildBossDataManager.FinalizerThrew");
         }
         finally { isWeeklyFinalizerRunning = false; }
     }
 
-    static async Task<bool> InTime(Func<CancellationToken, Task<bool>> work, string late, string broken, string key)
+    static async Task<bool> RunWithTimeout(Func<CancellationToken, Task<bool>> work, string timeoutMessage, string failureText, string key)
     {
         using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(FINALIZE_TIMEOUT_SECONDS));
         try { return await work(timeout.Token); }
-        catch (OperationCanceledException) { VududuzLogger.LogWarning(late); }
-        catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"{broken}: {e}", key); }
+        catch (OperationCanceledException) { VududuzLogger.LogWarning(timeoutMessage); }
+        catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"{failureText}: {e}", key); }
         return false;
     }
 
-    /// Deletes the data of all boss cycles except for the current ones and those with uncollected chests.
+    /// Deletes the data of all guild boss cycles except for the current ones and those with uncollected chests.
     void CleanupCycleData()
     {
         foreach (var category in Enum.GetValues<GuildBossCategory>())
@@ -239,7 +241,8 @@ sealed class GuildBossDataManager(
         }
     }
 
-    /// Deletes the previous guild's progress. The server then provides the available bosses and their health for the new guild.
+    /// Called with the new guild's id when the player has changed his guild. Deletes the progress against the previous guild's bosses; the server then
+    /// provides the available bosses and their health for the new guild.
     void ForgetGuild(string? guildId)
     {
         if (players.LocalPlayer == null) return;

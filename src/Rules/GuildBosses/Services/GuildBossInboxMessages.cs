@@ -4,18 +4,18 @@ using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
 
-/// Creates a message for each battle whose result the player hasn't seen.
-public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chests)
+/// Creates an inbox message for each battle against a guild boss whose result the player hasn't seen.
+public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBossesDataObject content, GuildBossChestFactory chestFactory)
 {
-    public void TellReported(GuildBossReportRequestData report) => Write(
+    public void NotifyReported(GuildBossReportRequestData report) => Write(
         KeyOf(report.nonce, report.difficulty, report.timestamp), INBOX_BATTLE_REPORT_MSG_TITLE(report.difficulty),
         INBOX_BATTLE_REPORT_MSG_CONTENT(report.damage, RewardText(report.bossType, report.difficulty, report.damage)));
 
-    public void TellRecovered(GuildBossPendingBattleData battle) => Write(
+    public void NotifyRecovered(GuildBossPendingBattleData battle) => Write(
         KeyOf(battle.nonce, battle.difficulty, battle.startTimestamp), INBOX_BATTLE_RECOVERED_MSG_TITLE(battle.difficulty),
         INBOX_BATTLE_RECOVERED_MSG_CONTENT(battle.lastKnownDamage, RewardText(battle.bossType, battle.difficulty, battle.lastKnownDamage)));
 
-    public void TellLost(GuildBossPendingBattleData battle) => Write(
+    public void NotifyLost(GuildBossPendingBattleData battle) => Write(
         $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty),
         INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 
@@ -23,7 +23,7 @@ public sealed class GuildBossInboxMessages(ILocalPlayerProvider players, GuildBo
     public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
     {
         if (content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return "";
-        var text = chests.GetRewardLongTextForDamage(boss, damage);
+        var text = chestFactory.GetRewardLongTextForDamage(boss, damage);
         return boss.GetRewardForDamage(damage) is null ? text : $"{text}\n{"Guilds.ChestWaits".Translate()}";
     }
 

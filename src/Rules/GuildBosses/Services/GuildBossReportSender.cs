@@ -12,19 +12,19 @@ using Infrastructure.Waiting;
 
 namespace Game.GuildBosses.Services;
 
-/// Shows that a report is being sent, and informs the player if it fails.
+/// Shows that the damage to a guild boss is being reported to the server, and informs the player if that fails.
 public interface IGuildBossResultUploadDialogs
 {
     IDisposable ShowReporting();
-    void TellNotSent();
+    void ReportNotSent();
 }
 
-/// Sends the damage of battles to the server. Each report is stored in the save until the server has accepted it.
+/// Sends the damage of battles against guild bosses to the server. Each report is stored in the save until the server has accepted it.
 public sealed class GuildBossReportSender(
-    ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
-    IInternetConnectionManager connection, IAnalyticsManager analytics,
-    IPlayerSideQuestManager missions, GuildBossInboxMessages letters, GuildBossChestReminders reminders,
-    PlayerGuildService guild, IGuildBossResultUploadDialogs? show = null) : SignalListenerService
+    ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection, IAnalyticsManager analytics,
+    IPlayerSideQuestManager missions, GuildBossInboxMessages inboxMessages, GuildBossChestReminders reminders,
+    PlayerGuildService guild, IGuildBossResultUploadDialogs? dialogs = null) : SignalListenerBase
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -43,22 +43,24 @@ public sealed class GuildBossReportSender(
         SendAgain().Forget();
     }
 
-    /// Adds the report of a recovered battle, about which the player already has a message.
+    /// Adds the report of a guild boss battle that was restored after the game had been terminated. The player is informed about it by a separate inbox
+    /// message.
     public void AddRecovered(GuildBossReportRequestData request)
     {
         recovered.Add(request.nonce ?? "");
         Data.UnreportedGuildBossBattles.Add(request);
     }
 
-    /// Sends a report to the server. True if the server has accepted it.
+    /// Sends the damage of a battle against a guild boss to the server. True if the server has accepted it. With isSilent, the player sees neither a loading
+    /// animation nor an error.
     public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
     {
         var answer = backend.ReportBattle(request);
-        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(FrameScheduler.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        using (isSilent ? null : dialogs?.ShowReporting()) await answer.EndsWithin(FrameSchedulerProvider.Current, REPORT_LOADING_TIMEOUT_SECONDS);
         var result = await answer;
         if (!result.IsOk)
         {
-            if (!isSilent) show?.TellNotSent();
+            if (!isSilent) dialogs?.ReportNotSent();
             return false;
         }
         var (response, category) = (result.Value, request.category);
@@ -68,7 +70,7 @@ public sealed class GuildBossReportSender(
             if (current.IsOk) bosses.SetCurrentCycleData(category, current.Value.cycleData);
             else VududuzLogger.LogError($"Unable to get current cycle data: {current.Error.message}");
         }
-        using var once = saves.BeginTransaction();
+        using var saveTransaction = saves.BeginTransaction();
         Data.UnreportedGuildBossBattles.Remove(request);
         if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
             // the player's saved total already includes the damage of this battle
@@ -78,7 +80,7 @@ public sealed class GuildBossReportSender(
         SafeInvoker.Run(() => OnBattleReported?.Invoke());
         reminders.RemindOfChest(category, request.bossType, request.difficulty);
         if (!isSilent) return true;
-        if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
+        if (!recovered.Contains(request.nonce ?? "")) inboxMessages.NotifyReported(request);
         analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
         // saves a new record of damage; for reports that aren't sent silently, the completion screen does that
         if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))
@@ -90,7 +92,7 @@ public sealed class GuildBossReportSender(
     public async Task SendAgain()
     {
         if (Data.UnreportedGuildBossBattles.Count == 0) return;
-        await FrameScheduler.Current.Until(() => !isSendingAgain);
+        await FrameSchedulerProvider.Current.Until(() => !isSendingAgain);
         isSendingAgain = true;
         var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
         try
@@ -105,7 +107,7 @@ public sealed class GuildBossReportSender(
 
     async Task<bool> SendAll()
     {
-        if (!(await online.LocalArenaPlayerAsync).HasGuild)
+        if (!(await arenaPlayers.LocalArenaPlayerAsync).HasGuild)
         {
             BugsnagWrapper.Breadcrumb("Player has no guild, discarding unreported battles.");
             Data.UnreportedGuildBossBattles.Clear();
@@ -114,7 +116,8 @@ public sealed class GuildBossReportSender(
         return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
     }
 
-    /// Sends reports again when the connection is restored. The server accepts them only for a limited time after the cycle.
+    /// Sends the reports about damage to guild bosses again when the connection is restored. The server accepts them only for a limited time after the end of
+    /// the boss's cycle.
     void SendWhenConnected()
     {
         if (connection.IsConnectedToInternet) SendAgain().Forget();

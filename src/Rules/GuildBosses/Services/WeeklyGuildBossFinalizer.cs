@@ -14,12 +14,13 @@ namespace Game.GuildBosses.Services;
 /// Sends the unopened chests of past weekly bosses as messages.
 public interface IWeeklyGuildBossFinalizer
 {
-    /// Sends the chests that are due. False if something couldn't be completed and must be tried again later.
+    /// Sends the contents of unopened chests of past weekly guild bosses to the player's inbox. False if something couldn't be completed and must be tried
+    /// again later.
     Task<bool> FinalizeIfNeededAsync(CancellationToken token);
 }
 
 sealed class WeeklyGuildBossFinalizer(
-    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChestFactory chests,
+    ILocalPlayerProvider players, GuildBossesDataObject bosses, GuildBossChestFactory chestFactory,
     IRandomSeedBackendServices seeds, ITimeProvider clock, ISaveGameService saves,
     IGuildBossBackendServices backend) : IWeeklyGuildBossFinalizer
 {
@@ -81,7 +82,8 @@ sealed class WeeklyGuildBossFinalizer(
         return isComplete;
     }
 
-    /// Sends a message for each chest. Its unique key prevents that a chest is given twice.
+    /// Sends the contents of a guild boss's unopened chest as messages. Their unique keys prevent that a chest is given twice. `seed` determines the random
+    /// contents. Returns the ordinal for the next message, which determines the order of the messages.
     int Settle(IPlayer player, string cycleId, UnclaimedRewardEntry entry, int seed, int ordinal)
     {
         using (GameRandom.ScopedOverride(seed))
@@ -105,7 +107,8 @@ sealed class WeeklyGuildBossFinalizer(
         return ordinal;
     }
 
-    /// Asks the server whether other guild members have defeated the boss since the player's last battle.
+    /// Asks the server whether other guild members have defeated the weekly guild boss since the player's last battle, and updates the records. Returns the
+    /// data of the boss's cycle, or null if the request fails.
     async Task<GuildBossCycleData?> TryRefreshKillStateAsync(
         string cycleId, Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, GuildBossSavedData>> records, CancellationToken token)
     {
@@ -135,7 +138,7 @@ sealed class WeeklyGuildBossFinalizer(
            where GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid(type.Key)
            from record in type.Value
            where !record.Value.didCollectRewards
-           let chest = chests.Make(bosses.bossesData[type.Key]?.difficultyData[record.Key]?.GetRewardForDamage(record.Value.playerTotalDamage),
+           let chest = chestFactory.Make(bosses.bossesData[type.Key]?.difficultyData[record.Key]?.GetRewardForDamage(record.Value.playerTotalDamage),
                type.Key, factionGroup)
            where chest != null
            select new UnclaimedRewardEntry(type.Key, record.Key, record.Value, chest),

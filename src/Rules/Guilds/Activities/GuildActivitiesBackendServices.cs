@@ -4,7 +4,8 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Activities;
 
-/// Calls the server's functions for guild activities. Failed reports aren't repeated here, since they stay in the save.
+/// Calls the server's functions for guild activities, the daily tasks that members complete for their guild. A failed report of completed tasks isn't
+/// repeated here: they stay in the save and are sent with the next report.
 public interface IGuildActivitiesBackendServices
 {
     Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);
@@ -16,7 +17,7 @@ public interface IGuildActivitiesBackendServices
 public sealed class GuildActivitiesBackendServices(IBackendServices backend, ITimeProvider clock) : IGuildActivitiesBackendServices
 {
     public Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken) =>
-        Ask<GetActivitiesStateResponseDTO>("guilds-activities-getState", cancellationToken);
+        Call<GetActivitiesStateResponseDTO>("guilds-activities-getState", cancellationToken);
 
     public Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData,
         CancellationToken cancellationToken)
@@ -26,14 +27,14 @@ public sealed class GuildActivitiesBackendServices(IBackendServices backend, ITi
             VududuzLogger.LogError("Trying to report completed activities without a date. This should not happen.");
             day = clock.Now;
         }
-        return Ask<ReportActivitiesCompletedResponseDTO>("guilds-activities-reportCompleted", cancellationToken,
+        return Call<ReportActivitiesCompletedResponseDTO>("guilds-activities-reportCompleted", cancellationToken,
             ("localDate", day.toRoundedTimestamp()), ("completedActivities", updateData.completedActivities.ToArray()));
     }
 
     public Task<Result<GuildActivitiesGetContributionsResponseDTO>> GetContributions(CancellationToken cancellationToken) =>
-        Ask<GuildActivitiesGetContributionsResponseDTO>("guilds-activities-getContributions", cancellationToken);
+        Call<GuildActivitiesGetContributionsResponseDTO>("guilds-activities-getContributions", cancellationToken);
 
-    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+    Task<Result<T>> Call<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
         backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
 }
 
@@ -47,7 +48,7 @@ public sealed class ReportActivitiesCompletedResponseDTO
 {
     public long currentChestStartTimestamp;
     public int pointsTowardsCurrentChest, pointsRequiredForChest;
-    /// The start times of the chests to which the reported activities have contributed.
+    /// The start times, in Unix milliseconds, of the guild chests to which the player's reported guild tasks have contributed.
     public long[]? affectedChestTimestamps;
 }
 

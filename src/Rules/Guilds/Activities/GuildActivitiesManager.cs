@@ -1,9 +1,11 @@
 using Game.Analytics;
+using Game.Completion;
 using Game.Identity;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
@@ -13,13 +15,14 @@ using Infrastructure.Wiring;
 namespace Game.Guilds.Activities;
 
 public sealed class GuildActivitiesManager(
-    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
-    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ITimeProvider clock, IAnalyticsManager analytics)
+    ILocalPlayerProvider players, ILocalArenaPlayerProvider arenaPlayers, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
+    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ISimpleRewardsHandler rewards, ISaveGameService saves, ITimeProvider clock,
+    IAnalyticsManager analytics)
     : IGuildActivitiesManager, IInitializable, IDisposable
 {
     readonly List<SideQuest> activeSideQuests = [];
     bool isPlayerReady, isArenaPlayerReady;
-    int exchanges;
+    int runningRequests;
 
     public event Action? OnDataUpdated;
     public event Action? OnLoadingStateChanged;
@@ -28,21 +31,21 @@ public sealed class GuildActivitiesManager(
     public int PointsRequiredForChest
         => Data is { pointsRequiredForChest: > 0 and var required } ? required : GameConsts.GuildActivities.POINTS_REQUIRED_FOR_CHEST;
     public bool HasChestToCollect => Data?.hasChestToCollect == true && HasGuild;
-    public bool IsLoadingData => exchanges > 0;
+    public bool IsLoadingData => runningRequests > 0;
 
     GuildActivitiesData? Data => players.LocalPlayer?.data.GuildActivitiesData;
-    bool HasGuild => online.LocalArenaPlayer?.HasGuild == true;
+    bool HasGuild => arenaPlayers.LocalArenaPlayer?.HasGuild == true;
 
     public void Initialize()
     {
-        online.OnArenaPlayerGuildChanged += BeginAnew;
+        arenaPlayers.OnArenaPlayerGuildChanged += ResetChest;
         players.RunAfterReady(() =>
         {
             isPlayerReady = true;
             quests.OnSideQuestClaimed += HandleSideQuest;          // subscribes before the connection exists, since the save already contains the guild
             RunIfPlayerIsFullyReady();
         });
-        online.RunWhenLocalPlayerReady(_ =>
+        arenaPlayers.RunWhenLocalPlayerReady(_ =>
         {
             isArenaPlayerReady = true;
             RunIfPlayerIsFullyReady();
@@ -52,7 +55,7 @@ public sealed class GuildActivitiesManager(
     public void Dispose()
     {
         quests.OnSideQuestClaimed -= HandleSideQuest;
-        online.OnArenaPlayerGuildChanged -= BeginAnew;
+        arenaPlayers.OnArenaPlayerGuildChanged -= ResetChest;
     }
 
     public bool ShouldShowNotification() =>
@@ -64,7 +67,8 @@ public sealed class GuildActivitiesManager(
         if (!IsLoadingData) CatchUp().Forget();
     }
 
-    /// Reports activities that the server doesn't know yet, before a new day replaces the list. The response also contains the chest's progress.
+    /// Reports completed guild tasks that the server doesn't know yet, before a new day replaces them. The response also contains the progress of the guild's
+    /// chest.
     public Task CatchUp() => Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend();
 
     public ChanceReward? GetChest(bool shouldCollect)
@@ -72,8 +76,13 @@ public sealed class GuildActivitiesManager(
         if (content.ChestReward is not { IsChanceReward: true } reward || chests.ConvertToChanceReward(reward) is not { } chest) return null;
         if (!shouldCollect) return chest;
         if (!HasChestToCollect) return null;
-        Data!.hasChestToCollect = false;
-        SafeInvoker.Run(() => OnDataUpdated?.Invoke());
+        using (saves.BeginTransaction())
+        {
+            Data!.hasChestToCollect = false;
+            rewards.HandleChanceRewards([chest], "GuildActivitiesChest");
+        }
+        analytics.ReportGuildActivitiesChestCollected();
+        OnDataUpdated?.Invoke();
         return chest;
     }
 
@@ -82,17 +91,17 @@ public sealed class GuildActivitiesManager(
         if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
-    /// Clears the chest of the previous guild. Activities count only once a day, so a player who has already contributed today also gets the new guild's
-    /// chest.
-    void BeginAnew(string? guildId)
+    /// Clears the progress towards the chest that members of the previous guild earn with guild tasks. These count only once a day, so a player who has
+    /// already contributed today also gets the new guild's chest.
+    void ResetChest(string? guildId)
     {
         if (Data is not { } data) return;
         (data.currentChestTimestamp, data.pointsTowardsCurrentChest) = (0, 0);
         OnDataUpdated?.Invoke();
-        if (guildId != null && isPlayerReady && isArenaPlayerReady) UpdateDataFromBackend().Forget();
+        if (guildId != null && isPlayerReady && isArenaPlayerReady) CatchUp().Forget();
     }
 
-    /// Records a completed activity by its index in the list of the day.
+    /// Records a completed guild task by its index in the list of the day.
     void HandleSideQuest(SideQuest quest)
     {
         if (quest is not { type: SideQuestType.GuildActivity, status: QuestStatus.Claimed } || !HasGuild) return;
@@ -103,11 +112,11 @@ public sealed class GuildActivitiesManager(
         analytics.ReportGuildActivitiesCompleted($"{quest.questID}");
     }
 
-    /// Reports completed activities. If that fails, the report stays in the save and is sent with the next activity, when the player opens the list, or at
-    /// the next start.
-    Task ReportCompletionToBackend() => Exchange(async () =>
+    /// Reports the guild activities that the player has completed to the server. If that fails, the report stays in the save and is sent with the next
+    /// activity, when the player opens the list, or at the next start.
+    Task ReportCompletionToBackend() => RunRequest(async () =>
     {
-        var (guild, update) = (online.LocalArenaPlayer?.GuildId, Data!.UpdateData);
+        var (guild, update) = (arenaPlayers.LocalArenaPlayer?.GuildId, Data!.UpdateData);
         var (day, reported) = (update.dateWithoutTime, update.CompletedActivities.ToArray());
         var answer = await backend.ReportActivitiesCompleted(update);
         if (!answer.IsOk)
@@ -120,32 +129,32 @@ public sealed class GuildActivitiesManager(
         UpdateData(guild, state.currentChestStartTimestamp, state.pointsTowardsCurrentChest, state.pointsRequiredForChest, state.affectedChestTimestamps);
     });
 
-    Task UpdateDataFromBackend() => Exchange(async () =>
+    Task UpdateDataFromBackend() => RunRequest(async () =>
     {
-        var guild = online.LocalArenaPlayer?.GuildId;
+        var guild = arenaPlayers.LocalArenaPlayer?.GuildId;
         var answer = await backend.GetActivitiesState();
         if (answer.IsOk)
             UpdateData(guild, answer.Value.currentChestStartTimestamp, answer.Value.pointsTowardsCurrentChest, answer.Value.pointsRequiredForChest, null);
         else VududuzLogger.LogError($"Failed to get guild activity data: {answer.Error}");
     });
 
-    async Task Exchange(Func<Task> exchange)
+    async Task RunRequest(Func<Task> request)
     {
-        exchanges++;
+        runningRequests++;
         OnLoadingStateChanged?.Invoke();
-        try { await exchange(); }
+        try { await request(); }
         finally
         {
-            exchanges--;
+            runningRequests--;
             OnLoadingStateChanged?.Invoke();
         }
     }
 
-    /// Updates the chest's progress. If a newer chest has begun, the previous one is full. Responses about a guild that the player has left meanwhile are
-    /// ignored.
+    /// Updates the progress of the chest that guild members fill together. If a newer chest has begun, the previous one is full. affectedChestTimestamps are
+    /// the start times of chests to which the player has contributed. Responses about a guild that the player has left meanwhile are ignored.
     void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
     {
-        if (Data is not { } data || online.LocalArenaPlayer?.GuildId != guild) return;
+        if (Data is not { } data || arenaPlayers.LocalArenaPlayer?.GuildId != guild) return;
         (data.pointsTowardsCurrentChest, data.pointsRequiredForChest) = (pointsTowardsCurrentChest, pointsRequiredForChest);
         data.didContributeToCurrentChest |= affectedChestTimestamps?.Contains(data.currentChestTimestamp) == true;
         if (data.currentChestTimestamp < currentChestTimestamp)

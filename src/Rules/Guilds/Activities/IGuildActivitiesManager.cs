@@ -10,22 +10,23 @@ public interface IGuildActivitiesManager
 
     int PointsTowardsCurrentChest { get; }
 
-    /// True if there is a full chest to which the player has contributed.
+    /// True if there is a full guild chest to which the player has contributed.
     bool HasChestToCollect { get; }
 
-    /// True if there is a guild chest to open or a completed activity.
+    /// True if the player can open a guild chest, or can claim a completed daily activity for the guild.
     bool ShouldShowNotification();
 
-    /// True while the manager waits for the server's data about the guild's activities and chest.
+    /// True while the manager waits for the server's data about the daily activities that members complete for their guild, and about the chest that they
+    /// fill with them.
     bool IsLoadingData { get; }
     int PointsRequiredForChest { get; }
 
     void RefreshData();
 
-    /// Reports completed activities and updates the chest's progress. Completes when the server has responded. Must be called before leaving a guild, since
-    /// the server then no longer tells whether the chest is full.
+    /// Reports completed guild activities to the server, and updates the progress of the guild's chest. Completes when the server has responded. Must be
+    /// called before leaving a guild, since the server then no longer tells whether the chest is full.
     Task CatchUp();
 
-    /// The full chest of the guild, or null if there is none. With shouldCollect, the caller must give its contents to the player in the same transaction.
+    /// The guild's chest. With shouldCollect, gives its contents to the player, or returns null if there is no full chest.
     ChanceReward? GetChest(bool shouldCollect);
 }

@@ -9,10 +9,10 @@ public sealed class GuildBannerSprites
     public IReadOnlyList<RgbaColor> Colors { get; init; } = [];
     public IReadOnlyList<Shape> Shapes { get; init; } = [];
 
-    /// A symbol of a banner. Null for a banner without a symbol.
+    /// A symbol that can be shown on a guild's banner. Value is the number under which the symbol is saved. `Sprite` is null for the choice of no symbol.
     public sealed record Symbol(int Value, string? Sprite = null);
 
-    /// The shape of a banner as path data, 100 wide and 140 high, with its top at y = 0.
+    /// The shape of a guild's banner as path data, 100 wide and 140 high, with its top at y = 0. Value is the number under which the shape is saved.
     public sealed record Shape(int Value, string Outline);
 
     /// The colour in the format in which banners are saved: RRGGBBAA.

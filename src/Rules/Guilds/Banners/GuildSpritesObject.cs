@@ -24,9 +24,9 @@ sealed class GuildSpritesValidator(GuildSpritesObject sprites) : IContentValidat
         var parts = sprites.BannerSprites;
         if (parts.Shapes.Count == 0 || parts.Colors.Count == 0 || parts.Symbols.Count == 0)
             yield return "guilds/banners.json: a banner needs a shape, a color and a symbol";
-        foreach (var twice in parts.Shapes.CountBy(shape => shape.Value).Where(count => count.Value > 1))
-            yield return $"guilds/banners.json: two shapes have the value {twice.Key}";
-        foreach (var twice in parts.Symbols.CountBy(symbol => symbol.Value).Where(count => count.Value > 1))
-            yield return $"guilds/banners.json: two symbols have the value {twice.Key}";
+        foreach (var duplicate in parts.Shapes.CountBy(shape => shape.Value).Where(count => count.Value > 1))
+            yield return $"guilds/banners.json: two shapes have the value {duplicate.Key}";
+        foreach (var duplicate in parts.Symbols.CountBy(symbol => symbol.Value).Where(count => count.Value > 1))
+            yield return $"guilds/banners.json: two symbols have the value {duplicate.Key}";
     }
 }

@@ -11,38 +11,39 @@ namespace Game.Guilds.GuildShop;
 /// succeeded.
 sealed class GuildCoinsGiftSender(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
-    IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerService
+    IInternetConnectionManager connection, IProjectContextSignalBus signals) : SignalListenerBase
 {
-    List<string> Untold => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
+    List<string> UnreportedPurchases => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
 
     public override void Initialize() => players.RunAfterReady(() =>
     {
         var player = players.LocalPlayer!;
-        listening.To(() => player.OnPlayerDailyPackAdded += Note, () => player.OnPlayerDailyPackAdded -= Note);
-        listening.To<GuildShopDiamondPurchaseMessageSignal>(signals, Forget);
-        listening.To(() => connection.OnInternetConnectionChanged += TellAgain, () => connection.OnInternetConnectionChanged -= TellAgain);
-        TellAgain();
+        listening.To(() => player.OnPlayerDailyPackAdded += OnPackPurchased, () => player.OnPlayerDailyPackAdded -= OnPackPurchased);
+        listening.To<GuildShopDiamondPurchaseMessageSignal>(signals, OnPurchaseConfirmed);
+        listening.To(() => connection.OnInternetConnectionChanged += ReportAgain, () => connection.OnInternetConnectionChanged -= ReportAgain);
+        ReportAgain();
     });
 
-    void TellAgain()
+    void ReportAgain()
     {
         if (!connection.IsConnectedToInternet) return;
-        foreach (var purchase in Untold.ToList()) Tell(purchase);
+        foreach (var purchase in UnreportedPurchases.ToList()) ReportPurchase(purchase);
     }
 
-    /// Remembers the purchase of a pack until it is reported to the server. Called in the transaction that gives the pack.
-    void Note(string packId)
+    /// Remembers the purchase of a pack of guild coins until it is reported to the server, so that the other guild members get their gifts. Called in the
+    /// transaction that gives the pack.
+    void OnPackPurchased(string packId)
     {
         if (packId != GameConsts.GuildShop.DAILY_PACK_ID) return;
-        Untold.Add($"{Guid.NewGuid()}");
+        UnreportedPurchases.Add($"{Guid.NewGuid()}");
         saves.Save();
-        Tell(Untold[^1]);
+        ReportPurchase(UnreportedPurchases[^1]);
     }
 
-    void Tell(string purchase) => server.MemberPurchasedDiamondGuildPack(purchase, GameConsts.GuildShop.DAILY_PACK_ID).Forget();
+    void ReportPurchase(string purchase) => server.MemberPurchasedDiamondGuildPack(purchase, GameConsts.GuildShop.DAILY_PACK_ID).Forget();
 
-    void Forget(GuildShopDiamondPurchaseMessageSignal answer)
+    void OnPurchaseConfirmed(GuildShopDiamondPurchaseMessageSignal answer)
     {
-        if (Untold.Remove(answer.PurchaseId)) saves.Save();
+        if (UnreportedPurchases.Remove(answer.PurchaseId)) saves.Save();
     }
 }

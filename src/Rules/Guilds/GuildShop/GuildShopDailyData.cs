@@ -20,7 +20,7 @@ public partial class GuildShopDailyData
         return artifactSelections[^1];
     }
 
-    /// Removes the items that were selected for the shop today, but keeps all counters.
+    /// Removes the items that were selected for today's guild shop, but keeps the numbers of purchases and of refreshes.
     public void ClearSelections()
     {
         artifactSelections.Clear();

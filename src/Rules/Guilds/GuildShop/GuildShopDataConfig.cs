@@ -14,21 +14,21 @@ public sealed class GuildShopDataConfig
 {
     public const int GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST = 25;
 
-    /// The reward for each other member when a player buys the pack for diamonds. Must be copied before it is given.
+    /// The reward for each other guild member when a player buys the guild shop's pack that costs diamonds. Must be copied before it is given.
     public static PlayerReward GUILD_DIAMONDS_OFFER_MEMBERS_REWARD { get; } =
         new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency);
 
-    /// The artifact slots. A new artifact is generated for each of them every day.
+    /// The artifact slots of the guild shop. A new artifact is generated for each of them every day.
     public IReadOnlyList<GuildShopArtifactItemData> ArtifactItems { get; init; } = [];
 
-    /// The dragon food, of which one item is offered each day.
+    /// The types of dragon food in the guild shop, which offers one of them each day.
     public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
     public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
 
     /// The packs in the order in which the guild shop shows them.
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
-    /// An item of the shop. A limit of 0 means that it can be bought without limit.
+    /// An item of the guild shop. Limit is how often a player can buy it in the period of LimitType, or 0 for any number of times.
     public sealed record GuildShopItemData(ShopItemSingleData Item, int Limit = 0, ShopItemLimitType LimitType = ShopItemLimitType.DailyPurchaseLimit);
 
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);
@@ -60,8 +60,8 @@ sealed class GuildShopValidator(GuildShopDataConfigProvider shop, PlayerRewardsP
         var goods = shop.Configs.SelectMany(tier => tier.Config.Items.Concat(tier.Config.DragonFoodItems)).Select(item => item.Item.config).ToList();
         foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..]))
             yield return $"{Place}: {item.uniqueId} must give something for guild coins";
-        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1))
-            yield return $"{Place}: {same.Value} goods are called \"{same.Key}\"";
+        foreach (var group in goods.CountBy(item => item.uniqueId ?? "").Where(group => group.Value > 1))
+            yield return $"{Place}: {group.Value} goods are called \"{group.Key}\"";
 
         foreach (var slot in shop.Configs.SelectMany(tier => tier.Config.ArtifactItems))
         {

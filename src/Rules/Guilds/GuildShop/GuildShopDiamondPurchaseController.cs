@@ -18,7 +18,7 @@ namespace Game.Guilds.GuildShop;
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
-    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerService, IGuildShopDiamondPurchaseController
+    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : SignalListenerBase, IGuildShopDiamondPurchaseController
 {
     public const string LETTER_KEY_PREFIX = "guildshop.diamond_pack.";
     const int MESSAGE_TIMEOUT_SECONDS = 20;
@@ -45,23 +45,23 @@ public sealed class GuildShopDiamondPurchaseController(
         };
         orders.Add(order);
         var buyer = buyers[order.iapId] = new(screenClosed);
-        if (!(await saves.TrySaveDurably() && await Tell(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
+        if (!(await saves.TrySaveDurably() && await ReportPurchase(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
-        await Task.WhenAny(buyer.Answer.Task, FrameScheduler.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
+        await Task.WhenAny(buyer.Answer.Task, FrameSchedulerProvider.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
-        if (!screenClosed.IsCancellationRequested) dialogs?.TellDelayed();
+        if (!screenClosed.IsCancellationRequested) dialogs?.ReportDelayed();
         shop.Refresh();
         return (false, true);
     }
 
     void ResumePendingPurchases()
     {
-        foreach (var order in Open.ToList()) Tell(order).Forget();
+        foreach (var order in Open.ToList()) ReportPurchase(order).Forget();
     }
 
     IEnumerable<PendingIAP> Open => players.LocalPlayer?.data.pendingIAPs?.Where(order => order.bundleId == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID) ?? [];
 
-    async Task<bool> Tell(PendingIAP order)
+    async Task<bool> ReportPurchase(PendingIAP order)
     {
         try { return await server.MemberPurchasedDiamondGuildPack(order.iapId!, order.bundleId!); }
         catch (Exception e)
@@ -71,7 +71,8 @@ public sealed class GuildShopDiamondPurchaseController(
         }
     }
 
-    /// Completes the order when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the next start.
+    /// Completes an order in the guild shop when the server's message has arrived. If the player has too few diamonds by now, the order is kept until the
+    /// next start.
     void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
     {
         if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;
@@ -89,7 +90,7 @@ public sealed class GuildShopDiamondPurchaseController(
             orders.Remove(order.iapId!, order.bundleId!);
             if (isBought) Deliver(order, players.LocalPlayer!, isWaiting: buyer is { ScreenClosed.IsCancellationRequested: false });
         }
-        if (!isBought && buyer != null) dialogs?.TellDeclined();
+        if (!isBought && buyer != null) dialogs?.ReportDeclined();
         buyer?.Answer.TrySetResult(isBought);
         if (isBought) shop.Refresh();
     }
@@ -115,7 +116,7 @@ public sealed class GuildShopDiamondPurchaseController(
         });
     }
 
-    /// A player who waits for the result of his purchase while the shop is open.
+    /// The purchase of a pack in the guild shop for whose result the player is waiting while the shop is open.
     sealed record Buyer(CancellationToken ScreenClosed)
     {
         public TaskCompletionSource<bool> Answer { get; } = new();

@@ -64,7 +64,8 @@ public sealed partial class GuildShopManager
         }
     }
 
-    /// Collects the gifts from other members. Packs among them give their first coins with the next claim.
+    /// Collects the gifts that the player got because other guild members bought guild coins. Some gifts are packs that give coins every day, beginning with
+    /// the next claim.
     void ClaimMemberRewards(IPlayer player)
     {
         List<PlayerReward> rewards;

@@ -14,7 +14,7 @@ public sealed partial class GuildShopManager
 {
     const string ArtifactPrefix = "guild_shop_artifact_";
 
-    /// Removes today's items. New artifacts are generated, and the limits of all other items are reset.
+    /// Removes the items that the guild shop offers today. New artifacts are generated, and the purchase limits of all other items are reset.
     void ForgetGoods(IPlayer player, GuildShopDailyData today)
     {
         today.ClearSelections();
@@ -50,7 +50,8 @@ public sealed partial class GuildShopManager
         return all[today.selectedDragonFoodIndex];
     }
 
-    /// The shop's tile for an artifact, which can only be bought once.
+    /// The tile of the guild shop that sells the selected artifact, which can only be bought once. Null if the game's content doesn't contain the artifact's
+    /// set.
     ShopItemSingleViewModel? ArtifactTile(IPlayer player, GuildShopArtifactSelectionData selection)
     {
         var reward = selection.Reward!.GetCopy();
@@ -67,25 +68,25 @@ public sealed partial class GuildShopManager
         }, Limit: 1, ShopItemLimitType.TotalPurchaseLimit));
     }
 
-    /// An item of the shop. Uses a copy of the configuration, since the table must not be changed.
+    /// An item of the guild shop. Uses a copy of the item's configuration, since the loaded content must not be changed.
     ShopItemSingleViewModel Tile(IPlayer player, GuildShopItemData item)
     {
-        var (written, isLimited) = (item.Item.config, item.Limit > 0);
+        var (itemConfig, isLimited) = (item.Item.config, item.Limit > 0);
         var config = new ShopItemConfig
         {
-            uniqueId = written.uniqueId,
-            bundleId = written.uniqueId,
-            rewards = written.rewards,
+            uniqueId = itemConfig.uniqueId,
+            bundleId = itemConfig.uniqueId,
+            rewards = itemConfig.rewards,
             currency = PurchaseCurrency.ConsumableItem,
             consumableCurrencyItemId = ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY,
-            gameResourceCost = written.gameResourceCost,
+            gameResourceCost = itemConfig.gameResourceCost,
             limitType = isLimited ? item.LimitType : ShopItemLimitType.Unlimited,
             limitCount = item.Limit,
             overrideNextUnlockTime = isLimited ? Midnight : null,
         };
         var data = player.GetOrCreateShopItemInstanceData(item.Item with { config = config }, clock);
         config.maxBatchPurchaseLimit = data.GetPurchasesLeft(clock);
-        return new(goods.RegisterOrUpdateInstance(data), item.Item.displayData, clock);
+        return new(nonFiatBroker.RegisterOrUpdateInstance(data), item.Item.displayData, clock);
     }
 
     int GetArtifactCost(PlayerReward artifact)

@@ -8,7 +8,7 @@ namespace Game.Guilds.GuildShop;
 /// The part that manages packs that also give something to the other guild members.
 public sealed partial class GuildShopManager
 {
-    /// Copies of the offers, since the content's table must not be changed.
+    /// The guild shop's offers for each range of player levels. They are copies, since the content's table must not be changed.
     readonly Dictionary<GuildShopDataConfig, OfferData[]> offers = [];
     readonly Dictionary<Offer, IOfferPanelViewModel> knownPanels = [];
 
@@ -20,7 +20,8 @@ public sealed partial class GuildShopManager
         OfferPanelViewModels = shop == null ? [] : [.. offers[shop].Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
     }
 
-    /// False while the last pack of this kind still gives coins or its purchase is pending.
+    /// True if the guild shop should offer this pack now. False while an earlier one still gives the player guild coins each day, or while its purchase is
+    /// pending.
     bool IsWanted(OfferData offer) => offer.UniqueIdWithFallback is var id && IsOfferAllowedByLimit(id)
         && Packs.FirstOrDefault(pack => pack.id == id)?.GetNextRewardTier().tier == null
         && !(id == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID && orders.HasPendingWithBundleId(id));

@@ -7,15 +7,16 @@ using Game.Shop;
 using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Guilds.GuildShop;
 
 public sealed partial class GuildShopManager(
     ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
-    NonFiatIAPBroker goods, IAPBroker store, PersistedPendingIAPsCollection orders,
+    NonFiatIAPBroker nonFiatBroker, IAPBroker store, PersistedPendingIAPsCollection orders,
     IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
-    IProjectContextSignalBus signals) : SignalListenerService, IGuildShopManager
+    IProjectContextSignalBus signals) : SignalListenerBase, IGuildShopManager
 {
     public event Action? OnDataRefreshed;
     public event Action<PlayerReward>? OnAnimateClaimCoins;
@@ -24,7 +25,7 @@ public sealed partial class GuildShopManager(
     public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; private set; } = [];
     public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    /// The seconds until new items are available. 0 only if they are due now; otherwise at least 1, since a refresh would do nothing.
+    /// The seconds until the guild shop has new items. 0 only if they are due now; otherwise at least 1, since a refresh would do nothing.
     public int SecondsToNextRefresh
         => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
 
@@ -42,15 +43,15 @@ public sealed partial class GuildShopManager(
 
     public bool TryPayedRefresh()
     {
-        using var saved = saves.BeginTransaction();
+        using var transaction = saves.BeginTransaction();
         if (!IsPayerRefreshAllowed || players.LocalPlayer?.SpendDiamonds(GuildShopDataConfig.GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST,
             "GuildShopPaidRefresh") != true) return false;
         Refresh(isPayedRefresh: true);
         return true;
     }
 
-    /// Replaces the items that the shop offers. They are saved together with the payment, so that a restart can't give other items. Setting the clock back
-    /// gives no new items.
+    /// Replaces the items that the guild shop offers. They are saved together with the payment, so that a restart can't give other items. Setting the clock
+    /// back gives no new items.
     public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
     {
         if (players.LocalPlayer is not { } player || Today is not { } today) return;
@@ -59,7 +60,7 @@ public sealed partial class GuildShopManager(
         today.cachedRefreshTimestamp = midnight;                 // also corrects a time that was saved while the system clock was ahead
         if (isNewDay || isPayedRefresh || isAdRefresh)
         {
-            using var saved = saves.BeginTransaction();
+            using var transaction = saves.BeginTransaction();
             if (isNewDay) (today.diamondsOfferPurchasesCount, today.shopRefreshedCount) = (0, 0);
             if (isPayedRefresh) today.shopRefreshedCount++;
             ForgetGoods(player, today);
@@ -67,6 +68,6 @@ public sealed partial class GuildShopManager(
         }
         else ShowGoods(player, today);
         ShowOffers(player);
-        OnDataRefreshed?.Invoke();
+        SafeInvoker.Run(() => OnDataRefreshed?.Invoke());
     }
 }

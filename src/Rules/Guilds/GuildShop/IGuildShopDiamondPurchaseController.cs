@@ -7,14 +7,14 @@ public interface IGuildShopDiamondPurchaseController
 {
     bool CanHandle(Offer? offer);
 
-    /// Buys the pack. Both results are false if the purchase was declined. After a timeout, the purchase is completed later, even after a restart. If the
-    /// shop is closed then, a message informs the player.
+    /// Buys a pack that also gives something to the other guild members. Both results are false if the purchase was declined. After a timeout, the purchase
+    /// is completed later, even after a restart. If the shop is closed then, a message informs the player.
     Task<(bool didPurchase, bool didTimeout)> PurchaseAsync(Offer? offer, CancellationToken screenClosed);
 }
 
-/// Dialogs for a player who waits for his purchase.
+/// Tells a player who waits for his purchase in the guild shop that it is delayed or was declined.
 public interface IGuildShopPurchaseDialogs
 {
-    void TellDelayed();
-    void TellDeclined();
+    void ReportDelayed();
+    void ReportDeclined();
 }

@@ -9,14 +9,14 @@ public interface IGuildShopManager
 {
     event Action? OnDataRefreshed;
 
-    /// Raised with the total when the player has collected coins, so that the shop animates them.
+    /// Raised with the total when the player has collected guild coins, so that the guild shop animates them.
     event Action<PlayerReward>? OnAnimateClaimCoins;
 
     bool HasGuildCoinRewardsOrPacks { get; }
     int CountOfGuildCoinsToCollect { get; }
     int CountOfGuildCoinsToCollectTomorrow { get; }
 
-    /// The number of packs and coins that other guild members have given and the player hasn't collected yet.
+    /// The numbers of gifts from other guild members that the player hasn't collected yet: packs of guild coins, and smaller gifts of a few coins.
     (int Packs, int Coins) CountOfUnclaimedGuildMemberRewards { get; }
 
     /// True if the player can collect coins or gifts in the guild shop.
@@ -26,22 +26,23 @@ public interface IGuildShopManager
     IReadOnlyList<ShopItemSingleViewModel> ViewModelItems { get; }
     IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; }
 
-    /// The item to which the shop scrolls when it opens.
+    /// The item to which the guild shop scrolls when it is shown. Null for none.
     ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    /// False if the player has already paid for new goods today.
+    /// False if the player has already paid for new items in the guild shop today.
     bool IsPayerRefreshAllowed { get; }
 
-    /// Replaces the items that the shop offers if a new day has begun. After a payment with diamonds or an advertisement, replaces them at any time.
+    /// Replaces the items that the guild shop offers if a new day has begun. After a payment with diamonds or an advertisement, replaces them at any time.
     void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false);
 
-    /// Lets the player pay diamonds for new items in the shop. False if he has too few, or has already done so today.
+    /// Lets the player pay diamonds for new items in the guild shop. False if he has too few, or has already done so today.
     bool TryPayedRefresh();
 
-    /// Collects the gifts from other members. If there are none, collects today's coins.
+    /// Collects the gifts that the player got because other guild members bought guild coins. If there are none, collects the guild coins that his packs give
+    /// today.
     void HandleClaim();
     bool IsOfferAllowedByLimit(string offerId);
 
-    /// Creates a text with one line for each pack that gives coins today or tomorrow. False if there is no such pack.
+    /// Creates a text with one line for each pack that gives guild coins today or tomorrow. False if there is no such pack.
     bool TryBuildGuildCoinsTooltipDescription(bool isForTomorrow, out string description);
 }

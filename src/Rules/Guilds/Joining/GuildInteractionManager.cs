@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Guilds.Joining;
 
-/// Lets one guild operation run at a time.
+/// Lets one guild operation, such as joining, run at a time. Others can't be started meanwhile.
 public interface IGuildInteractionManager
 {
     event Action? OnAllowGuildInteractionsChanged;
@@ -10,7 +10,7 @@ public interface IGuildInteractionManager
     /// False while a guild operation is running. Prefer Begin, which also resets it after an exception.
     bool AllowGuildInteractions { get; set; }
 
-    /// Begins an operation, which ends when the result is disposed. Null if another one is running.
+    /// Begins a guild operation, such as joining, which ends when the returned object is disposed. Null if another one is running.
     IDisposable? Begin();
 }
 

@@ -15,8 +15,8 @@ namespace Game.Guilds.Joining;
 public sealed class GuildJoinHandler(
     IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval,
     IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, GuildJoinRequestStore asked)
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players,
+    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, GuildJoinRequestStore joinRequests)
     : IGuildJoinHandler
 {
     int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -24,11 +24,11 @@ public sealed class GuildJoinHandler(
     public bool RunPreJoinChecks(int memberCount, int requiredPower, bool isInvite)
     {
         if (!interactions.AllowGuildInteractions) return false;
-        if (interval.SecondsUntilGuildJoinAllowed() is >= 1 and var wait) dialogs.TellWait(wait);
-        else if (!unlocks.IsUnlocked(UnlockItemType.Guilds)) dialogs.TellLocked(unlocks.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "");
-        else if (memberCount >= GameConsts.Guilds.MAX_GUILD_MEMBERS) dialogs.TellFull();
-        else if (requiredPower >= 1 && !isInvite && Power is var power && power < requiredPower) dialogs.TellTooWeak(requiredPower, power);
-        else if (!connection.IsConnectedToInternet) dialogs.TellNotConnected();
+        if (interval.SecondsUntilGuildJoinAllowed() is >= 1 and var wait) dialogs.ReportWait(wait);
+        else if (!unlocks.IsUnlocked(UnlockItemType.Guilds)) dialogs.ReportLocked(unlocks.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "");
+        else if (memberCount >= GameConsts.Guilds.MAX_GUILD_MEMBERS) dialogs.ReportFull();
+        else if (requiredPower >= 1 && !isInvite && Power is var power && power < requiredPower) dialogs.ReportTooWeak(requiredPower, power);
+        else if (!connection.IsConnectedToInternet) dialogs.ReportNotConnected();
         else return true;
         return false;
     }
@@ -36,15 +36,15 @@ public sealed class GuildJoinHandler(
     public async Task HandleGuildJoin(string guildId, string displayName, GuildJoinType joinType, GuildJoinCallbacks callbacks)
     {
         var isRequest = joinType != GuildJoinType.Open;
-        if (online.LocalArenaPlayer?.HasGuild == true && !await dialogs.ConfirmSwitch(displayName, isRequest)) return;
-        if (isRequest) await Ask(guildId, displayName, callbacks);
+        if (arenaPlayers.LocalArenaPlayer?.HasGuild == true && !await dialogs.ConfirmSwitch(displayName, isRequest)) return;
+        if (isRequest) await SendJoinRequest(guildId, displayName, callbacks);
         else await Join(() => guilds.JoinGuild(guildId), displayName, callbacks);
     }
 
     public Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks)
         => Join(() => guilds.JoinViaInvite(guildId), displayName, callbacks);
 
-    async Task Ask(string guildId, string displayName, GuildJoinCallbacks callbacks)
+    async Task SendJoinRequest(string guildId, string displayName, GuildJoinCallbacks callbacks)
     {
         Result<EmptyResult> answer;
         using (var operation = interactions.Begin())
@@ -60,8 +60,8 @@ public sealed class GuildJoinHandler(
             return;
         }
         BugsnagWrapper.Breadcrumb($"Sent a join request to guild {displayName}.");
-        asked.Add(guildId);
-        await dialogs.TellRequestSent();
+        joinRequests.Add(guildId);
+        await dialogs.ReportRequestSent();
         callbacks.onCompleted?.Invoke();
     }
 
@@ -75,7 +75,7 @@ public sealed class GuildJoinHandler(
             answer = await Send(join);
             if (answer.IsOk)
             {
-                if (online.LocalArenaPlayer is { HasGuild: false }) await Refresh();
+                if (arenaPlayers.LocalArenaPlayer is { HasGuild: false }) await Refresh();
                 callbacks.onJoinedGuild?.Invoke();
             }
         }
@@ -94,26 +94,26 @@ public sealed class GuildJoinHandler(
     /// player's power on the server, which compares it with the power that the guild requires.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
-        if (online.LocalArenaPlayer is { HasGuild: true })
+        if (arenaPlayers.LocalArenaPlayer is { HasGuild: true })
         {
             if (!await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None))
                 return new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
             await activities.CatchUp();
         }
-        var told = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
-        return told.IsOk ? await call() : told;
+        var result = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
+        return result.IsOk ? await call() : result;
     }
 
-    /// Updates the player's data after he has joined a guild. If that fails, he still appears in his guild.
+    /// Updates the player's data after he has joined a guild. An error is only logged, since he is a member of the guild anyway.
     async Task Refresh()
     {
-        try { await online.RefreshCurrentPlayer(); }
+        try { await arenaPlayers.RefreshCurrentPlayer(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(GuildJoinHandler)); }
     }
 
     void Refuse(ErrorData error, GuildJoinCallbacks callbacks)
     {
-        dialogs.TellError(error);
+        dialogs.ReportError(error);
         callbacks.onFailed?.Invoke();
     }
 }

@@ -9,52 +9,54 @@ using Infrastructure.Signals;
 namespace Game.Guilds.Joining;
 
 /// Remembers the guilds that the player has asked to join and that haven't responded yet. Stored on this device for a day.
-public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider online, ITimeProvider clock) : SignalListenerService
+public sealed class GuildJoinRequestStore(IFirebaseManager backend, ILocalArenaPlayerProvider arenaPlayers, ITimeProvider clock) : SignalListenerBase
 {
     const string Setting = "AskedGuilds";
 
     public event Action? Changed;
 
     /// The time of the player's request to join, for each guild id.
-    Dictionary<string, long> Asked => field ??= Remembered();
+    Dictionary<string, long> SentRequests => field ??= LoadRequests();
 
     public override void Initialize()
     {
-        listening.To(() => backend.OnArenaMessageReceived += HearAnswer, () => backend.OnArenaMessageReceived -= HearAnswer);
-        listening.To(() => online.OnArenaPlayerGuildChanged += Forget, () => online.OnArenaPlayerGuildChanged -= Forget);
+        listening.To(() => backend.OnArenaMessageReceived += OnAnswerReceived, () => backend.OnArenaMessageReceived -= OnAnswerReceived);
+        listening.To(() => arenaPlayers.OnArenaPlayerGuildChanged += Forget, () => arenaPlayers.OnArenaPlayerGuildChanged -= Forget);
     }
 
-    public bool Contains(string? guildId) => guildId != null && Asked.ContainsKey(guildId);
+    public bool Contains(string? guildId) => guildId != null && SentRequests.ContainsKey(guildId);
 
     public void Add(string guildId)
     {
-        Asked[guildId] = clock.Now.toTimestamp();
-        Remember();
+        SentRequests[guildId] = clock.Now.toTimestamp();
+        SaveRequests();
     }
 
-    /// Removes requests that were answered. Messages are received again at each start, so one that is older than the request belongs to an earlier request.
-    void HearAnswer(ArenaMessage letter)
+    /// Removes the player's request to join a guild when the guild has answered it. Old answers are received again at each start of the game, so an answer
+    /// that is older than the request is ignored.
+    void OnAnswerReceived(ArenaMessage message)
     {
-        if (letter is { type: ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined, guildId: { } guildId }
-            && Asked.TryGetValue(guildId, out var time) && letter.time >= time && Asked.Remove(guildId)) Remember();
+        if (message is { type: ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined, guildId: { } guildId }
+            && SentRequests.TryGetValue(guildId, out var time) && message.time >= time && SentRequests.Remove(guildId)) SaveRequests();
     }
 
-    /// Deletes all requests when the player's guild has changed, since they can no longer be accepted.
+    /// Called with the player's new guild, or with null when he has left one. Deletes all stored requests to join a guild, since they can no longer be
+    /// accepted.
     void Forget(string? guildId)
     {
-        if (Asked.Count == 0) return;
-        Asked.Clear();
-        Remember();
+        if (SentRequests.Count == 0) return;
+        SentRequests.Clear();
+        SaveRequests();
     }
 
-    void Remember()
+    void SaveRequests()
     {
-        DeviceSettings.Store.SetString(Setting, string.Join(' ', Asked.Select(guild => $"{guild.Key}={guild.Value}")));
+        DeviceSettings.Store.SetString(Setting, string.Join(' ', SentRequests.Select(guild => $"{guild.Key}={guild.Value}")));
         DeviceSettings.Store.Save();
         Changed?.Invoke();
     }
 
-    Dictionary<string, long> Remembered() =>
+    Dictionary<string, long> LoadRequests() =>
     (
         from entry in DeviceSettings.Store.GetString(Setting).Split(' ')
         let parts = entry.Split('=')

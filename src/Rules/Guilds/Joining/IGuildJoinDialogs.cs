@@ -2,22 +2,23 @@ using Game.Cloud;
 
 namespace Game.Guilds.Joining;
 
-/// The dialogs that are shown while the player joins a guild.
+/// Tells the player why he can't join a guild now, asks him for confirmation, or welcomes him.
 public interface IGuildJoinDialogs
 {
-    void TellWait(long seconds);
-    void TellLocked(string lockedText);
-    void TellFull();
-    void TellTooWeak(int requiredPower, int playerPower);
-    void TellNotConnected();
-    void TellError(ErrorData error);
+    void ReportWait(long seconds);
+    void ReportLocked(string lockedText);
+    void ReportFull();
+    void ReportTooWeak(int requiredPower, int playerPower);
+    void ReportNotConnected();
+    void ReportError(ErrorData error);
 
-    /// Asks for confirmation if the player already has a guild. False if he wants to stay in it.
+    /// Asks a player who already has a guild whether he wants to leave it for this one. False if he wants to stay. isRequest is true if the new guild must
+    /// accept him first.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
-    /// Shows that the server is being asked, until the result is disposed.
+    /// Shows a loading dialog while the player's request to join a guild is sent. Disposing the result closes it.
     IDisposable ShowAsking();
-    /// Tells the player that his request to join was sent. Completes when he has closed the dialog.
-    Task TellRequestSent();
+    /// Tells the player that his request to join a guild was sent. Completes when he has closed the dialog.
+    Task ReportRequestSent();
     /// Welcomes the player and offers to open the guild's screen. Completes when he has closed the dialog.
     Task Welcome(string guildName);
 }

@@ -2,7 +2,8 @@ namespace Game.Guilds.Joining;
 
 public interface IGuildJoinHandler
 {
-    /// Checks whether the player can join the guild. If he can't, a dialog has told him the reason, unless another guild operation is running.
+    /// True if the player can join the guild. If he can't, a dialog has told him the reason, unless another guild operation is running. With isInvite,
+    /// requiredPower is ignored.
     bool RunPreJoinChecks(int memberCount, int requiredPower, bool isInvite);
 
     /// Joins an open guild, or sends a request to a closed one. RunPreJoinChecks must be called before.

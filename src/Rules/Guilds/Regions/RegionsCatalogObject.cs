@@ -9,7 +9,7 @@ public sealed class RegionsCatalogObject
     public IReadOnlyList<RegionGroupData> RegionGroups { get; init; } = [];
 }
 
-/// A region with the country codes that belong to it.
+/// A region of the world with its country codes, for selecting a guild's country.
 public sealed record RegionGroupData(string Key, IReadOnlyList<string> Countries);
 
 public static class RegionsLocalizationKeys

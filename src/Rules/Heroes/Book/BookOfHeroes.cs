@@ -22,7 +22,7 @@ public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBosse
         _ => BookBossSection.Campaign,
     };
 
-    /// The next faction in the book. After the last one, the first one follows.
+    /// The faction whose pages follow in the book of heroes, or precede with a negative `step`. After the last faction, the first one follows.
     public static CharacterFaction Neighbour(CharacterFaction faction, int step)
     {
         var all = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
@@ -36,7 +36,8 @@ public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBosse
             .OrderByDescending(hero => hero.Rarity.RarityIndex()).ThenBy(hero => hero.displayName, StringComparer.Ordinal).Select(Page),
     ];
 
-    /// The bosses ordered by section. In each, those with an explicit position come first, then the others in the order of the campaign and by size.
+    /// The pages of all bosses, grouped by where they are fought, for example in the campaign or in dungeons. In each group, those with an explicit position
+    /// come first, then the others in the order of the campaign and by size.
     public IReadOnlyList<BookOfHeroesCharacterData> GetBossesData() =>
     [
         .. Definitions.Where(IsBossWithPage)

@@ -12,7 +12,7 @@ public interface IBookOfHeroesKnownDataHelper
     bool HasUncollectedHeroes();
     bool HasUncollectedHeroes(CharacterFaction faction);
 
-    /// Adds bosses that were defeated for the first time. The caller must save the game.
+    /// Adds pages to the book of heroes for bosses that were defeated for the first time. The caller must save the game.
     void MarkNewKnownBosses(IEnumerable<ICharacter> defeatedCharacters);
     PlayerReward GetRevealReward(ICharacter character);
 

@@ -6,7 +6,7 @@ public enum CardViewMode
     ViewOnly,
     /// The card shows the player's own character, which can be upgraded there.
     Editable,
-    /// The card shows a character from a catalogue with its maximum values.
+    /// The card shows a character that the player could get, for example by a summon, with its maximum values.
     Tavern,
     Shards,
     PreBattlePreview,

@@ -10,7 +10,7 @@ using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 namespace Game.Heroes.Card;
 
 /// Suggests upgrades for a hero that the player can afford now.
-public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactOperations deeds)
+public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactOperations operations)
 {
     const int TargetedArtifactLevel = 12;
 
@@ -24,7 +24,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
             Ascend(player, hero, AscendForTrait, hero.ContextData.AllCharacterTraits),
             Ascend(player, hero, AscendForSkill, hero.ContextData.AllCharacterAbilities),
             Upgrade(hero),
-            Rise(player, hero),
+            SuggestRankUp(player, hero),
         ];
         return all.OfType<HeroUpgradeGenericSuggestionModel>();
     }
@@ -40,13 +40,14 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
 
     HeroUpgradeGenericSuggestionModel? Upgrade(ICharacter hero)
     {
-        var worn = new List<ArtifactInstanceData>();
-        artifacts.PopulateEquippedArtifacts(hero, worn);
-        var aim = Math.Min(TargetedArtifactLevel, deeds.GetMaxArtifactLevelForPlayerLevel());        // the maximum artifact level is lower for beginners
+        var equippedArtifacts = new List<ArtifactInstanceData>();
+        artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
+        // the maximum artifact level is lower for beginners
+        var targetLevel = Math.Min(TargetedArtifactLevel, operations.GetMaxArtifactLevelForPlayerLevel());
         ArtifactType[] places =
         [
-            .. from artifact in worn
-               where artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts) && artifact.level < aim
+            .. from artifact in equippedArtifacts
+               where artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts) && artifact.level < targetLevel
                select artifact.artifactType,
         ];
         return places is [] ? null : new(UpgradeArtifacts, "HeroCard.Suggestion.UpgradeArtifacts.Title".Translate(),
@@ -67,7 +68,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
         { Ability = locked };
     }
 
-    static HeroUpgradeGenericSuggestionModel? Rise(IPlayer player, ICharacter hero)
+    static HeroUpgradeGenericSuggestionModel? SuggestRankUp(IPlayer player, ICharacter hero)
         => hero.HasMoreLevels || player.gold < hero.GoldCostToRankup() || !player.HasEnoughResourcesToRankUp(hero) ? null : new(RankUp,
             "HeroCard.Suggestions.RankUp.Title".Translate(), "HeroCard.Suggestions.RankUp.Desc".Translate(),
             "HeroCard.Suggestions.RankUp.ButtonText".Translate());

@@ -5,7 +5,7 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Card;
 
-/// A button of the hero card that opens an altar.
+/// A button on the hero card that opens one of the altars, where heroes are upgraded.
 public sealed record HeroCardUpgradeButtonConfig(AltarType AltarTypeToNavigate, bool IsNotificationVisible, bool IsInteractable = true)
 {
     public string ButtonText => AltarTypeToNavigate.ButtonText();

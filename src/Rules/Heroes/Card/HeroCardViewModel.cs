@@ -10,12 +10,12 @@ namespace Game.Heroes.Card;
 /// The hero card: the current hero, the list of heroes between which the player can switch, and the parts that are shown.
 public sealed class HeroCardViewModel
 {
-    readonly Factory from;
+    readonly Factory factory;
     readonly List<ICharacter> allCharacters;
     TabTypes? chosenTab;
 
-    HeroCardViewModel(Factory from, ICharacter character, IEnumerable<ICharacter> listed)
-        => (this.from, Character, allCharacters) = (from, character, [.. listed]);
+    HeroCardViewModel(Factory factory, ICharacter character, IEnumerable<ICharacter> listed)
+        => (this.factory, Character, allCharacters) = (factory, character, [.. listed]);
 
     public sealed record Factory(ILocalPlayerProvider Players, ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards,
         ICharacterGuidesDataProvider Guides, IProjectContextSignalBus Signals)
@@ -44,21 +44,22 @@ public sealed class HeroCardViewModel
     public CardViewMode ViewMode { get; private init; }
     public IHeroCardInitialState? InitialState { get; set; }
 
-    public bool IsViewOnly => !ViewMode.Shows(HeroCardSections.Editing);
-    public bool IsEnemy => from.Player?.GetCharacterBySerialId(Character.SerialId) is null;
+    public bool IsViewOnly => !ViewMode.Shows(HeroCardOptions.Editing);
+    public bool IsEnemy => factory.Player?.GetCharacterBySerialId(Character.SerialId) is null;
     public bool IsCharacterStillAvailable => IsViewOnly || IsOwned(Character);
     public bool HasPreviousCharacter => Place > 0;
     public bool HasNextCharacter => Place < allCharacters.Count - 1;
 
-    public GuideDataObject? GuideData => from.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
+    public GuideDataObject? GuideData => factory.Guides.GetForCharacterBaseId(Character.BaseId, shouldHandleInflatedCharacter: true);
 
-    /// The card's selected tab. If it isn't available for this hero, the tab with his artifacts, or otherwise the one with his abilities.
+    /// The selected tab in the hero's details. If the player's choice isn't available for this hero, the tab with his artifacts, or otherwise the one with
+    /// his abilities.
     public TabTypes CurrentTab => chosenTab is { } tab && ShouldShowTab(tab)
         ? tab : ShouldShowTab(TabTypes.Artifacts) ? TabTypes.Artifacts : TabTypes.Abilities;
 
-    public bool ShouldShowTalents => ViewMode.Shows(HeroCardSections.Talents) && ShouldShowTab(TabTypes.Artifacts);
+    public bool ShouldShowTalents => ViewMode.Shows(HeroCardOptions.Talents) && ShouldShowTab(TabTypes.Artifacts);
     public bool ShouldShowArtifactRecommendations => !IsViewOnly && Character.Type != CharacterTypes.CharacterTypeBoss;
-    public bool ShouldShowShardSummonButton => from.Shards.HasEnoughShardsToPurchase(Character.BaseId);
+    public bool ShouldShowShardSummonButton => factory.Shards.HasEnoughShardsToPurchase(Character.BaseId);
     public string ShardSummonButtonText => Character.BaseData.ShardsCost.ToGameString();
 
     /// The button for upgrading the hero. Null if it is hidden.
@@ -66,16 +67,17 @@ public sealed class HeroCardViewModel
     public HeroCardUpgradeButtonConfig? AscendButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Ascend(player, Character) : null;
     public HeroCardUpgradeButtonConfig? AbilitiesUpgradeButtonConfig => Editor is { } player ? HeroCardUpgradeButtonConfig.Abilities(player, Character) : null;
 
-    IPlayer? Editor => IsViewOnly ? null : from.Player;
+    IPlayer? Editor => IsViewOnly ? null : factory.Player;
 
-    /// The hero's index in the list between whose heroes the player can switch. -1 if he isn't in it; the next hero is then the first of the list.
+    /// The position of the displayed hero in the list through which the player can page. -1 if the hero isn't in it: the next one is then the first of the
+    /// list.
     int Place => allCharacters.IndexOf(Character);
 
     public bool ShouldShowTab(TabTypes tab) => tab switch
     {
         TabTypes.BossGuide => GuideData is not null,
         TabTypes.Abilities or TabTypes.AllStats => true,
-        _ => ViewMode.Shows(HeroCardSections.Artifacts) || Character.HasArtifacts,
+        _ => ViewMode.Shows(HeroCardOptions.Artifacts) || Character.HasArtifacts,
     };
 
     public void OnTabSelected(TabTypes type) => chosenTab = type;
@@ -83,7 +85,7 @@ public sealed class HeroCardViewModel
     public void OnNextCharacterClicked() => TurnTo(Place + 1);
     public void OnShardSummonClicked() => OnPerformActionRequested?.Invoke(Character);
 
-    /// Removes heroes from the list that the player no longer has, since they may have been sacrificed at an altar.
+    /// Removes heroes that the player no longer has from those between which he can switch on the hero card. They may have been sacrificed at an altar.
     public void UpdateCharacterParty()
     {
         if (!IsViewOnly) allCharacters.RemoveAll(character => !IsOwned(character));
@@ -92,19 +94,20 @@ public sealed class HeroCardViewModel
     public void ResetState()
     {
         Leave();
-        from.Signals.TryFire(new CharacterCardClosedSignal());
+        factory.Signals.TryFire(new CharacterCardClosedSignal());
     }
 
-    bool IsOwned(ICharacter character) => from.Player?.AllCharacters.Contains(character) == true;
+    bool IsOwned(ICharacter character) => factory.Player?.AllCharacters.Contains(character) == true;
 
-    /// Updates the arena's defence team with the hero's current state, if he belongs to it.
-    void Leave() => from.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
+    /// Schedules an upload of the arena's defence team if the hero belongs to it, since he may have been upgraded. Called when the player leaves the hero's
+    /// card or switches to another hero.
+    void Leave() => factory.Assignments.UpdateAssignmentStatusIfNeeded(Character.Status, shouldUpdateImmediately: false);
 
-    void TurnTo(int place)
+    void TurnTo(int index)
     {
-        if (place < 0 || place >= allCharacters.Count) return;
+        if (index < 0 || index >= allCharacters.Count) return;
         Leave();
-        Character = allCharacters[place];
+        Character = allCharacters[index];
         OnRefreshRequested?.Invoke();
     }
 }

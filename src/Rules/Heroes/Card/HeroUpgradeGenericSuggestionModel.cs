@@ -11,7 +11,7 @@ public sealed record HeroUpgradeGenericSuggestionModel(HeroUpgradeSuggestionType
 {
     public IReadOnlyList<ArtifactType> RelevantArtifacts { get; init; } = [];
 
-    /// The ability that an ascension would unlock. The description contains a link to it.
+    /// The ability that an ascension would unlock. The description contains a link to it. Null for suggestions other than an ascension.
     public CharacterAbility? Ability { get; init; }
 
     /// The altar for the upgrade. Null for artifacts, which are upgraded elsewhere.

@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Card;
 
-/// Opens the hero card for a certain purpose, which determines its mode.
+/// Opens the screen with a hero's details. Its mode determines what the player can do there, for example upgrade the hero or summon him for shards.
 public interface ICharacterCardUIController
 {
     enum CardStates { ViewAndManage, Recruit, Upgrade, ReadOnly, Offer, ShardSummon }

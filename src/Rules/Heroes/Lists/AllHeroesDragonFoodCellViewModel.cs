@@ -5,8 +5,8 @@ using Game.StaticData;
 namespace Game.Heroes.Lists;
 
 /// The cell for dragon food of one colour and size.
-public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodColor foodColor, DragonFoodSize foodSize, Func<bool> isHungry)
-    : AllHeroesItemCellViewModel(player, PurchaseableItemTypes.DragonFood,
+public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodColor foodColor, DragonFoodSize foodSize, Func<bool> canFeed)
+    : AltarItemCellViewModel(player, PurchaseableItemTypes.DragonFood,
         ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(foodColor, foodSize), itemsUsed: 0)
 {
     public event Action? OnXpGainedChanged;
@@ -16,7 +16,7 @@ public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodC
     public int XpValuePerItem => DataLoader.GameEconomyData.DragonFoodXpValues.Get(FoodSize);
     public int TotalXpGained => ItemsUsed * XpValuePerItem;
 
-    protected override bool IsMoreWanted => isHungry();
+    protected override bool IsMoreWanted => canFeed();
 
-    protected override void TellAltar() => OnXpGainedChanged?.Invoke();
+    protected override void NotifyAltar() => OnXpGainedChanged?.Invoke();
 }

@@ -6,10 +6,11 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Heroes.Lists;
 
-/// The cell for souls of the hero's rank, or for those that can be used for any rank.
+/// The cell for souls, which can be used instead of heroes to raise a hero's rank. Contains either souls of the hero's current rank or mega souls, which fit
+/// any rank.
 public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer player,
     HeroSoulType heroSoulType, Func<bool> canSacrificeMoreFunc, int itemsUsed = 0)
-    : AllHeroesItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,
+    : AltarItemCellViewModel(player, heroSoulType == HeroSoulType.Mega ? PurchaseableItemTypes.MegaHeroSoul : PurchaseableItemTypes.HeroSoul,
         heroSoulType == HeroSoulType.Mega ? ITEM_ID_MEGA_HERO_SOUL : HeroSoulItemIdForRank(character.Rank), itemsUsed)
 {
     public event Action<HeroSoulType, int>? OnItemsUsedChanged;
@@ -20,5 +21,5 @@ public sealed class AllHeroesSoulCellViewModel(ICharacter character, IPlayer pla
 
     protected override bool IsMoreWanted => canSacrificeMoreFunc();
 
-    protected override void TellAltar() => OnItemsUsedChanged?.Invoke(HeroSoulType, ItemsUsed);
+    protected override void NotifyAltar() => OnItemsUsedChanged?.Invoke(HeroSoulType, ItemsUsed);
 }

@@ -18,10 +18,10 @@ public sealed class AllHeroesVisualsSorter
         result.Clear();
         try
         {
-            var passing = allCharacters.Where(character => shouldIncludePredicate(character) && shouldShowPredicate(character)).ToArray();
+            var matching = allCharacters.Where(character => shouldIncludePredicate(character) && shouldShowPredicate(character)).ToArray();
             result.AddRange(Sorted([.. allCharacters.Where(IsSelected)], priority: null));
-            result.AddRange(Sorted([.. passing.Where(character => !IsSelected(character))], priorityComparison));
-            return passing.Length;
+            result.AddRange(Sorted([.. matching.Where(character => !IsSelected(character))], priorityComparison));
+            return matching.Length;
         }
         catch (Exception e)
         {

@@ -10,10 +10,10 @@ namespace Game.Heroes.Lists;
 /// The cell for experience tomes of one type. additionalLevels returns the number of levels gained by all selected tomes together.
 public sealed class AllHeroesXpCellViewModel(
     ICharacter character, IPlayer player, XpTomeType tomeType, Func<int> additionalLevels, GameEconomyLevelUpAltarData economyData, int itemsUsed = 0)
-    : AllHeroesItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
+    : AltarItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
         tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass(tomeType.ToCharacterClass()), itemsUsed)
 {
-    /// Raised with the total experience of the selected tomes.
+    /// Raised when the player has selected another number of experience tomes of this type, with the total experience that they give.
     public event Action<XpTomeType, int>? OnXpGainedChanged;
 
     public override AllHeroesCellType CellType => AllHeroesCellType.Xp;
@@ -25,5 +25,5 @@ public sealed class AllHeroesXpCellViewModel(
 
     protected override bool IsMoreWanted => character.Level + additionalLevels() < character.MaxLevel;
 
-    protected override void TellAltar() => OnXpGainedChanged?.Invoke(TomeType, TotalXpGained);
+    protected override void NotifyAltar() => OnXpGainedChanged?.Invoke(TomeType, TotalXpGained);
 }

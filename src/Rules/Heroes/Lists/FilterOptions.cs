@@ -10,25 +10,25 @@ using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// The options of each filter in the current language. The first one is always "all".
+/// The options of each filter for lists of heroes, in the current language. The first one is always "all".
 public static class FilterOptions
 {
     public static IEnumerable<SpriteFilterOption> Classes() =>
     [
         All("AllHeroes.Filter.AllClasses", "AllHeroes.Filter.Classes"),
-        .. CharacterClassesExtensions.VALUES.Select(classId
-            => new SpriteFilterOption((int)classId, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), classId.Translate(), classId)),
+        .. CharacterClassesExtensions.VALUES.Select(classId =>
+            new SpriteFilterOption((int)classId, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), classId.Translate(), classId)),
     ];
 
     public static IEnumerable<SpriteFilterOption> Factions()
     {
         var byName = StringComparer.Create(Texts.Language.GetCulture(), ignoreCase: true);
-        var groups = Enum.GetValues<FactionGroup>().Select(group
-            => new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(group), group.Translate(), CharacterFactionOrGroup.Create(group)));
-        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction
-            => new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(faction), faction.Translate(), CharacterFactionOrGroup.Create(faction)));
+        var groups = Enum.GetValues<FactionGroup>().Select(group =>
+            new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(group), group.Translate(), CharacterFactionOrGroup.Create(group)));
+        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Select(faction =>
+            new SpriteFilterOption(0, CharacterFactionIcons.GetIcon(faction), faction.Translate(), CharacterFactionOrGroup.Create(faction)));
         return groups.OrderBy(option => option.Text, byName).Concat(factions.OrderBy(option => option.Text, byName))
-            .Select((option, place) => option with { Id = place }).Prepend(All("AllHeroes.Filter.AllFactions", "AllHeroes.Filter.Factions"));
+            .Select((option, index) => option with { Id = index }).Prepend(All("AllHeroes.Filter.AllFactions", "AllHeroes.Filter.Factions"));
     }
 
     public static IEnumerable<SpriteFilterOption> Ranks() =>
@@ -40,16 +40,16 @@ public static class FilterOptions
     public static IEnumerable<SpriteFilterOption> Roles() =>
     [
         All("AllHeroes.Filter.AllRoles", "AllHeroes.Filter.Roles"),
-        .. CharacterRoleOrCategory.FILTERABLE_ROLES_AND_CATEGORIES_BY_ORDER.Select((role, place) => role.IsRole
-            ? new SpriteFilterOption(place, CharacterClassAndTypeIcons.GetRoleIcon(role.Role), role.Role.Translate(), role)
-            : new SpriteFilterOption(place, null, role.Category.Translate(), role)),
+        .. CharacterRoleOrCategory.FILTERABLE_ROLES_AND_CATEGORIES_BY_ORDER.Select((role, index) => role.IsRole
+            ? new SpriteFilterOption(index, CharacterClassAndTypeIcons.GetRoleIcon(role.Role), role.Role.Translate(), role)
+            : new SpriteFilterOption(index, null, role.Category.Translate(), role)),
     ];
 
     public static IEnumerable<SpriteFilterOption> Rarities(bool forDragons) =>
     [
         All("AllHeroes.Filter.AllRarities", "AllHeroes.Filter.Rarities"),
-        .. (forDragons ? ObjectRarityExtension.DRAGONS_OBJECT_RARITY_ORDER : ObjectRarityExtension.OBJECT_RARITY_ORDER).Select(rarity
-            => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameResolver.Word(rarity)}", rarity.Translate(), rarity)),
+        .. (forDragons ? ObjectRarityExtension.DRAGONS_OBJECT_RARITY_ORDER : ObjectRarityExtension.OBJECT_RARITY_ORDER).Select(rarity =>
+            new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNameConverter.FromEnum(rarity)}", rarity.Translate(), rarity)),
     ];
 
     public static IEnumerable<SpriteFilterOption> LockStates() =>
@@ -71,11 +71,11 @@ public static class FilterOptions
         effect == CharacterStatusBaseData.StatusEffectType.Buff
             ? All("AllHeroes.Filter.AllBuffsDisplay", "AllHeroes.Filter.BuffsDisplay")
             : All("AllHeroes.Filter.AllDebuffsDisplay", "AllHeroes.Filter.DebuffsDisplay"),
-        .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, place)
-            => new SpriteFilterOption(place, IconNameResolver.FromInlineSprite(status.iconName), status.LocalizedName, status)),
+        .. DataLoader.gamesStaticData.CharacterStatusesBaseData.SortedStatusesByType[effect].Select((status, index) =>
+            new SpriteFilterOption(index, IconNameConverter.FromInlineSprite(status.iconName), status.LocalizedName, status)),
     ];
 
-    /// The types of attacks. They have no icons, since the views draw the affected tiles instead.
+    /// The options for filtering characters by type of attack. They have no icons, since the views draw the affected tiles instead.
     public static IEnumerable<SpriteFilterOption> Attacks() =>
     [
         All("AllHeroes.Filter.AllAttackTypesDisplay", "AllHeroes.Filter.AttackTypesDisplay"),
@@ -101,10 +101,11 @@ public static class FilterOptions
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),
         .. new[] { (CharacterWorldStatus.Reserves, CharacterAssignmentType.NotAssigned),
             (CharacterWorldStatus.RuzOriArena, CharacterAssignmentType.RuzOriDefenseTeam) }
-            .Select((row, place) => Assignment(row.Item2) with { Id = place, Data = row.Item1 }),
+            .Select((row, index) => Assignment(row.Item2) with { Id = index, Data = row.Item1 }),
     ];
 
-    /// An option for each kind of hero of this faction that the player has. Without a faction there is only the option for all.
+    /// The options of the filter for one particular hero: each hero of this faction and class that the player has. Without a faction, there is only the
+    /// option for all heroes.
     public static IReadOnlyList<SpriteFilterOption> HeroTypes(IPlayer player, CharacterClasses? classId, CharacterFactionOrGroup? factionOrGroup) =>
     [
         All("AllHeroes.Filter.AllTypesDisplay", "AllHeroes.Filter.AllTypes"),

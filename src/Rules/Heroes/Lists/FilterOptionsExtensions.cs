@@ -6,7 +6,6 @@ public static class FilterOptionsExtensions
     {
         public SpriteFilterOption? DefaultOption => options.FirstOrDefault(option => option.Data is null);
 
-        /// The option with these data. Null if there is none, or if data is null.
         public SpriteFilterOption? FindOptionByData(object? data) => data is null ? null : options.FirstOrDefault(option => data.Equals(option.Data));
     }
 }

@@ -13,7 +13,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
 {
     static readonly HeroFilter
         classes = Of<CharacterClasses>(HeroesClassFilter, FilterOptions.Classes, (one, classId) => one.ClassId == classId),
-        factions = Of<CharacterFactionOrGroup>(HeroesFactionOrGroupFilter, FilterOptions.Factions, (one, home) => home.DoesMatchCharacter(one.Faction)),
+        factions = Of<CharacterFactionOrGroup>(HeroesFactionOrGroupFilter, FilterOptions.Factions,
+            (one, factionOrGroup) => factionOrGroup.DoesMatchCharacter(one.Faction)),
         ranks = Of<int>(HeroesRankFilter, FilterOptions.Ranks, (one, rank) => one.Rank == rank),
         rarities = Of<ObjectRarity>(HeroesRarityFilter, () => FilterOptions.Rarities(forDragons: false), (one, rarity) => one.Rarity == rarity),
         roles = Of<CharacterRoleOrCategory>(HeroesRoleFilter, FilterOptions.Roles, (one, role) => role.DoesMatchCharacter(one)),
@@ -44,7 +45,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
 
     public static HeroFilter? Of(HeroFilterType type) => ForHeroes.Concat(ForDragons).FirstOrDefault(filter => filter.Type == type);
 
-    /// The filters and the option that correspond to a battle rule. Null if no filter corresponds to it.
+    /// The filters of the hero list and the dragon list that correspond to a battle rule, and the option to select in them. Null if no filter corresponds to
+    /// the rule.
     public static (HeroFilterType Heroes, HeroFilterType Dragons, object Data)? For(BattleRule rule) => rule.Type switch
     {
         BattleRuleType.Class => (HeroesClassFilter, DragonsClassFilter, rule.ClassId),
@@ -60,8 +62,8 @@ public sealed record HeroFilter(HeroFilterType Type, Func<IEnumerable<SpriteFilt
     static HeroFilter Of<T>(HeroFilterType type, Func<IEnumerable<SpriteFilterOption>> options, Func<ICharacter, T, bool> test)
         => new(type, options, (one, data, _) => test(one, (T)data));
 
-    /// The character's task, by which the list can be filtered. Null for characters in the party or in training, who have none of these tasks but aren't
-    /// available either.
+    /// The character's task, by which lists of characters can be filtered. Null for characters in the party or in training, who have none of these tasks but
+    /// aren't available either.
     static CharacterAssignmentType? AssignmentOf(ICharacter character, IEmpireManager empire) => character.Status switch
     {
         CharacterWorldStatus.Reserves => CharacterAssignmentType.NotAssigned,

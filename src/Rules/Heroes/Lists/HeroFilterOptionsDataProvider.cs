@@ -3,7 +3,7 @@ using Infrastructure.Localization;
 
 namespace Game.Heroes.Lists;
 
-/// Provides the options of each filter. They are created once per language and shared by all filter bars.
+/// Provides the options of each filter for lists of heroes, for example all hero classes. They are created once per language and shared by all lists.
 public sealed class HeroFilterOptionsDataProvider : IHeroFilterOptionsDataProvider
 {
     readonly Dictionary<(GameLanguages, HeroFilterType), SpriteFilterOption[]> lists = [];

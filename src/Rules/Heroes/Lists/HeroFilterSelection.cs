@@ -45,7 +45,7 @@ public sealed class HeroFilterSelection(IHeroFilterOptionsDataProvider options, 
         return true;
     }
 
-    /// Clears the options that the screen had set, so that the player can choose again. True if there were any.
+    /// Removes the filters that the screen has set in its list of heroes, so that the player can choose them himself. True if there were any.
     public bool ClearDisabledFilters()
     {
         var hadAny = fixedByScreen.Count > 0;

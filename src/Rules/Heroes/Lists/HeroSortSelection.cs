@@ -13,12 +13,12 @@ public sealed class HeroSortSelection(bool isDragons, ILocalPlayerProvider playe
 
     /// A comparison that takes precedence over the selected order, regardless of direction: dragons that can hatch come first, then those the player owns,
     /// then all others. Null for heroes.
-    public Comparison<ICharacter>? PrioritySortOption => isDragons ? (a, b) => Nearness(a).CompareTo(Nearness(b)) : null;
+    public Comparison<ICharacter>? PrioritySortOption => isDragons ? (a, b) => OwnershipOrder(a).CompareTo(OwnershipOrder(b)) : null;
 
     /// Selects a sort order. Does nothing if the list doesn't offer it.
     public void SetSortingMethod(string key) => Order = Orders.FirstOrDefault(order => order.Key == key) ?? Order;
 
-    /// The comparison in ascending order. For descending lists the caller must reverse it.
+    /// Compares characters by the selected sort order, always in ascending direction. For descending lists the caller must reverse it.
     public Comparison<ICharacter> SelectedSortOption => (a, b) => Order.Compare(a, b) is not 0 and var result ? result
         : isDragons ? StandardDragonComparison(a, b) : HeroSortOption.StandardComparison(a, b);
 
@@ -33,7 +33,7 @@ public sealed class HeroSortSelection(bool isDragons, ILocalPlayerProvider playe
             => ((int)one.Rarity, one.Rank, one.Level, shardsCount * shards.GetShardCount(one.BaseId), one.BaseId, one.SerialId);
     }
 
-    int Nearness(ICharacter dragon) => IsOwned(dragon) ? 1 : shards.HasEnoughShardsToPurchase(dragon.BaseId) ? 0 : 2;
+    int OwnershipOrder(ICharacter dragon) => IsOwned(dragon) ? 1 : shards.HasEnoughShardsToPurchase(dragon.BaseId) ? 0 : 2;
 
     bool IsOwned(ICharacter dragon) => players.LocalPlayer?.HasCharacterInArmy(dragon.BaseId) == true;
 }

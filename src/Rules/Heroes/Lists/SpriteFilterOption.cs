@@ -1,6 +1,7 @@
 namespace Game.Heroes.Lists;
 
-/// An option of a filter. Sprite is the name of an icon. An option without data matches all characters.
+/// An option of a filter. Sprite is the name of an icon. An option without data matches all characters. CollapsedText replaces Text on the filter's button
+/// while the option is selected.
 public sealed record SpriteFilterOption(int Id, string? Sprite, string Text, object? Data = null, string? CollapsedText = null)
 {
     public const int All = -1;

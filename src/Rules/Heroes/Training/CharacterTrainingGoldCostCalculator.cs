@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.Heroes.Training;
 
-/// Calculates the gold for training. Each point has its own price; points beyond the table cost as much as the last one.
+/// Calculates the gold for training a hero. Each training point has its own price; points beyond the table cost as much as the last one.
 public sealed class CharacterTrainingGoldCostCalculator(GameEconomyDataObject economy)
 {
     public int GetGoldCostForUpgradePointsTraining(int existingPoints, int pointsToSpend, float multiplier)

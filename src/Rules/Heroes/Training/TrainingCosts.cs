@@ -2,11 +2,11 @@ using Game.Rewards.Items;
 
 namespace Game.Heroes.Training;
 
-/// The price of a training: gold and potions of one class.
+/// The price for training a hero: gold, and potions of one class.
 public sealed record TrainingCosts(int Gold = 0, PotionsTriplet ConsumablePotions = default, PotionClass PotionClass = PotionClass.Wisdom,
     TrainingCosts.State CostState = TrainingCosts.State.NotSet)
 {
-    /// Whether there is a price to pay. NotSet means that nothing must be shown or paid.
+    /// Whether a hero's training costs anything. With NotSet, no price is shown.
     public enum State { NotSet, Pay }
 
     public TrainingCosts Reset() => new(PotionClass: PotionClass);

@@ -2,7 +2,7 @@ using Game.Battles.Map;
 
 namespace Game.HexIsland.Making;
 
-/// An island as a text map with north at the top and two characters for each tile: the type of ground, and what is on it.
+/// A hex island as a text map with north at the top and two characters for each tile: the type of ground, and what is on it.
 public sealed class IslandTextMap
 {
     public const char Tent = '@', Battle = 'x', Tower = 'T', Nothing = '-';
@@ -27,27 +27,29 @@ public sealed class IslandTextMap
     public Dictionary<GridPosition, char> Land { get; } = [];
     public Dictionary<GridPosition, char> Things { get; } = [];
 
-    /// All tiles that can be won, the nearest first.
+    /// All tiles of the hex island that can be won, those nearest to the start tile first. `Thing` is the letter for what is on the tile, such as a battle or
+    /// a reward.
     public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
         [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue))
             .ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
 
-    /// Tiles that can't be reached without winning a tower. Valid islands have none.
+    /// Tiles of the hex island that can only be reached by first winning the battle at a tower, which blocks the way. Valid islands have none.
     public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
 
-    /// The distance from the start tile, relative to the farthest one: from 0 to 1.
+    /// The distance of a tile from the island's start tile, relative to the farthest tile: from 0 to 1.
     public float RelativeDistance(GridPosition place) => (float)steps.GetValueOrDefault(place) / Math.Max(1, steps.Values.Max());
 
     public static bool IsStage(char thing) => thing is Battle or Tower || IsBoss(thing);
     public static bool IsBoss(char thing) => char.IsAsciiDigit(thing);
 
-    /// Calculates the distance of all tiles from the start. Paths don't lead across towers, since winning those must be optional.
+    /// Calculates how far all tiles of the hex island are from the start. Paths don't lead across tiles with towers, since winning the battles there must be
+    /// optional.
     void Walk()
     {
         steps[Start] = 0;
-        var coming = new Queue<GridPosition>([Start]);
-        while (coming.TryDequeue(out var place))
+        var queue = new Queue<GridPosition>([Start]);
+        while (queue.TryDequeue(out var place))
             foreach (var next in place.Neighbors().Where(next => Things.ContainsKey(next) && steps.TryAdd(next, steps[place] + 1)))
-                if (Things[next] != Tower) coming.Enqueue(next);
+                if (Things[next] != Tower) queue.Enqueue(next);
     }
 }

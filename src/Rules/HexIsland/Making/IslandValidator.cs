@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Making;
 
-/// Checks the islands: every tile must be reachable, every battle playable, and all stars together must fill the reward bar.
+/// Checks the hex islands: every tile must be reachable, every battle playable, and all stars together must fill the reward bar.
 sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConfigObject config, IslandStarRewardsConfig stars) : IContentValidator
 {
     public IEnumerable<string> Mistakes()
@@ -14,16 +14,16 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
 
     IEnumerable<string> Check(VazovidiMapData map, CycleData island)
     {
-        var (place, drawing) = ($"island/{map.Name}.txt", IslandGenerator.Draw(map.Name));
-        if (drawing.Tiles.Count(tile => tile.Thing == IslandTextMap.Tent) != 1) yield return $"{place}: there must be one tent";
-        foreach (var tile in drawing.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
+        var (place, textMap) = ($"island/{map.Name}.txt", IslandTextMapConverter.Draw(map.Name));
+        if (textMap.Tiles.Count(tile => tile.Thing == IslandTextMap.Tent) != 1) yield return $"{place}: there must be one tent";
+        foreach (var tile in textMap.Unreachable) yield return $"{place}: no way leads to {tile} but through a tower";
         foreach (var ground in map.Land.Values.Distinct().Where(ground => !config.Grounds.ContainsKey($"{ground}")))
             yield return $"{place}: there is no ground \"{ground}\"";
 
         var plain = map.TileDatas.Count(tile => tile is { IsStageTile: true, IsRulesStage: false });
         if (plain != stars.totalStars) yield return $"{place}: {plain} stars can be won, but island/stars.json counts {stars.totalStars}";
-        foreach (var same in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(same => same.Count() > 1))
-            yield return $"{place}: two bosses are {same.Key}";
+        foreach (var group in map.Bosses.GroupBy(tile => tile.Stage!.StageID).Where(group => group.Count() > 1))
+            yield return $"{place}: two bosses are {group.Key}";
 
         foreach (var tile in map.TileDatas)
             foreach (var mistake in tile.Stage is { } stage ? Check(tile, stage) : CheckPrize(tile)) yield return $"{place}, {tile.Position}: {mistake}";
@@ -41,7 +41,8 @@ sealed class IslandValidator(IGameStaticDataContainer content, VazovidiCycleConf
         }
     }
 
-    /// Checks the reward of a tile. It must be a chest on both difficulties or on neither, and must not be a pack with daily rewards.
+    /// Checks the reward on a tile of the Mystery Island and returns the mistakes. It must be a chest on both difficulties or on neither, and must not be a
+    /// pack with daily rewards.
     static IEnumerable<string> CheckPrize(VazovidiMapTileData tile)
     {
         PlayerReward?[] prizes = [.. SagaDifficultyExtensions.VazovidiDifficulties.Select(difficulty => tile.RewardPerDifficulty[difficulty])];

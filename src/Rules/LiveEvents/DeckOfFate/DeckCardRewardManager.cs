@@ -13,40 +13,42 @@ namespace Game.LiveEvents.DeckOfFate;
 
 public interface IDeckCardRewardManager
 {
-    /// Raised when a card was revealed, with the id of the event to which the deck belongs.
+    /// Raised when the player has revealed a card in the event Deck of Fate, with the event's id.
     event Action<string>? OnCardCollected;
 
     int CostPerCard { get; }
 
-    /// Pays for a card, reveals it and gives its reward, all in one transaction. Null if the card can't be revealed.
+    /// Pays for a card of the event Deck of Fate, turns it and gives its reward, all in one transaction. Null if the card can't be turned.
     DeckCardFlipResult? TryFlipCard(LiveEventData liveEventData, int cardIndex);
 
-    /// The reward of the next card, regardless of which one the player chooses. Null if all are revealed.
+    /// The reward of the next card in the event Deck of Fate, regardless of which card the player chooses. Null if all are revealed.
     PlayerReward? GetCurrentReward(LiveEventData liveEventData);
 
     (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData);
 
-    /// The reward of the card at this position. Null until the card is revealed.
+    /// The reward of the card at this position in the event Deck of Fate. Null until the player has turned the card.
     PlayerReward? GetCollectedRewardAtCardIndex(LiveEventData liveEventData, int cardIndex);
 
     void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex);
     PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex);
     int GetRewardCount(LiveEventData liveEventData);
 
-    /// The number of cards in the deck that aren't revealed yet.
+    /// The number of cards in the event Deck of Fate that the player hasn't turned yet.
     int GetHiddenCards(LiveEventData liveEventData);
 
-    /// The number of hidden cards that the player can afford to reveal now.
+    /// The number of hidden cards in the event Deck of Fate that the player can afford to reveal now.
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
 
-/// The reward of a revealed card, and additional rewards for the number of cards revealed so far.
+/// The result of revealing a card in the event Deck of Fate: the card's reward, and additional rewards for the number of cards revealed so far. Containers
+/// are the chests among them, with their contents.
 public sealed record DeckCardFlipResult(PlayerReward Reward, IReadOnlyList<PlayerReward> MilestoneRewards, IReadOnlyList<ResolvedContainerReward> Containers)
 {
     public bool HasMore => MilestoneRewards.Count > 0 || Containers.Count > 0;
 }
 
-/// Manages the cards of a deck. The order of the rewards is determined before the first card is revealed, so it doesn't matter which card the player chooses.
+/// Manages the cards of the event Deck of Fate. The order of the rewards is determined before the first card is revealed, so it doesn't matter which card the
+/// player chooses.
 public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     DeckProgressConfigObject progress, GameEconomyDataObject economy, ISimpleRewardsHandler rewards,
     IChanceRewardDataManager chests, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IDeckCardRewardManager
@@ -69,14 +71,14 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
         {
             MarkCurrentRewardAsCollected(liveEventData, cardIndex);
             Player.SetDeckCurrency(id, owned - CostPerCard);      // after the card is marked, since listeners count the remaining cards
-            List<PlayerReward> given = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
+            List<PlayerReward> grantedRewards = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
             var deck = DeckOf(liveEventData);
             analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);
 
-            var containers = ResolvedContainerReward.Group(given.Cast<ContainerResolvedPlayerReward>());
-            var (milestone, place, isLast) = GetProgressionMilestoneRewardAfterCardCollection(liveEventData);
+            var containers = ResolvedContainerReward.Group(grantedRewards.Cast<ContainerResolvedPlayerReward>());
+            var (milestone, index, isLast) = GetProgressionMilestoneRewardAfterCardCollection(liveEventData);
             if (milestone is null) return new(reward, [], containers);
-            analytics.ReportDeckBarrelOpened(milestone, place + 1, deck.cardsCollected, isLast);
+            analytics.ReportDeckBarrelOpened(milestone, index + 1, deck.cardsCollected, isLast);
             if (milestone.IsChanceReward && chests.ConvertToChanceReward(milestone) is { } barrel)
                 return new(reward, [], [.. containers, .. rewards.HandleChanceRewards([barrel], Source, shouldShowCompletionScreen: false)]);
             return new(reward, Give(milestone), containers);
@@ -95,8 +97,8 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     public (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData)
     {
         var collected = DeckOf(liveEventData).cardsCollected;
-        foreach (var (place, milestone) in progress.milestones.Index())
-            if (milestone.Wins == collected) return (milestone.Reward, place, place == progress.milestones.Count - 1);
+        foreach (var (index, milestone) in progress.milestones.Index())
+            if (milestone.Wins == collected) return (milestone.Reward, index, index == progress.milestones.Count - 1);
         return default;
     }
 
@@ -106,11 +108,11 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     public void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex)
     {
         var deck = DeckOf(liveEventData);
-        var turned = deck.collectedCardIndexToRewardIndex ??= [];
-        if (!turned.TryAdd(collectedIndex, deck.orderedRewardIndexes![deck.cardsCollected]))
+        var flippedCards = deck.collectedCardIndexToRewardIndex ??= [];
+        if (!flippedCards.TryAdd(collectedIndex, deck.orderedRewardIndexes![deck.cardsCollected]))
             VududuzLogger.LogReportedError(
                 $"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
-                + $"Current index: {turned[collectedIndex]}");
+                + $"Current index: {flippedCards[collectedIndex]}");
         deck.cardsCollected++;
         SafeInvoker.Run(() => OnCardCollected?.Invoke(liveEventData.id!));
     }
@@ -130,7 +132,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players,
     public int GetHiddenCards(LiveEventData liveEventData) => GetRewardCount(liveEventData) - DeckOf(liveEventData).cardsCollected;
     public int GetUnclaimedRewards(LiveEventData liveEventData) => Math.Min(DeckOf(liveEventData).currencyOwned / CostPerCard, GetHiddenCards(liveEventData));
 
-    /// The order of the rewards. Shuffled again if the event's number of cards has changed.
+    /// The order in which the cards of the event Deck of Fate give their rewards. Shuffled again if the number of cards has changed.
     static List<int> DrawOrderIfNeeded(DeckSaveData deck, int cards)
     {
         if (deck.orderedRewardIndexes?.Count == cards) return deck.orderedRewardIndexes;
@@ -151,7 +153,8 @@ public static class DeckAnalytics
             analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards),
                 ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
 
-        /// Reports an additional reward for revealing cards. milestone is counted from 1.
+        /// Reports to analytics that the player got an additional reward for revealing a number of cards in the event Deck of Fate. milestone is counted from
+        /// 1.
         public void ReportDeckBarrelOpened(PlayerReward barrel, int milestone, int numOfCards, bool isFinalMilestone) =>
             analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName),
                 ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));

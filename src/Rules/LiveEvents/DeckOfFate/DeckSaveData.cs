@@ -2,7 +2,7 @@ using MemoryPack;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// The saved state of a deck: the position of each reward, and the number of revealed cards.
+/// The saved state of a Deck of Fate, an event in which the player turns cards: his coins, the number of turned cards, and the reward behind each card.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class DeckSaveData
 {

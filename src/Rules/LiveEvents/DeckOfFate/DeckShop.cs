@@ -6,16 +6,17 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// The packs of deck coins that are sold.
+/// The packs of coins that are sold for the event Deck of Fate, in which each card costs coins to turn over.
 [Table("live-events/deck-shop.json")]
 public sealed class DeckShopDataObject
 {
     public IReadOnlyList<ShopItemSingleData> items { get; init; } = [];
 }
 
-/// The dialog that sells packs of deck coins. Uses the shop's tiles and purchases. Prices always come from the content, not from saved data.
+/// The dialog that sells coins for turning cards in the event Deck of Fate. Uses the shop's tiles and purchases. Prices always come from the content, not
+/// from saved data.
 public sealed class DeckShopDialogViewModel(
-    DeckShopDataObject shop, NonFiatIAPBroker broker, StoreCatalogue store, ILocalPlayerProvider players, ITimeProvider clock)
+    DeckShopDataObject shop, NonFiatIAPBroker broker, ShopProductCatalogue store, ILocalPlayerProvider players, ITimeProvider clock)
 {
     public IReadOnlyList<ShopItemSingleViewModel> CreateShopItems() => players.LocalPlayer is not { } player ? [] :
         [.. shop.items.Select(item => new ShopItemSingleViewModel(Register(item, player), item.displayData, clock))];

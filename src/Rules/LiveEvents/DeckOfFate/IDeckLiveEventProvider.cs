@@ -2,13 +2,13 @@ using Infrastructure.Clocks;
 
 namespace Game.LiveEvents.DeckOfFate;
 
-/// Provides the event whose deck coins are meant if none is specified.
+/// Provides the latest event with a deck of cards. It is used for rewards of deck coins, which pay for revealing cards, if they don't specify an event.
 public interface IDeckLiveEventProvider
 {
-    /// The event with a deck that began last, even if it is over.
+    /// The latest event of the type Deck of Fate, in which the player turns cards, even if it is over.
     LiveEvent? GetLatestDeckEvent();
 
-    /// Sets the manager that knows the events. It isn't injected, since it depends on this provider itself.
+    /// Sets the manager of the live events. It isn't injected, since it depends on this provider itself.
     void SetLiveEventsManager(ILiveEventsManager liveEventsManager);
 }
 

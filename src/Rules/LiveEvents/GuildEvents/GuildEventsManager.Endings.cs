@@ -30,10 +30,10 @@ public sealed partial class GuildEventsManager
             if (!progress.IsGuildFinalized) await FinalizeEndedGuildEvent(player, new(data, progress, clock));
     }
 
-    static List<(LiveEventData Data, LiveEventProgress Progress)> GuildEventsOf(IPlayer player, Func<LiveEventData, bool> isMeant) =>
+    static List<(LiveEventData Data, LiveEventProgress Progress)> GuildEventsOf(IPlayer player, Func<LiveEventData, bool> isMatch) =>
     [
         .. from data in player.data.liveEventsData
-           where data.IsGuildEvent && isMeant(data)
+           where data.IsGuildEvent && isMatch(data)
            let progress = player.data.liveEventsProgress.Find(known => known.EventId == data.id)
            where progress != null
            select (data, progress),
@@ -57,7 +57,7 @@ public sealed partial class GuildEventsManager
                 }
                 List<int> eligible = [.. (answer.Value?.eligible ?? [])
                     .Where(tier => tiers.HasIndex(tier) && StatusOf(liveEvent, tier) != LiveEventTierStatus.Claimed).Distinct()];
-                using var once = saves.BeginTransaction();
+                using var saveTransaction = saves.BeginTransaction();
                 if (!SendToInbox(player, liveEvent, [.. eligible.SelectMany(tier => tiers[tier].rewards ?? [])])) return false;
                 foreach (var tier in eligible)
                 {

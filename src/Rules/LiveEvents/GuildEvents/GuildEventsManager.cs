@@ -15,10 +15,10 @@ namespace Game.LiveEvents.GuildEvents;
 
 public sealed partial class GuildEventsManager(
     ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players,
-    ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
+    ILocalArenaPlayerProvider arenaPlayers, IInternetConnectionManager connection,
     ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics,
         IFrameScheduler frameScheduler)
-    : SignalListenerService, IGuildEventsManager
+    : SignalListenerBase, IGuildEventsManager
 {
     const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind",
         PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";
@@ -31,13 +31,13 @@ public sealed partial class GuildEventsManager(
 
     enum SubmitOutcome { Accepted, Dropped, Retry }
 
-    public string? CurrentGuildId => online.LocalArenaPlayer?.GuildId is { Length: > 0 } id ? id : null;
+    public string? CurrentGuildId => arenaPlayers.LocalArenaPlayer?.GuildId is { Length: > 0 } id ? id : null;
     public bool IsOnline => connection.IsConnectedToInternet;
 
     public override void Initialize()
     {
         listening.To(() => liveEvents.OnPointsAdded += Contribute, () => liveEvents.OnPointsAdded -= Contribute);
-        listening.To(() => liveEvents.OnEventsRefreshed += CatchUp, () => liveEvents.OnEventsRefreshed -= CatchUp);
+        listening.To(() => liveEvents.OnEventsRefreshed += SendPendingContributions, () => liveEvents.OnEventsRefreshed -= SendPendingContributions);
     }
 
     public GuildEventProgressState? GetProgressState(LiveEvent? liveEvent)
@@ -54,9 +54,9 @@ public sealed partial class GuildEventsManager(
 
     public int GetMyContribution(LiveEvent? liveEvent) =>
         StateOfThisGuild(liveEvent) is { } state
-            ? state.myContribution + Untold(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
+            ? state.myContribution + GetUnreportedPoints(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
 
-    public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state ? state.guildTotal + Untold(liveEvent!, state) : 0;
+    public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state ? state.guildTotal + GetUnreportedPoints(liveEvent!, state) : 0;
 
     public bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex) => liveEvent != null && liveEvent.GuildTiers.HasIndex(tierIndex)
         && (StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed || GetGuildTotal(liveEvent) >= liveEvent.GuildTiers[tierIndex].target);
@@ -135,12 +135,13 @@ public sealed partial class GuildEventsManager(
         => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
 
     /// The points that the server hasn't counted yet. Points that it rejected as too late aren't included.
-    static int Untold(LiveEvent liveEvent, GuildEventProgressState state) =>
+    static int GetUnreportedPoints(LiveEvent liveEvent, GuildEventProgressState state) =>
         liveEvent.Progress.TryGetPendingGuildReport(out var guildId, out var total) && guildId == state.guildId ? Math.Max(0, total - state.myContribution) : 0;
 
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);
 
-    /// Adds the player's points to the guild's total. Points beyond his own last tier count, too.
+    /// Adds the points that the player has earned in a guild event to his guild's total. They count even when he has already reached all of his personal
+    /// rewards.
     void Contribute(LiveEventPointsAddedArgs added)
     {
         var (liveEvent, points, _) = added;
@@ -154,8 +155,9 @@ public sealed partial class GuildEventsManager(
         ReportPendingContribution(liveEvent, origin: null).Forget();
     }
 
-    /// Sends pending contributions, including those for events that have ended. The server decides whether they still count.
-    void CatchUp(IReadOnlyList<LiveEvent> refreshed)
+    /// Sends the player's contributions to guild events that the server hasn't received yet, including those to events that have ended. The server decides
+    /// whether they still count.
+    void SendPendingContributions(IReadOnlyList<LiveEvent> refreshed)
     {
         var ended = GuildEventsOf(players.LocalPlayer!, data => data.IsOver(clock)).Select(one => new LiveEvent(one.Data, one.Progress, clock));
         foreach (var liveEvent in refreshed.Concat(ended).Where(one => one is { IsGuildEvent: true, Progress.HasPendingGuildReport: true }).ToList())
@@ -163,7 +165,8 @@ public sealed partial class GuildEventsManager(
         FinalizeEndedEvents().Forget();
     }
 
-    /// Sends the player's contribution. Points that are added meanwhile are sent by the next iteration.
+    /// Sends the points that the player has contributed to a guild event. Points that are added meanwhile are sent by the next iteration. `origin` names the
+    /// action that gave the points.
     async Task ReportPendingContribution(LiveEvent liveEvent, string? origin)
     {
         if (!IsOnline || !reportsInProgress.Add(liveEvent.Id)) return;
@@ -175,13 +178,13 @@ public sealed partial class GuildEventsManager(
                 if (outcome == SubmitOutcome.Retry) return;
                 liveEvent.Progress.ClearPendingGuildReport(guildId!, total);
                 saves.Save();
-                if (response != null) Take(liveEvent, guildId!, total, response);
+                if (response != null) ApplyReportResponse(liveEvent, guildId!, total, response);
             }
         }
         finally { reportsInProgress.Remove(liveEvent.Id); }
     }
 
-    void Take(LiveEvent liveEvent, string guildId, int sent, GuildEventReportPointsResultDto response)
+    void ApplyReportResponse(LiveEvent liveEvent, string guildId, int sent, GuildEventReportPointsResultDto response)
     {
         var before = GetProgressState(liveEvent);
         ApplyBackendProgress(liveEvent, guildId, response.guildTotal, response.myContribution,
@@ -232,8 +235,8 @@ public sealed partial class GuildEventsManager(
         return didChange;
     }
 
-    /// Informs the player if the server knows of more of his points than this device. Only once per run of the game, unless both totals were equal again
-    /// meanwhile.
+    /// Informs the player if the server knows of more of his points in a guild event than this device. Only once per run of the game, unless both totals were
+    /// equal again meanwhile.
     void NotifyContributionBehindIfNeeded(LiveEvent liveEvent, string guildId, int sent, int backendContribution)
     {
         var key = $"{liveEvent.Id}.{guildId}";

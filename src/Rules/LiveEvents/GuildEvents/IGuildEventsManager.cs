@@ -22,7 +22,8 @@ public interface IGuildEventsManager
     bool IsGuildTotalKnown(LiveEvent? liveEvent);
     bool IsFetchingProgress(LiveEvent? liveEvent);
 
-    /// Loads the guild's progress in this event from the server. Unless force is set, at most twice a minute.
+    /// Loads the guild's progress in this event from the server. Unless `force` is set, at most twice a minute; in between, returns the last known progress.
+    /// Null if none is known, for example before the event begins.
     Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force = false);
 
     int GetMyContribution(LiveEvent? liveEvent);
@@ -34,7 +35,8 @@ public interface IGuildEventsManager
     bool CanClaimGuildTier(LiveEvent? liveEvent, int tierIndex);
     int GetClaimableGuildTiersCount(LiveEvent? liveEvent);
 
-    /// Claims the rewards of a guild tier and returns them. Null if they can't be claimed, or the server hasn't confirmed it.
+    /// Claims the rewards of a tier that the guild has reached together in an event, and returns them. Null if they can't be claimed, or the server hasn't
+    /// confirmed it.
     Task<IReadOnlyList<PlayerReward>?> ClaimGuildTier(LiveEvent? liveEvent, int tierIndex, CancellationToken cancellationToken);
 
     /// Sends the unclaimed rewards of ended events as messages, since they can't be claimed after leaving the guild. False if the server can't be reached.

@@ -6,12 +6,12 @@ using static Game.LiveEvents.LiveEventCustomAppearance;
 
 namespace Game.LiveEvents.Looks;
 
-/// The appearance of an event's points in a theme. Missing values use the default.
+/// The appearance of a live event's points in a theme, such as Halloween or Christmas. Missing values use the default.
 public record LiveEventAppearance
 {
     [FileReference("drawings/icons")] public string? pointsIcon { get; init; }
 
-    /// The localization key of the text with the number of points.
+    /// The localization key of the text that tells how many points the player has in a live event.
     public string? pointsCountTerm { get; init; }
 }
 
@@ -20,20 +20,21 @@ public sealed record DeckLiveEventAppearance : LiveEventAppearance
     public string? cardBackSprite { get; init; }
 }
 
-/// The appearance of points and cards in each theme. Themes that this version doesn't know use the default.
+/// The icons and texts for the points of live events, and the backs of the cards that the player turns in the event Deck of Fate, by the event's theme.
+/// Themes that this version of the game doesn't know use the default.
 [Table("live-events/appearances.json")]
 public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppearanceDataProvider
 {
     public PerLiveEventCustomAppearanceData<LiveEventAppearance?> liveEventPerCustomAppearance { get; init; } = [];
     public PerLiveEventCustomAppearanceData<DeckLiveEventAppearance?> deckSpritesPerCustomAppearance { get; init; } = [];
 
-    public string? GetPointsIcon(LiveEventData data) => Find(data, look => look.pointsIcon);
-    public string? GetPointsCountTerm(LiveEventData data) => Find(data, look => look.pointsCountTerm);
+    public string? GetPointsIcon(LiveEventData data) => Find(data, appearance => appearance.pointsIcon);
+    public string? GetPointsCountTerm(LiveEventData data) => Find(data, appearance => appearance.pointsCountTerm);
     public string? GetPointsCountString(LiveEventData data, int points) => GetPointsCountTerm(data)?.Translate(("pointsCount", points.ToGameString()));
 
     public string? GetCardBackSprite(LiveEventData data)
     {
-        if (data.IsDeckType) return Find(data, look => ((DeckLiveEventAppearance)look).cardBackSprite);
+        if (data.IsDeckType) return Find(data, appearance => ((DeckLiveEventAppearance)appearance).cardBackSprite);
         VududuzLogger.LogError("GetCardBackSprite called for non-deck live event");
         return null;
     }
@@ -44,6 +45,6 @@ public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppear
         return PartOf(theme) is { Length: > 0 } own ? own : PartOf(Normal);
 
         string? PartOf(LiveEventCustomAppearance one)
-            => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } look ? part(look) : null;
+            => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } appearance ? part(appearance) : null;
     }
 }

@@ -21,26 +21,26 @@ public sealed class LiveEventRuleIcons
 }
 
 /// Checks that each type of event has all icons that it needs.
-sealed class LiveEventIconsValidator(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news,
-    LiveEventScheduleConfig plan)
+sealed class LiveEventIconsValidator(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection eventIcons,
+    LiveEventScheduleConfig config)
     : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
     [
-        .. from kind in plan.Kinds.Keys
+        .. from kind in config.Kinds.Keys
            where !pictures.spriteForQuestIds.Any(picture => picture.questId == kind)
            select $"missions/icons.json: {kind} has no icon",
-        .. from kind in plan.Kinds
-           where kind.Value.Type == SideQuestType.Tournament && !news.missionTypeToIcons.ContainsKey(kind.Key)
+        .. from kind in config.Kinds
+           where kind.Value.Type == SideQuestType.Tournament && !eventIcons.missionTypeToIcons.ContainsKey(kind.Key)
            select $"notices/event-icons.json: {kind.Key} has no icon",
         .. RulesWithoutIcon(),
     ];
 
     IEnumerable<string> RulesWithoutIcon() =>
-        from kind in plan.Kinds
-        from stage in Enumerable.Range(0, plan.Levels.Count)
+        from kind in config.Kinds
+        from stage in Enumerable.Range(0, config.Levels.Count)
         let liveEvent = new LiveEvent(new() { id = $"{kind.Key}", missionType = kind.Key, pointRules = kind.Value.RulesAt(stage) }, new(), GameClock.Current)
         let known = icons.kinds.FirstOrDefault(one => one.missionTypes.Contains(kind.Key))?.icons.Count ?? 0
         where liveEvent.GetRules()?.HelpSections.SelectMany(section => section.Columns).Any(rule => rule.IconIndex >= known) == true
-        select $"live-events/rule-icons.json: {kind.Key} has rules without an icon at level {plan.Levels[stage]}";
+        select $"live-events/rule-icons.json: {kind.Key} has rules without an icon at level {config.Levels[stage]}";
 }

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.Looks;
 
-/// The default points for the player's actions. The rules of an event override them.
+/// The default points that the player's actions give in live events. The rules of an event override them.
 public interface ILiveEventsConfigData
 {
     UpgradeHeroEventConfig UpgradeHeroEventConfig { get; }

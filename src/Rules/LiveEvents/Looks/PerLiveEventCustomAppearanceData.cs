@@ -5,6 +5,6 @@ namespace Game.LiveEvents.Looks;
 
 public sealed class PerLiveEventCustomAppearanceData<T> : PerEnumData<LiveEventCustomAppearance, T>
 {
-    protected override void SetUnplaced(LiveEventCustomAppearance appearance) =>
+    protected override void SetUndefined(LiveEventCustomAppearance appearance) =>
         VududuzLogger.LogError($"PerLiveEventCustomAppearanceData: SetData: Unsupported enum value {appearance}");
 }

@@ -4,7 +4,7 @@ namespace Game.LiveEvents.Online;
 
 public interface IGuildEventsBackendServices
 {
-    /// Reports the player's total contribution, not the difference to the last report.
+    /// Reports the player's total contribution to a guild event, not the difference to the last report. `origin` names the action that gave the points.
     Task<Result<GuildEventReportPointsResultDto>> ReportPoints(CancellationToken cancellationToken,
         string eventId, string guildId, int contributionTotal, string? origin);
     Task<Result<GuildEventProgressDto>> GetProgress(CancellationToken cancellationToken, string eventId);

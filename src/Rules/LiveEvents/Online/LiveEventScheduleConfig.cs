@@ -13,21 +13,23 @@ public sealed class LiveEventScheduleConfig
 {
     public const int CycleDays = 28, MostRuns = 64;
 
-    /// The player levels from which on points and rewards increase.
+    /// The player levels from which on the required points and the rewards of live events increase.
     public IReadOnlyList<int> Levels { get; init; } = [1];
 
-    /// A regular player's income per day in diamonds, for each entry of Levels.
+    /// A regular player's income per day, converted to diamonds. Contains one value for each entry of `Levels`, the player levels from which on events give
+    /// more.
     public IReadOnlyList<int> DayWorth { get; init; } = [0];
 
     public IReadOnlyDictionary<MissionType, LiveEventKindConfig> Kinds { get; init; } = new Dictionary<MissionType, LiveEventKindConfig>();
     public IReadOnlyList<LiveEventScheduleEntry> Runs { get; init; } = [];
 
-    /// Lists of rewards by name. Each list contains one reward for each tier, in order.
+    /// Lists of reward names. The key is the name by which a type of live event selects its list. The names are used for the event's tiers in order, and the
+    /// last one always for the last tier.
     public IReadOnlyDictionary<string, IReadOnlyList<string>> Prizes { get; init; } = new Dictionary<string, IReadOnlyList<string>>();
     public IReadOnlyList<RankPrize> Ranks { get; init; } = [];
 
-    /// The themes of events, ordered by date.
-    public IReadOnlyList<EventTheme> Themes { get; init; } = [];
+    /// The themes of the live events, ordered by date.
+    public IReadOnlyList<ScheduledEventTheme> Themes { get; init; } = [];
 
     /// The index of the entry in Levels that applies to a player of this level.
     public int StageOf(int level) => Math.Max(0, Levels.Count(from => from <= level) - 1);
@@ -40,15 +42,15 @@ public sealed record LiveEventKindConfig
     public int Token { get; init; }
     public int FromLevel { get; init; }
 
-    /// The rules by which the event gives points, as JSON: one object for all players, or an array with one for each entry of Levels.
+    /// The rules by which the event gives points, as JSON: one object for all players, or an array with one object for each range of player levels.
     [JsonConverter(typeof(RawJsonConverter))] public required string Rules { get; init; }
 
-    /// The points that a regular player earns per day, by level. The points required for rewards are multiples of Step.
+    /// The event points that a regular player earns per day, for each range of player levels. The points required for rewards are multiples of Step.
     public IReadOnlyList<int> PointsADay { get; init; } = [];
     public int Step { get; init; } = 1;
     public required string Prizes { get; init; }
 
-    /// A sticker pack that replaces one of the rewards if the event takes place during a season.
+    /// A sticker pack that replaces one of the event's rewards while the game has a season with a sticker album.
     public StickerPackPrize? PackInSeason { get; init; }
 
     public string RulesAt(int stage)
@@ -58,16 +60,19 @@ public sealed record LiveEventKindConfig
     }
 }
 
-/// An event that starts on a day of the cycle. Players who haven't unlocked the feature that it is about get the type Instead.
+/// A live event that starts on a day of the four-week schedule. Players who haven't unlocked the feature that it is about get the type Instead. Booster is
+/// the price level of its booster, which unlocks additional rewards, or 0 for none.
 public sealed record LiveEventScheduleEntry(MissionType Kind, int Day, int Days, MissionType? Instead = null, int Booster = 0, bool IsForGuilds = false);
 
-/// The sticker pack of an event. Only used from the second entry of Levels on, when every player has an album.
+/// The sticker pack that an event gives as the reward of one of its tiers during a season. New players, who have no sticker album yet, get the tier's normal
+/// reward instead.
 public sealed record StickerPackPrize(int Tier, ObjectRarity Rarity);
 
-/// The reward for a range of ranks. Its value is measured in days of a regular player's income.
+/// The reward for a range of ranks on an event's leaderboard. `Days` is its value, measured in days of a regular player's income. `Goods` contains the names
+/// of its parts in the offer schedule's table of rewards.
 public sealed record RankPrize(string Ranks, float Days, IReadOnlyList<string> Goods);
 
-public sealed record EventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);
+public sealed record ScheduledEventTheme(int Month, int Day, LiveEventCustomAppearance Appearance);
 
 /// Reads a part of the JSON as unchanged text.
 sealed class RawJsonConverter : JsonConverter<string>

@@ -13,7 +13,7 @@ public interface ILiveEventsBackendServices
     Task<Result<IReadOnlyList<LiveEventData>>> GetEventsData(CancellationToken cancellationToken, List<LiveEventData> result);
     Task<Result<PostActivityResultDto>> PostEventActivity(CancellationToken cancellationToken, ActivityDataDto activityDataDto);
 
-    /// Loads the leaderboard into the list, which is empty after a failure.
+    /// Loads the leaderboard of a live event into `result`, which is empty after a failure.
     Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
         CancellationToken cancellationToken, LiveEventData liveEventData, List<LiveEventLeaderboardItemViewModel> result);
 }
@@ -26,7 +26,7 @@ sealed class LiveEventsBackendServices(IBackendServices backend, IModelMapper ma
     public async Task<Result<IReadOnlyList<LiveEventData>>> GetEventsData(CancellationToken cancellationToken, List<LiveEventData> result)
     {
         var answer = await backend.CallWhenSignedIn<LiveEventsDto>(GET_EVENTS_METHOD, cancellationToken);
-        return Fill(answer, result, events => mapper.MapCollection<LiveEventDataDto, LiveEventData>(events.events));
+        return MapAnswer(answer, result, events => mapper.MapCollection<LiveEventDataDto, LiveEventData>(events.events));
     }
 
     public Task<Result<PostActivityResultDto>> PostEventActivity(CancellationToken cancellationToken, ActivityDataDto activityDataDto) =>
@@ -37,10 +37,10 @@ sealed class LiveEventsBackendServices(IBackendServices backend, IModelMapper ma
     {
         var answer = await backend.CallWhenSignedIn<LiveEventLeaderboardDto>(
             GET_EVENT_LEADERBOARD_METHOD, cancellationToken, ("eventId", liveEventData.id), ("groupId", liveEventData.groupId));
-        return Fill(answer, result, board => board.leaderboard.Select(Row));
+        return MapAnswer(answer, result, board => board.leaderboard.Select(Row));
     }
 
-    static Result<IReadOnlyList<TItem>> Fill<TDto, TItem>(Result<TDto> answer, List<TItem> result, Func<TDto, IEnumerable<TItem>> map)
+    static Result<IReadOnlyList<TItem>> MapAnswer<TDto, TItem>(Result<TDto> answer, List<TItem> result, Func<TDto, IEnumerable<TItem>> map)
     {
         result.Clear();
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);

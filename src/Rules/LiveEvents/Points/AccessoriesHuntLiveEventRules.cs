@@ -12,17 +12,17 @@ namespace Game.LiveEvents.Points;
 [LiveEventKind(MissionType.SkullrexSlayerTournament, "skullrex_crypt_tournament")]
 [LiveEventKind(MissionType.AquarixSlayerTournament, "aquarix_crypt_tournament")]
 [LiveEventKind(MissionType.EthereixSlayerTournament, "ethereix_crypt_tournament")]
-public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRules<ArtifactFound>
+public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRules<FoundArtifactData>
 {
     public PerArtifactTypeData<IReadOnlyList<int>?>? typeToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
-    /// True if the event gives deck coins instead of points.
+    /// True if the event is a Deck of Fate. It then gives coins for turning cards instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].IsRow() == true);
+    public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].CoversAllRanks() == true);
 
-    public int PointsOf(ArtifactFound found, LiveEvent liveEvent) =>
+    public int PointsOf(FoundArtifactData found, LiveEvent liveEvent) =>
         found.IsAccessory && (liveEvent.MissionType == MissionType.AccessoriesHuntEvent || found.Tournaments.Contains(liveEvent.MissionType))
             ? CalculatePoints(liveEvent.Id, found.Artifact.rank, found.Artifact.artifactType, found.Artifact.ExtraSubModifiers) : 0;
 
@@ -45,7 +45,8 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, IScoringRule
         foreach (var section in ArtifactsEventOrTournamentRules.ExplainSubStats(extraPointsBySubstats, IsDeck)) yield return section;
     }
 
-    /// Creates a row of the explanation for each rank that gives points, unless the next rank gives none.
+    /// Creates the rows that explain how many event points an accessory of each rank gives. Ranks without points are omitted, and so are those followed by
+    /// one without points.
     static IEnumerable<RuleHelpRowData> Rows(IReadOnlyList<int> points)
     {
         var icon = 0;

@@ -7,13 +7,13 @@ using Game.Wording;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.ArenaTakedownTournament, "arena_takedown_tournament", GoOptionType.OpenRuzOri, IsAnnounced = true)]
-public class ArenaTakedownTournamentRules : LiveEventRules, IScoringRules<ArenaWon>
+public class ArenaTakedownTournamentRules : LiveEventRules, IScoringRules<ArenaVictoryData>
 {
     public PerRuzOriTierData<int>? pointsByTier { get; init; }
 
     public override bool IsComplete => pointsByTier?.All(entry => entry.Value > 0) == true;
 
-    public int PointsOf(ArenaWon battle, LiveEvent liveEvent) => battle.Tournament == liveEvent.MissionType ? CalculatePoints(battle.Tier) : 0;
+    public int PointsOf(ArenaVictoryData battle, LiveEvent liveEvent) => battle.Tournament == liveEvent.MissionType ? CalculatePoints(battle.Tier) : 0;
 
     public int CalculatePoints(TierType tier) => pointsByTier?[tier] ?? 0;
 

@@ -13,18 +13,18 @@ namespace Game.LiveEvents.Points;
 [LiveEventKind(MissionType.AvalsVolcanoTournament, "aval_volcano_tournament")]
 [LiveEventKind(MissionType.AslesPeakTournament, "asle_peak_tournament")]
 [LiveEventKind(MissionType.KaosClearanceTournament, "kao_clearance_tournament")]
-public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, IScoringRules<ArtifactFound>
+public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, IScoringRules<FoundArtifactData>
 {
     public PerRarityData<IReadOnlyList<int>?>? rarityToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
-    /// True if the event gives deck coins instead of points.
+    /// True for the event Deck of Fate, which gives coins for turning cards instead of points.
     [JsonIgnore] public bool IsDeck { get; set; }
 
-    public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.IsRow()) == true;
+    public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.CoversAllRanks()) == true;
 
     /// The points for an artifact. A dungeon's tournament only counts artifacts from that dungeon, without accessories.
-    public int PointsOf(ArtifactFound found, LiveEvent liveEvent) =>
+    public int PointsOf(FoundArtifactData found, LiveEvent liveEvent) =>
         IsDeck || liveEvent.MissionType == MissionType.ArtifactHuntEvent || !found.IsAccessory && found.Tournaments.Contains(liveEvent.MissionType)
             ? CalculatePoints(liveEvent.Id, found.Artifact.rank, found.Rarity, found.Artifact.ExtraSubModifiers) : 0;
 

@@ -3,7 +3,8 @@ using Game.QuickGo;
 
 namespace Game.LiveEvents.Points;
 
-/// Base class of rules for events with a deck, which count two types of actions with separate rules.
+/// Base class of rules for the event Deck of Fate, in which the player earns coins to turn cards. He gets them for summons and for a second type of action,
+/// such as upgrading heroes, each with its own rules.
 public abstract class DeckEventRules : LiveEventRules
 {
     public SummonHeroesEvenRules? summonRules
@@ -18,7 +19,7 @@ public abstract class DeckEventRules : LiveEventRules
 
     public override bool IsComplete => summonRules?.IsComplete == true && Other?.IsComplete == true;
 
-    /// The number of icons in the deck's list that belong to the other type of actions.
+    /// The number of icons for the event's actions other than summoning. They precede the icons for summons in the event's list of icons.
     protected abstract int OtherIcons { get; }
     protected abstract LiveEventRules? Other { get; }
 

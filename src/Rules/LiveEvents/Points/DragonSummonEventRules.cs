@@ -11,19 +11,20 @@ using Infrastructure.Logging;
 namespace Game.LiveEvents.Points;
 
 [LiveEventKind(MissionType.DragonSummonTournament, "dragon_summon_tournament", GoOptionType.OpenDragonSummon, IsAnnounced = true)]
-public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<DragonsSummoned>
+public sealed class DragonSummonEventRules : LiveEventRules, IScoringRules<SummonedDragonsData>
 {
     const int DragonIcons = 4;
     static readonly ObjectRarity[] icons = [ObjectRarity.Uncommon, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary];
 
     public PerRarityData<int>? pointsByRarity { get; init; }
 
-    /// The number of shards that a complete dragon counts as. Only used for the explanation of the rules.
+    /// The table with the number of shards that a complete dragon counts as when points are given. Only used to explain the event's rules.
     [JsonIgnore] public DragonUpgradeCosts? DragonUpgradeCosts { get; set; }
 
     public override bool IsComplete => pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true;
 
-    public int PointsOf(DragonsSummoned dragons, LiveEvent liveEvent) => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
+    public int PointsOf(SummonedDragonsData dragons, LiveEvent liveEvent)
+        => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
 
     /// The points for summoning one shard of a dragon with this rarity.
     public int CalculatePoints(string eventId, ObjectRarity rarity)

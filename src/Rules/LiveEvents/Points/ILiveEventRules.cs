@@ -7,14 +7,16 @@ public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
-    /// True if the rules define points above 0 for all possible actions.
+    /// True if the live event gives more than 0 points for every possible action.
     bool IsComplete { get; }
 
-    /// These rules, if they are of type T. The rules of a deck return the first of their inner rules that are. Null if there are none.
+    /// Returns these rules if they are of type T. For the event Deck of Fate, returns the first of its inner rules that are of this type. Null if there are
+    /// none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
 
-/// A row in the explanation of an event's rules. IconIndex refers to the list of icons for the type of event.
+/// A row in the explanation of a live event's rules: an action, and the event points that the player gets for it. IconIndex refers to the list of icons for
+/// the type of event.
 public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
 
 /// A section in the explanation of an event's rules. If it is about a type of artifact, that type's icon replaces the icons of the rows.
@@ -24,7 +26,7 @@ public abstract class LiveEventRules : ILiveEventRules
 {
     readonly List<RulesHelpSectionData> helpSections = [];
 
-    /// The explanation of the rules. Created on first use, in the language set at that time.
+    /// The explanation of how players earn points in the live event. Created on first use, in the language set at that time.
     public IReadOnlyList<RulesHelpSectionData> HelpSections
     {
         get

@@ -4,10 +4,11 @@ using Game.QuickGo;
 
 namespace Game.LiveEvents.Points;
 
-/// Assigns rules to a type of live event. Several types can have the same rules. <param name="shortName">Used in the ids of offers, so it must never
-/// change.</param> <param name="ways">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
+/// Assigns rules to a type of live event. Several types can have the same rules.
+/// <param name="shortName">Used in the ids of offers, so it must never change.</param>
+/// <param name="goOptions">Where the player can earn points. Empty if only one dungeon counts; the player is then sent there.</param>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
-public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] ways) : Attribute
+public sealed class LiveEventKindAttribute(MissionType type, string shortName, params GoOptionType[] goOptions) : Attribute
 {
     static readonly Dictionary<MissionType, LiveEventKindAttribute> all =
     (
@@ -19,9 +20,9 @@ public sealed class LiveEventKindAttribute(MissionType type, string shortName, p
 
     public MissionType Type => type;
     public string ShortName => shortName;
-    public IReadOnlyList<GoOptionType> Ways => ways;
+    public IReadOnlyList<GoOptionType> GoOptions => goOptions;
 
-    /// The name for analytics, if it differs from the name of the type.
+    /// The name of this type of live event in analytics. Only needed if it differs from the name of its MissionType.
     public string? ReportName { get; init; }
 
     /// True if the start of the event is announced by a popup.

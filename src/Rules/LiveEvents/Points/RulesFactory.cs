@@ -9,7 +9,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-/// Creates the rules of an event from JSON.
+/// Reads from JSON the rules by which a live event gives points.
 public static class RulesFactory
 {
     static readonly JsonSerializerOptions options = new()
@@ -23,7 +23,7 @@ public static class RulesFactory
         },
     };
 
-    /// Creates the rules of this class. Null if the JSON is invalid.
+    /// Creates the scoring rules of a live event from JSON, as an object of the given class. Null if the JSON is invalid.
     public static ILiveEventRules? Create(Type rules, string eventId, string? pointRules)
     {
         try { return (ILiveEventRules?)JsonSerializer.Deserialize(pointRules ?? "", rules, options); }

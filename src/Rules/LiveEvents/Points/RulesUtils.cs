@@ -6,8 +6,9 @@ public static class RulesUtils
 {
     const int HeroRanks = 6;
 
-    /// Creates a row for each range of ranks that give the same points. Ranks without points are omitted. <param name="hidesBeforeZero">Omits a range if the
-    /// rank after it gives no points.</param>
+    /// Creates rows that explain how many points an event gives for each rank, for example of a hero. Successive ranks with the same points share a row;
+    /// ranks without points are omitted.
+    /// <param name="hidesBeforeZero">Omits a range if the rank after it gives no points.</param>
     public static List<RuleHelpRowData> CreateAggregatedRows(IReadOnlyList<int> ranksToPoints,
         int iconIndex, string? itemLabelText = null, bool hidesBeforeZero = false)
     {
@@ -24,13 +25,14 @@ public static class RulesUtils
         return rows;
     }
 
-    /// The points for a rank or step, counted from 1. If the list is too short, logs the mistake and returns 0.
-    internal static int At(this IReadOnlyList<int>? points, int place, string mistake) => (points ?? []).TryGetAtIndex(place - 1, mistake);
+    /// The entry of a live event's list of points for a number that is counted from 1, such as a hero's rank. If the list is too short, logs the mistake and
+    /// returns 0.
+    internal static int At(this IReadOnlyList<int>? points, int index, string mistake) => (points ?? []).TryGetAtIndex(index - 1, mistake);
 
-    /// True if the list gives points for each rank of heroes.
-    internal static bool IsRow(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
+    internal static bool CoversAllRanks(this IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
 
-    /// True if each rank except the first one gives points. Heroes start with the first rank, so it can't be reached by an upgrade.
-    internal static bool IsRise(this IReadOnlyList<int>? points)
+    /// True if the list, which contains an event's points for reaching each hero rank, has 0 for the first rank and more for all others. Heroes start with
+    /// the first rank, so it can't be reached by an upgrade.
+    internal static bool IsIncreasing(this IReadOnlyList<int>? points)
         => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 }

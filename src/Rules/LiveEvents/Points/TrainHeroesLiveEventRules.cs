@@ -11,7 +11,7 @@ public sealed class TrainHeroesLiveEventRules : LiveEventRules, IScoringRules<IU
     public IReadOnlyList<int>? levelUpByRank { get; init; }
     public IReadOnlyList<int>? rankUp { get; init; }
 
-    public override bool IsComplete => levelUpByRank.IsRow() && rankUp.IsRise();
+    public override bool IsComplete => levelUpByRank.CoversAllRanks() && rankUp.IsIncreasing();
 
     public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
     {
@@ -20,11 +20,11 @@ public sealed class TrainHeroesLiveEventRules : LiveEventRules, IScoringRules<IU
         _ => 0,
     };
 
-    /// The points for one level of a hero with this rank.
+    /// The points that the event gives for raising a hero of this rank by one level.
     public int CalculatePointsForLevelUp(string eventId, int rank) =>
         levelUpByRank.At(rank, $"TrainEventRules: CalculatePointsForLevelUp, got {rank - 1} check `{eventId}`");
 
-    /// The points for a hero who reaches this rank.
+    /// The event points that the player gets when a hero reaches this rank.
     public int CalculatePointsForRankUp(string eventId, int rank)
     {
         if (rank >= 1) return rankUp.At(rank, $"TrainEventRules: CalculatePointsForRankUp, got {rank - 1} check `{eventId}`");

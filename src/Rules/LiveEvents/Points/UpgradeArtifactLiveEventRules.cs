@@ -8,15 +8,15 @@ namespace Game.LiveEvents.Points;
 public sealed record UpgradeArtifactsEventRulesItem(int level, IReadOnlyList<int>? pointsByRank);
 
 [LiveEventKind(MissionType.UpgradeArtitactEventAndPeriodic, "upgrade_artifacts_event", GoOptionType.ShowHeroes, ReportName = "Upgrade")]
-public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRules<ArtifactUpgraded>
+public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, IScoringRules<ArtifactUpgradeData>
 {
     public IReadOnlyList<UpgradeArtifactsEventRulesItem>? info { get; init; }
 
-    public override bool IsComplete => info is { Count: > 0 } && info.All(step => step.pointsByRank.IsRow());
+    public override bool IsComplete => info is { Count: > 0 } && info.All(step => step.pointsByRank.CoversAllRanks());
 
-    public int PointsOf(ArtifactUpgraded artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
+    public int PointsOf(ArtifactUpgradeData artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
 
-    /// The points for an artifact's level. Only some levels give points.
+    /// The points that a live event gives for upgrading an artifact of this rank to this level. Only some levels give points.
     public int CalculatePoints(string eventId, int level, int rank)
     {
         if (level < 0 || rank < 1 || info is null)

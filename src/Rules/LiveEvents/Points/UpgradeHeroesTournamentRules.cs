@@ -19,7 +19,8 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, IScoringRules
     public PerRarityData<int>? scrollPoints { get; init; }
 
     public override bool IsComplete
-        => levelUpPoints.IsRow() && rankUpPoints.IsRise() && scrollPoints?[Rare] > 0 && ascensionPoints?.All(entry => entry.Value.IsRow()) == true;
+        => levelUpPoints.CoversAllRanks() && rankUpPoints.IsIncreasing() && scrollPoints?[Rare] > 0
+            && ascensionPoints?.All(entry => entry.Value.CoversAllRanks()) == true;
 
     public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
     {
@@ -38,14 +39,14 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, IScoringRules
 
     public int CalculatePointsFromAscension(string eventId, ObjectRarity rarity, int ascensionLevel)
     {
-        if (ascensionPoints is null) return Missing("CalculatePointsFromAscension: ascensionPoints is null", eventId);
-        if (ascensionPoints[rarity] is not { } points) return Missing("CalculatePointsFromAscension: pointsByRank is null", eventId);
+        if (ascensionPoints is null) return ReportMissing("CalculatePointsFromAscension: ascensionPoints is null", eventId);
+        if (ascensionPoints[rarity] is not { } points) return ReportMissing("CalculatePointsFromAscension: pointsByRank is null", eventId);
         return points.At(ascensionLevel, $"UpgradeHeroesLiveEventRules: CalculatePointsFromAscension, got {ascensionLevel - 1} check `{eventId}`");
     }
 
-    /// The points for one scroll that is used to upgrade a hero's ability.
+    /// The points that the event gives for one scroll that is used to upgrade a hero's ability.
     public int CalculatePointsFromScroll(string eventId, ObjectRarity rarity) =>
-        scrollPoints is null ? Missing("CalculatePointsFromScroll: scrollPoints is null", eventId) : scrollPoints[rarity];
+        scrollPoints is null ? ReportMissing("CalculatePointsFromScroll: scrollPoints is null", eventId) : scrollPoints[rarity];
 
     protected override IEnumerable<RulesHelpSectionData> Explain()
     {
@@ -57,7 +58,7 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules, IScoringRules
         if (scrollPoints != null) yield return new(GameConsts.LiveEvents.PointsBySkills, [Scroll(1, Rare), Scroll(2, Epic), Scroll(3, Legendary)]);
     }
 
-    static int Missing(string what, string eventId)
+    static int ReportMissing(string what, string eventId)
     {
         VududuzLogger.LogReportedErrorOnce($"UpgradeHeroesLiveEventRules: {what}, check event `{eventId}`", $"UpgradeHeroesTournamentRules_{eventId}");
         return 0;

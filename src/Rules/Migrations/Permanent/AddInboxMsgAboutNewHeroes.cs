@@ -11,7 +11,7 @@ using static Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Migrations.Permanent;
 
-/// Sends a message about heroes that were added since the player's last version.
+/// Sends the player a message about heroes that were added to the game since the version with which he last saved.
 sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
 {
     public void Apply(PlayerSaveData saveData)

@@ -8,7 +8,7 @@ sealed class CapDiamondsMineLevel : IPermanentMigration
 
     public void Apply(PlayerSaveData saveData)
     {
-        var mine = saveData.playerData.DailyDiamondsData;
-        mine.mineLevel = Math.Clamp(mine.mineLevel, 0, MAX_DIAMOND_MINE_LEVEL);
+        var dailyDiamonds = saveData.playerData.DailyDiamondsData;
+        dailyDiamonds.mineLevel = Math.Clamp(dailyDiamonds.mineLevel, 0, MAX_DIAMOND_MINE_LEVEL);
     }
 }

@@ -17,24 +17,26 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
     public void Apply(PlayerSaveData saveData)
     {
         var player = saveData.playerData;
-        var mended = Mend(player.characters, SkillScrollRarityToItemId).Concat(Mend(player.Dragons, DragonsSkillCurrencyRarityToItemId)).ToList();
+        var fixedUpgrades = FixUpgrades(player.characters, SkillScrollRarityToItemId).Concat(FixUpgrades(player.Dragons, DragonsSkillCurrencyRarityToItemId))
+            .ToList();
         foreach (var character in ArenaCharacters(player)) VerifyAndFixCharacter(character);
-        if (mended.Count == 0) return;
+        if (fixedUpgrades.Count == 0) return;
 
-        var names = string.Join(", ", mended.Select(one => one.Definition.LocalizedName).Distinct());
+        var names = string.Join(", ", fixedUpgrades.Select(one => one.Definition.LocalizedName).Distinct());
         player.Write($"migration.remove_untainted_hero_{saveData.version}", "Inbox.HeroSkillUpdates".Translate(),
             "Inbox.HeroSkillUpdatesMessage".Translate(("heroNames", names)),
-            mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
+            fixedUpgrades.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
     }
 
-    static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> Mend(IEnumerable<CharacterData> characters, Func<ObjectRarity, int> toItem) =>
+    static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> FixUpgrades(IEnumerable<CharacterData> characters,
+        Func<ObjectRarity, int> toItem) =>
         from character in characters
         let definition = DataLoader.GetCharactersBaseDataByID(character.baseId)
         let excess = VerifyAndFixCharacter(character)
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
-    /// Corrects the upgrades of a character's abilities. Returns the number of upgrades that were removed.
+    /// Removes upgrades of a character's abilities that exceed the number of upgrades defined for the ability. Returns how many were removed.
     public static int VerifyAndFixCharacter(CharacterData character)
     {
         var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);
@@ -60,7 +62,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         most > 0 ? "MigrationAbilityUpgradeFixed" : "MigrationAbilityUpgradeRemoved",
         ("characterId", character.baseId), ("abilityId", abilityId), ("upgradesCount", taken), ("maxUpgrades", most), ("charSerialId", character.serialId));
 
-    /// Copies of other players' heroes, for which nothing is refunded.
+    /// The copies of other players' heroes in the saved arena battles. If excess ability upgrades are removed from them, the player gets no refund.
     static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>
         from cycle in player.ruzOriSaveData.perCycleData.Values
         from battle in cycle.potentialBattles.Values

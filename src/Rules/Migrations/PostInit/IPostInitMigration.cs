@@ -8,7 +8,7 @@ public interface IPostInitMigration
     void Apply();
 }
 
-/// Provides the migrations of one feature, which have access to its services.
+/// Provides one feature's changes of the saved data, which can use the feature's services.
 public interface IPostInitMigrationProvider
 {
     IReadOnlyList<IPostInitMigration> All { get; }

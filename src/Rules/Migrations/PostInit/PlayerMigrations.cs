@@ -13,8 +13,8 @@ using Infrastructure.Localization;
 namespace Game.Migrations.PostInit;
 
 sealed class PlayerMigrations(
-    ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider growth,
-    ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrationProvider
+    ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider progressionConfig,
+    ICharacterFactory characters, DailyDiamondsManager dailyDiamonds) : IPostInitMigrationProvider
 {
     const int CAMPAIGN_HERO = 70;
 
@@ -44,22 +44,22 @@ sealed class PlayerMigrations(
         {
             var record = character.Data;
             record.rank = Math.Min(record.rank, GameConsts.Characters.MAX_RANK);
-            var rank = growth.GetRankConfig(record.rank, character.IsDragon);
+            var rank = progressionConfig.GetRankConfig(record.rank, character.IsDragon);
             if (record.level < rank.BaseLevel) record.level += rank.BaseLevel;
             record.level = Math.Min(record.level, rank.MaxLevel);
         }
     }
 
-    /// Initializes the diamond mine. It used to be always unlocked, and players who had bought something get an additional level.
+    /// Unlocks the diamond mine in saves from the time when every player had it from the start. Players who had spent real money get an additional level.
     void OpenDiamondMine()
     {
         var record = Player.data.DailyDiamondsData;
-        mine.UpgradeMine();
+        dailyDiamonds.UpgradeMine();
         var isRewarded = PlayerCoreSegmentsExtensions.GetCoreSegment(Player.data.coreSegment) >= PlayerCoreSegments.HealthyPayerHighSpender;
         if (isRewarded && !record.didGetFreeUpgradeOnPurchase)
         {
             record.didGetFreeUpgradeOnPurchase = true;
-            mine.UpgradeMine();
+            dailyDiamonds.UpgradeMine();
         }
         record.lastCollectTime = 0;
         var text = "Inbox.Message.DiamondMineUnlockMigration.Content".Translate();

@@ -4,7 +4,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Migrations.PostInit;
 
-/// Runs the migrations. An exception in one of them doesn't prevent playing, and the failed migration runs again at the next start.
+/// Runs those migrations of the save that need the created player and the game's services. If one of them throws an exception, the player can still play, and
+/// it runs again at the next start.
 public sealed class PostInitMigrationsRunner(
     ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrationProvider> features, IReadOnlyList<IPostInitPermanentMigration> permanent)
     : IInitializable

@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Migrations.PostInit;
 
-/// Corrects the current island after the order of the islands has changed.
+/// Corrects which Mystery Island is the current one after the order of the islands has changed.
 public sealed class VerifyAndFixVazovidiCyclesData(
     ILocalPlayerProvider localPlayerProvider, IVazovidiManager manager, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPostInitPermanentMigration
 {
@@ -25,13 +25,13 @@ public sealed class VerifyAndFixVazovidiCyclesData(
         var due = manager.CalculateCurrentCycleLifecycleData().index;
         if (due == island.cycleIndex) return;
 
-        try { Tell(player, due); }
+        try { ReportFix(player, due); }
         catch (Exception e) { BugsnagWrapper.Breadcrumb($"A wrong cycle of the island could not be reported: {e}"); }
         island.cycleEnd = 0;
         manager.ResetForNextCycleIfNeeded();
     }
 
-    void Tell(IPlayer player, long due)
+    void ReportFix(IPlayer player, long due)
     {
         var island = player.data.VazovidiManagerData;
         SagaDifficulty[] visited =

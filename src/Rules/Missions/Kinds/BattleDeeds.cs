@@ -15,7 +15,7 @@ public abstract class CountGenericMissionWithHeroAndEnemyParams(MissionDto defin
 {
     Wanted heroes, enemies;
 
-    /// The side of the battle that the requirements apply to.
+    /// The side of the battle whose characters must meet a mission's requirements.
     public enum BattleRuleType { Both, Hero, Enemy }
 
     public CharacterFaction? EnemyFaction => enemies.Faction;
@@ -74,7 +74,8 @@ public sealed class CountHitEnemiesWithDragonsMission(MissionDto definition) : C
     protected override int PerformQuery(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.GetEnemiesHitAmount(dragonBattleRule, enemyBattleRule);
 }
 
-/// Counts enemies that were defeated with a certain type of attack. Only that type changes between goals.
+/// Counts enemies that were defeated with a certain type of attack. If the quest has several goals, one after another, only the type of attack differs
+/// between them.
 public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definition)
     : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Enemy)
 {
@@ -107,7 +108,7 @@ public sealed class CountDefeatEnemiesUsingRangeTypeMission(MissionDto definitio
     protected override void PerformRotation(int offset) => rangeType = dto.rangeType.At(offset) ?? rangeType;
 }
 
-/// Counts how often a certain status, or any status of one kind, was applied.
+/// Counts how often the player's heroes have applied a certain status, or any status of one kind, in battles.
 public sealed class CountApplyStatusMission(MissionDto definition) : Mission(definition), ICountMission
 {
     CharacterStatusBaseData? status;

@@ -4,8 +4,8 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Base class of missions that count victories with certain parties.
-public abstract class CountVictoriesMission(MissionDto definition) : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Hero)
+/// Base class of missions that count victories with a party that fulfils a condition, such as a number of heroes.
+public abstract class CountPartyVictoriesMission(MissionDto definition) : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Hero)
 {
     protected abstract bool IsRightParty(CountMissionBattleQueryPayload payload);
 
@@ -13,7 +13,7 @@ public abstract class CountVictoriesMission(MissionDto definition) : CountGeneri
         => payload.BattleResult == BattleInfoResult.Victory && IsRightParty(payload) ? 1 : 0;
 }
 
-public sealed class CountWinArenaBattlesUsingHeroesMission(MissionDto definition) : CountVictoriesMission(definition)
+public sealed class CountWinArenaBattlesUsingHeroesMission(MissionDto definition) : CountPartyVictoriesMission(definition)
 {
     protected override IEnumerable<PlaceholderValue> NameValues => [.. base.NameValues, ("heroCount", dto.counter)];
 
@@ -21,18 +21,18 @@ public sealed class CountWinArenaBattlesUsingHeroesMission(MissionDto definition
         payload.IsArena && payload.HeroesQuery.GetStartingArmyMatchingRuleAmount(heroBattleRule) >= dto.counter;
 }
 
-public sealed class CountWinBattlesUsingDragonOfClassMission(MissionDto definition) : CountVictoriesMission(definition)
+public sealed class CountWinBattlesUsingDragonOfClassMission(MissionDto definition) : CountPartyVictoriesMission(definition)
 {
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.IsDragonMatchingRule(heroBattleRule);
 }
 
-public sealed class CountWinBattlesUsingOnlyMission(MissionDto definition) : CountVictoriesMission(definition)
+public sealed class CountWinBattlesUsingOnlyMission(MissionDto definition) : CountPartyVictoriesMission(definition)
 {
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.IsStartingArmyMatchingRule(heroBattleRule);
 }
 
 /// Counts victories without a certain kind of hero. If no kind is specified, every victory counts.
-public sealed class CountWinBattlesWithoutAnyMission(MissionDto definition) : CountVictoriesMission(definition)
+public sealed class CountWinBattlesWithoutAnyMission(MissionDto definition) : CountPartyVictoriesMission(definition)
 {
     protected override bool IsRightParty(CountMissionBattleQueryPayload payload) =>
         heroBattleRule is null || payload.HeroesQuery.GetStartingArmyMatchingRuleAmount(heroBattleRule) == 0;

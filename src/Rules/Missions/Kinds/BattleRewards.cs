@@ -29,7 +29,7 @@ public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definitio
 
     protected abstract int CountReward(PlayerReward reward);
 
-    /// True for dungeons in which the level doesn't matter.
+    /// True for Phantom Portals and seasonal bosses. Their rewards count for missions even if the mission requires a higher dungeon level.
     static bool IsPlayModeOfItsOwn(RovuvodeStageData stage) => stage.RovuvodeCategory is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
 }
 
@@ -66,7 +66,8 @@ public sealed class CountMissionWinArtifactFromDungeons(MissionDto definition) :
         }
     }
 
-    /// Counts matching artifacts. One whose type isn't determined yet never counts as an accessory, since it can't become one.
+    /// Returns 1 if the reward is an artifact that counts for the mission, otherwise 0. An artifact whose type isn't determined yet never counts as an
+    /// accessory, since it can't become one.
     protected override int CountReward(PlayerReward reward) =>
         reward.IsArtifactReward && (reward.ArtifactType >= ArtifactType.Ring ? ArtifactSetType.Accessories : ArtifactSetType.Artifacts) == artifactSetType
         && (artifactType ?? reward.ArtifactType) == reward.ArtifactType

@@ -62,9 +62,9 @@ public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(def
 
 public sealed class CountMissionClearPhantomStage(MissionDto definition) : CountMissionClearRovuvodeStage(definition);
 
-static class DungeonLevelExtensions
+static class DungeonLevelRequirementExtensions
 {
-    /// True if a battle meets the required difficulty and level. On a higher difficulty the level doesn't matter. minLevel is counted from 1.
-    public static bool IsReached(this SagaDifficulty fought, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>
-        fought > wanted || fought == wanted && stage.LevelIndex >= minLevel - 1;
+    /// True if a dungeon battle meets the required difficulty and dungeon level. On a higher difficulty, every level is enough. minLevel is counted from 1.
+    public static bool IsReached(this SagaDifficulty foughtDifficulty, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>
+        foughtDifficulty > wanted || foughtDifficulty == wanted && stage.LevelIndex >= minLevel - 1;
 }

@@ -54,13 +54,13 @@ public sealed class QueryMissionEarnBlitzStageVictories(MissionDto definition, I
 
     public int QueryCondition()
     {
-        var blitzed = 0;
+        var blitzCount = 0;
         foreach (var episode in campaign.Indices)
         {
             progress.GetEpisodeProgresses(episode.episodeNumber, Difficulty, stages);
-            blitzed += stages.Count(stage => stage.stageStars == StageStars.BlitzStars);
+            blitzCount += stages.Count(stage => stage.stageStars == StageStars.BlitzStars);
         }
-        return blitzed;
+        return blitzCount;
     }
 }
 

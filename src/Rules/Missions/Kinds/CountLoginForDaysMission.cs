@@ -10,7 +10,8 @@ public sealed class CountLoginForDaysMission(MissionDto definition, ILocalPlayer
 {
     public int Count(ICountMissionPayload payload) => DidLoginToday(timeProvider, localPlayerProvider, SubdivisionId, CurrentGoalIndex, dto.subdivisionId);
 
-    /// Returns 1 if today hasn't been counted under this key, and marks it as counted. A day that was counted for the previous goal isn't counted again.
+    /// For quests that count the days on which the player was logged in: returns 1 and marks today as counted, or returns 0 if this quest has already counted
+    /// today. A day that was counted for the quest's previous goal isn't counted again.
     public static int DidLoginToday(ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider,
         string? subdivisionId, int currentGoalIndex, string? dtoSubdivisionId)
     {

@@ -5,7 +5,7 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Counts the levels that heroes gain in battles.
+/// Counts the levels that heroes gain in battles. If the mission names a class or a faction, only its heroes count.
 public sealed class CountLevelUpClassOrFactionHeroesInBattlesMission(MissionDto definition) : Mission(definition), ICountMission
 {
     CharacterClasses? characterClass;

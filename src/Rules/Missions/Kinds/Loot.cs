@@ -32,7 +32,7 @@ public sealed class CountWinPotionsMission(MissionDto definition) : Mission(defi
     public int Count(ICountMissionPayload payload) => payload is CountPotionPayload potion && potion.PotionType == PotionType ? potion.amount : 0;
 }
 
-/// Counts dragon food of a certain size or larger.
+/// Counts the dragon food of a certain size or larger that the player wins.
 public sealed class CountWinDragonFoodOfSizeMission(MissionDto definition) : Mission(definition), ICountMission
 {
     /// The mission's name. It contains "or larger", except for the largest size.

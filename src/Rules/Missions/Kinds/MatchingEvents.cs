@@ -57,7 +57,7 @@ public sealed class CountMissionTrainHeroInRecruitCenterLevel(MissionDto definit
     public int Count(ICountMissionPayload payload) => payload is CountTrainHeroInRecruitCenterLevelMissionPayload job && job.Level >= Level ? 1 : 0;
 }
 
-/// Counts heroes who reach a certain rank. The altar reports the new rank.
+/// Counts the heroes whom the player raises to a certain rank.
 public sealed class CountMissionRankUpHero(MissionDto definition) : Mission(definition), ICountMission
 {
     public override string SubdivisionId => $"{dto.heroRank}";

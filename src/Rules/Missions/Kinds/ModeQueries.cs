@@ -57,7 +57,7 @@ public sealed class QueryReachRaidsArenaTier(MissionDto definition, ITowersArena
     public int QueryCondition() => arena.CurrentTier?.Type.IsAtLeast(dto.tierType) == true ? 1 : 0;
 }
 
-/// Completed when the player has won a boss's best chest once, which unlocks instant battles.
+/// Completed when the player has won a guild boss's best chest once, which unlocks instant battles against this boss.
 public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILocalPlayerProvider localPlayerProvider, GuildBossesDataObject bosses)
     : Mission(definition), IQueryMission
 {
@@ -71,9 +71,9 @@ public sealed class QueryGuildBossQuickBattleUnlocked(MissionDto definition, ILo
             dto.guildBossType, dto.guildBossDifficulty) >= damage ? 1 : 0;
 }
 
-public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalArenaPlayerProvider online) : Mission(definition), IQueryMission
+public sealed class QueryMissionJoinOrCreateGuild(MissionDto definition, ILocalArenaPlayerProvider arenaPlayers) : Mission(definition), IQueryMission
 {
-    public int QueryCondition() => online.LocalArenaPlayer?.HasGuild == true ? 1 : 0;
+    public int QueryCondition() => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? 1 : 0;
 }
 
 /// Completed when the player has chosen a name. The default name consists of a hero's name and a number.
@@ -98,7 +98,7 @@ public sealed class QueryMissionExploreGeneric(MissionDto definition, IExploreMi
 
     public bool IsContainingUniqueId(string id) => dto.uniqueIds.Contains(id);
 
-    /// The id of the first step of this mission that isn't completed yet.
+    /// The id of the first step of this mission that isn't completed yet. Null if all are completed.
     public string? GetPrimaryUniqueId() => dto.uniqueIds.FirstOrDefault(id => !IsDone(id));
 
     bool IsDone(string id) => steps?.HasCompletedStep(id) == true;

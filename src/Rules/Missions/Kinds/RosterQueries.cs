@@ -89,7 +89,7 @@ public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPl
         hero.ContextData.CharacterTalents.Count >= dto.level && (heroCategory is null || hero.Role.ToCategory() == heroCategory));
 }
 
-/// Requires an upgraded ability. It can belong to any hero.
+/// A mission that is completed when any hero of a certain rarity has an upgraded ability.
 public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlayerProvider localPlayerProvider)
     : RosterQueryMission(definition, localPlayerProvider)
 {
@@ -128,7 +128,7 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
 
     public override int QueryCondition() => CountHeroes(hero => (heroRole ?? hero.Role) == hero.Role && CountFitting(hero) >= artifactsAmount);
 
-    /// The number of matching artifacts that the hero wears.
+    /// The number of the hero's equipped artifacts that fulfil the quest's conditions.
     public int CountFitting(ICharacter hero) => hero.Data.equippedArtifacts?.Count(id => artifacts.GetArtifact(id) is { } artifact && Fits(artifact)) ?? 0;
 
     bool Fits(ArtifactInstanceData artifact) =>
@@ -169,5 +169,6 @@ public sealed class QueryMissionUpgradeAnyPillarsOfPowerBonusToLevel(MissionDto 
     protected override IEnumerable<PlaceholderValue> NameValues => [("Amount", FirstTarget), ("Level", dto.level)];
 
     public int QueryCondition() => Math.Min(FirstTarget,
-        Enum.GetValues<CharacterClasses>().SelectMany(kind => pillars?.GetItemsForClass(kind) ?? []).Count(bonus => bonus.level >= dto.level));
+        Enum.GetValues<CharacterClasses>().SelectMany(characterClass => pillars?.GetItemsForClass(characterClass) ?? [])
+            .Count(bonus => bonus.level >= dto.level));
 }

@@ -6,13 +6,13 @@ using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;
 
-/// Counts the energy spent in the campaign. Only updated by direct reports, which contain the type of energy.
+/// Counts the campaign energy that the player spends. Each type of energy has its own counter.
 public sealed class CountMissionSpendEnergy(MissionDto definition) : Mission(definition)
 {
     public override string SubdivisionId => nameof(IPlayerEnergyManager.EnergyType.PVE);
 }
 
-/// Counts artifacts that reach exactly this level. Updated by PlayerUpgradedArtifact, since it isn't an ICountMission.
+/// Counts the artifacts that the player has upgraded to exactly the level that the mission requires.
 public sealed class CountUpgradeArtifactsToLevel(MissionDto definition) : Mission(definition)
 {
     public override string SubdivisionId => $"{dto.artifactLevel}";

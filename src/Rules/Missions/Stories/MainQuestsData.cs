@@ -13,7 +13,7 @@ public sealed class MainQuestsData
 
     public QuestData? QuestById(int id)
     {
-        byId ??= InitializedQuests.GroupBy(quest => quest.questID).ToDictionary(same => same.Key, same => same.Last());
+        byId ??= InitializedQuests.GroupBy(quest => quest.questID).ToDictionary(group => group.Key, group => group.Last());
         if (byId.TryGetValue(id, out var quest)) return quest;
         VududuzLogger.LogError($"Non existant quest id {id}");
         return null;

@@ -50,18 +50,18 @@ public sealed class QuestData : IVersionable
     public bool isPvP => questType == QuestType.PvP;
     public bool isInQuestLine => questLineId >= 0;
 
-    /// The character shown next to the quest: the rescued one, or the first one in its conditions.
+    /// The class of the character shown next to the quest: the one who is rescued in it, or the first one whom its conditions require in the party.
     public string? characterClassToDisplay =>
         victoryConditions.Select(condition => condition.expectedPartyMember)
             .Prepend(questRescuedCharacterID).FirstOrDefault(id => id != 0) is not 0 and var shown
             ? DataLoader.GetCharactersBaseDataByID(shown).CharClass : null;
 
-    /// Describes the progress of a quest with several conditions.
+    /// Describes the progress of a quest with several conditions. Empty for all other quests.
     public string GetProgressSentence() => victoryConditions.Count < 2 ? "" : string.IsNullOrEmpty(progDescription) ? "Making progress!" : progDescription;
 
     public static string TitleForQuestCategory(QuestCategory? category) => category is { } known && Enum.IsDefined(known) ? $"Episode {(int)known + 1}" : "";
 
-    /// Sorts quests: those of a quest line first, then by progress.
+    /// Sorts quests: those of a quest line first, then by status (claimed, completed, in progress, not started), then by their order in the content.
     public static IEnumerable<QuestData> Sort(IEnumerable<QuestData> quests, IPlayer player) =>
         quests.OrderByDescending(quest => quest.isInQuestLine)
             .ThenByDescending(quest => player.GetQuestProgress(quest.questID).status).ThenBy(quest => quest.questOrder);

@@ -28,7 +28,7 @@ public sealed class MissionConfigsContainer
     public IReadOnlyList<ProgressMissionsBatch> GetProgressionBatches(SideQuestType type) =>
         type == SideQuestType.ProgressionTemplate ? progressMissionBatches : [];
 
-    /// The sections of a batch. An index after the last batch returns the last one.
+    /// The sections of quests in one chapter of a quest track. For an index after the last chapter, returns the sections of the last one.
     public IReadOnlyList<MissionConfigsDataObject> GetProgressionBatchSections(SideQuestType type, int batchIndex) =>
         GetProgressionBatches(type) is { Count: > 0 } batches ? batches[Math.Clamp(batchIndex, 0, batches.Count - 1)].Sections : [];
 

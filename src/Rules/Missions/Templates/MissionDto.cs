@@ -13,7 +13,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Missions.Templates;
 
-/// The definition of a mission. Each type only uses the properties that concern it.
+/// The definition of a mission, which is a task in a quest or an event. Each type of mission only uses the properties that concern it.
 public sealed record MissionDto
 {
     public MissionType missionType { get; init; }

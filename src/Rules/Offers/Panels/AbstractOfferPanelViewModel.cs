@@ -52,7 +52,7 @@ public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation 
     public string DescriptionText => Data.description ?? "";
     public virtual string RibbonText => Data.ribbon ?? "";
 
-    /// The text above the price, with the number of purchases if it is limited.
+    /// The text above the price. For limited offers, it contains the number of past purchases and the limit.
     public virtual string BuyButtonTopText => IsFree ? ""
         : "Shop.BuyNow".Translate() + (ShouldShowStockCounter && Data.maxPurchaseAmount > 0 ? $" ({offer.TimesPurchased}/{Data.maxPurchaseAmount})" : "");
 

@@ -1,32 +1,32 @@
 namespace Game.Offers.Panels;
 
-/// The arrangement of a composite offer's parts. Each type of composite offer combines one with a rule about which parts can be bought.
-public enum CompositeOfferLayout { Row, Column, Grid, Pages }
+/// How the parts of a composite offer, several packs in one panel, are arranged.
+public enum CompositeOfferLayoutKind { Row, Column, Grid, Pages }
 
-public enum CompositePurchaseRule { Any, One, OneOrAll, Chain }
+public enum CompositeOfferPurchaseKind { Any, One, OneOrAll, Chain }
 
 /// The separator between two parts of a composite offer.
-public enum CompositePartSeparator { None, Or, Arrow }
+public enum CompositeOfferSeparatorKind { None, Or, Arrow }
 
 public static class CompositeOfferTypeExtensions
 {
     extension(CompositeOfferType type)
     {
-        public CompositeOfferLayout Arrangement => type switch
+        public CompositeOfferLayoutKind Arrangement => type switch
         {
-            CompositeOfferType.StringOffer => CompositeOfferLayout.Pages,
-            CompositeOfferType.StackedUnlimited or CompositeOfferType.StackedBuyOne or CompositeOfferType.StackedBuyChain => CompositeOfferLayout.Column,
-            CompositeOfferType.GridBuyAny or CompositeOfferType.GridBuyChain => CompositeOfferLayout.Grid,
-            _ => CompositeOfferLayout.Row,
+            CompositeOfferType.StringOffer => CompositeOfferLayoutKind.Pages,
+            CompositeOfferType.StackedUnlimited or CompositeOfferType.StackedBuyOne or CompositeOfferType.StackedBuyChain => CompositeOfferLayoutKind.Column,
+            CompositeOfferType.GridBuyAny or CompositeOfferType.GridBuyChain => CompositeOfferLayoutKind.Grid,
+            _ => CompositeOfferLayoutKind.Row,
         };
 
-        public CompositePurchaseRule Rule => type switch
+        public CompositeOfferPurchaseKind Rule => type switch
         {
-            CompositeOfferType.SideBySideBuyOne or CompositeOfferType.StackedBuyOne => CompositePurchaseRule.One,
-            CompositeOfferType.SideBySideBuyOneOrAll => CompositePurchaseRule.OneOrAll,
+            CompositeOfferType.SideBySideBuyOne or CompositeOfferType.StackedBuyOne => CompositeOfferPurchaseKind.One,
+            CompositeOfferType.SideBySideBuyOneOrAll => CompositeOfferPurchaseKind.OneOrAll,
             CompositeOfferType.SideBySideBuyChain or CompositeOfferType.StackedBuyChain or CompositeOfferType.GridBuyChain or CompositeOfferType.StringOffer =>
-                CompositePurchaseRule.Chain,
-            _ => CompositePurchaseRule.Any,
+                CompositeOfferPurchaseKind.Chain,
+            _ => CompositeOfferPurchaseKind.Any,
         };
     }
 }

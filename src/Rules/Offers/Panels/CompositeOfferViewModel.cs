@@ -9,7 +9,7 @@ namespace Game.Offers.Panels;
 /// Several offers that are shown together. Which parts can be bought may depend on previous purchases.
 public class CompositeOfferViewModel : ICompositeOfferViewModel
 {
-    const int SignsInLine = 44;
+    const int CharactersInLine = 44;
     const float LineHeight = 34;
 
     readonly CompositeOfferDto offer;
@@ -20,7 +20,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public CompositeOfferViewModel(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer, OfferPanelDependencies deps)
     {
         (this.offer, this.deps, IsBackendOffer) = (offer, deps, isBackendOffer);
-        offerDatas = [.. offer.offers.Select((part, place) => ReadPart(part, isLast: place == offer.offers.Count - 1))];
+        offerDatas = [.. offer.offers.Select((part, index) => ReadPart(part, isLast: index == offer.offers.Count - 1))];
 
         OfferData ReadPart(BackendOfferDTO part, bool isLast)
         {
@@ -36,8 +36,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     }
 
     public CompositeOfferType Type => offer.type;
-    public CompositeOfferLayout Arrangement => Type.Arrangement;
-    public CompositePurchaseRule Rule => Type.Rule;
+    public CompositeOfferLayoutKind Arrangement => Type.Arrangement;
+    public CompositeOfferPurchaseKind Rule => Type.Rule;
 
     public string Id => offer.id;
     public string AnalyticsId => offer.analyticsId;
@@ -55,9 +55,9 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public OfferBubbleIconType BubbleIconType => offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
     public string LayoutType => Arrangement switch
     {
-        CompositeOfferLayout.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
-        CompositeOfferLayout.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
-        CompositeOfferLayout.Grid => "grid",
+        CompositeOfferLayoutKind.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
+        CompositeOfferLayoutKind.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
+        CompositeOfferLayoutKind.Grid => "grid",
         _ => GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE,
     };
 
@@ -92,21 +92,22 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public OfferExtraGiftData? ExtraGiftData => deps.GiftOf(Id);
 
-    public bool IsAnythingPurchasable => Arrangement == CompositeOfferLayout.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
+    public bool IsAnythingPurchasable => Arrangement == CompositeOfferLayoutKind.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
     {
-        CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll => !DidPurchase,
-        CompositePurchaseRule.Chain when Arrangement == CompositeOfferLayout.Row => !parts.TrueForAll(part => part.DidPurchase),
+        CompositeOfferPurchaseKind.One or CompositeOfferPurchaseKind.OneOrAll => !DidPurchase,
+        CompositeOfferPurchaseKind.Chain when Arrangement == CompositeOfferLayoutKind.Row => !parts.TrueForAll(part => part.DidPurchase),
         _ => Bought < Stock,
     };
 
     /// True if the offers in the panel show how many are left, which is only useful if they can be bought independently.
-    public bool ShouldShowStockCounter => Rule is not (CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
+    public bool ShouldShowStockCounter => Rule is not (CompositeOfferPurchaseKind.One or CompositeOfferPurchaseKind.OneOrAll)
+        && Type != CompositeOfferType.GridBuyChain;
 
     /// The height of the panel in canvas units, including the title.
-    public float Height => Arrangement == CompositeOfferLayout.Pages ? 430 : HeadHeight + Arrangement switch
+    public float Height => Arrangement == CompositeOfferLayoutKind.Pages ? 430 : HeadHeight + Arrangement switch
     {
-        CompositeOfferLayout.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositePurchaseRule.OneOrAll ? 190 : 40),
-        CompositeOfferLayout.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
+        CompositeOfferLayoutKind.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositeOfferPurchaseKind.OneOrAll ? 190 : 40),
+        CompositeOfferLayoutKind.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
         _ => 58 + (offerDatas.Count + 2) / 3 * 320 + (Subtitle == "" ? 0 : 109),
     };
 
@@ -121,7 +122,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Init() => true;
 
-    /// Starts all offers in the panel. False if one of them can't be started; the panel isn't shown then.
+    /// Starts all offers in the panel. `createOfferPanelViewModel` starts one offer, and returns null if that isn't possible. The result is then false, and
+    /// the panel isn't shown.
     public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
     {
         parts.Clear();
@@ -136,27 +138,27 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
 
-    /// True if the offers must be bought in order and the one before this isn't bought yet.
-    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositePurchaseRule.Chain && parts.IndexOf(part) is > 0 and var place
-        && !parts[place - 1].DidPurchase;
+    /// True if the parts of this composite offer must be bought in order and the previous part isn't bought yet.
+    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeOfferPurchaseKind.Chain && parts.IndexOf(part) is > 0 and var index
+        && !parts[index - 1].DidPurchase;
 
     public virtual bool IsPurchaseAllowed(OfferPanelViewModel part) => IsAnythingPurchasable;
 
-    public CompositePartSeparator SeparatorBefore(int place) => Rule switch
+    public CompositeOfferSeparatorKind SeparatorBefore(int index) => Rule switch
     {
-        _ when place == 0 => CompositePartSeparator.None,
-        CompositePurchaseRule.Chain => CompositePartSeparator.Arrow,
-        CompositePurchaseRule.One => CompositePartSeparator.Or,
-        CompositePurchaseRule.OneOrAll when place < parts.Count - 1 => CompositePartSeparator.Or,
-        _ => CompositePartSeparator.None,
+        _ when index == 0 => CompositeOfferSeparatorKind.None,
+        CompositeOfferPurchaseKind.Chain => CompositeOfferSeparatorKind.Arrow,
+        CompositeOfferPurchaseKind.One => CompositeOfferSeparatorKind.Or,
+        CompositeOfferPurchaseKind.OneOrAll when index < parts.Count - 1 => CompositeOfferSeparatorKind.Or,
+        _ => CompositeOfferSeparatorKind.None,
     };
 
     /// What a popup with this offer does when the player clicks the price. It is closed after the last possible purchase.
     public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
-        new(shouldClose: Rule is CompositePurchaseRule.One or CompositePurchaseRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
+        new(shouldClose: Rule is CompositeOfferPurchaseKind.One or CompositeOfferPurchaseKind.OneOrAll || Bought + 1 == Stock, shouldPurchase: true,
             shouldOpenShop: false);
 
-    /// Called when the time of the whole offer is over. Ends each of its parts.
+    /// Called when the time of the composite offer is over. Ends each of the offers that it consists of.
     public void HandleOfferFinished()
     {
         foreach (var part in parts) part.HandleOfferFinished();
@@ -164,25 +166,25 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
 
     string PartLayoutType(int rewardsCount, bool isLast)
     {
-        if (Arrangement is CompositeOfferLayout.Grid or CompositeOfferLayout.Pages) return LayoutType;
-        if (isLast && Rule == CompositePurchaseRule.OneOrAll) return $"{LayoutType}.buyall";
+        if (Arrangement is CompositeOfferLayoutKind.Grid or CompositeOfferLayoutKind.Pages) return LayoutType;
+        if (isLast && Rule == CompositeOfferPurchaseKind.OneOrAll) return $"{LayoutType}.buyall";
         if (rewardsCount is < 1 or > 8) VududuzLogger.LogReportedError($"Unexpected, can't find layout for `{rewardsCount}` rewards!");
-        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeOfferLayout.Row ? "wide" : "normal")}";
+        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeOfferLayoutKind.Row ? "wide" : "normal")}";
     }
 
     static float HeightOf(string text) => CountLines(text) * LineHeight;
 
-    /// Estimates the number of lines. Chinese, Japanese and Korean characters count twice, since they are wider.
+    /// Estimates the number of lines that a text takes in the offer's panel. Chinese, Japanese and Korean characters count twice, since they are wider.
     static int CountLines(string text)
     {
         if (text == "") return 0;
         var (lines, column) = (1, 0);
-        foreach (var sign in text)
+        foreach (var character in text)
         {
-            column += char.GetUnicodeCategory(sign) == UnicodeCategory.OtherLetter ? 2 : 1;
-            if (column <= SignsInLine && sign != '\n') continue;
+            column += char.GetUnicodeCategory(character) == UnicodeCategory.OtherLetter ? 2 : 1;
+            if (column <= CharactersInLine && character != '\n') continue;
             lines++;
-            column = sign == '\n' ? 0 : 1;
+            column = character == '\n' ? 0 : 1;
         }
         return lines;
     }

@@ -9,7 +9,8 @@ public interface IBaseOfferPanelViewModel
     string Id { get; }
     string AnalyticsId { get; }
 
-    /// Determines the order of the server's offers, together with StartTime.
+    /// Determines the place of a server's offer in the shop: lower numbers come first. Of offers with the same number, the one with the latest StartTime
+    /// comes first.
     int Sort { get; }
     long StartTime { get; }
 
@@ -38,7 +39,7 @@ public interface IBaseOfferPanelViewModel
     bool AllowedToPopup { get; }
     long LastPopupTimestamp { get; set; }
 
-    /// True if the offer was created from a template after a certain event.
+    /// True if the offer was created from a template for an occasion, such as a new hero or a missing resource.
     bool IsTemplateOffer => false;
     string? TemplateId => null;
     bool IsPremiumBattlePassOffer => false;
@@ -83,14 +84,15 @@ public interface ICompositeOfferViewModel : IBaseOfferPanelViewModel
 {
     CompositeOfferType Type { get; }
 
-    /// The offers in the panel that have been started, in order.
+    /// The offers of this panel that TryStartOffer has started, in order.
     IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
     bool IsAnythingPurchasable { get; }
 
-    /// True if the offer that can be bought next is free.
+    /// True if the player can take one of the panel's offers for free now.
     bool IsCurrentFree { get; }
 
-    /// Creates a panel for each offer. False if one of them can't be started.
+    /// Makes all offers of this panel available to the player. The function does that for one offer and returns its part of the panel, or null if the offer
+    /// isn't possible now. The result is then false, and the panel must not be shown.
     bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel);
 }
 

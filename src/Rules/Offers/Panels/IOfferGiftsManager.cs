@@ -9,5 +9,5 @@ public interface IOfferGiftsManager
     PlayerReward? TryCollectGift(IBaseOfferPanelViewModel? offerViewModel);
 }
 
-/// Fired when a gift was attached or collected.
+/// Fired when a free gift was attached to an offer, or when the player has collected it.
 public readonly record struct OfferFreeGiftDataChangedSignal;

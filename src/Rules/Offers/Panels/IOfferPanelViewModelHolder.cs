@@ -5,7 +5,7 @@ namespace Game.Offers.Panels;
 /// The content of the default panel: a single offer, or several ones between which the player can switch.
 public interface IOfferPanelViewModelHolder : IBaseOfferPanelViewModel
 {
-    /// The offer that is currently visible.
+    /// The offer that this panel shows now, of those between which the player can switch.
     OfferPanelViewModel? Current { get; }
     ICharacter? CharacterAvatar => null;
 

@@ -12,7 +12,7 @@ namespace Game.Offers.Panels;
 public sealed class OfferGiftsManager(
     IOffersManager offers, OfferGiftsConfig config, IRewardDataContainer bundles, IRewardsMutator mutator, IABTests tests, ILocalPlayerProvider players,
     ISaveGameService saves, IEventScheduler scheduler, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals)
-    : SignalListenerService, IOfferGiftsManager
+    : SignalListenerBase, IOfferGiftsManager
 {
     const string REMOTE_CONFIG_PLAYER_PREFS_KEY = "OfferGiftsEnabled";
 
@@ -51,7 +51,8 @@ public sealed class OfferGiftsManager(
 
     void TryEnqueueGifts() => TryEnqueueGifts(offers.AllOfferPanelViewModels);
 
-    /// Attaches a gift to an offer. There is only one at a time, and none before the server's offers are loaded.
+    /// Attaches a free gift to one of the shop's offers, or schedules it if the waiting time since the last one isn't over. There is only one gift at a time,
+    /// and none before the server's offers are loaded.
     void TryEnqueueGifts(IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (players.LocalPlayer is not { data.OfferGiftsData: var today }) return;
@@ -65,8 +66,8 @@ public sealed class OfferGiftsManager(
         else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
     }
 
-    /// Resets the gifts when a new day has begun. Changing the system clock can't give the gifts of a day twice. If the clock was ahead once, new gifts are
-    /// available after a day at the latest.
+    /// Resets the free gifts that are attached to offers in the shop when a new day has begun. Changing the system clock can't give the gifts of a day twice.
+    /// If the clock was ahead once, new gifts are available after a day at the latest.
     void ForgetYesterday(OfferGiftsPlayerData today)
     {
         var (day, tomorrow) = (clock.Today.toRoundedTimestamp(), clock.Today.AddDays(1).toRoundedTimestamp());
@@ -81,7 +82,7 @@ public sealed class OfferGiftsManager(
         today.lastGiftCollectionTime = Math.Min(today.lastGiftCollectionTime, clock.Now.toRoundedTimestamp());
     }
 
-    /// Selects an offer for the gift. Never the first one, since the player should have to look for it.
+    /// Attaches the free gift to one of the shop's offers. Never to the first one, since the player should have to look for it.
     void Place(OfferGiftsPlayerData today, IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
     {
         if (allOffers.Where(offer => offer.ShouldShowInShop).InPopupOrder().Skip(1).FirstOrDefault(IsEligible) is not { } offer) return;

@@ -31,7 +31,7 @@ public sealed class OfferPanelBackgrounds
 
 public sealed record OfferPanelBackground(string Landscape, float Height);
 
-sealed class OfferPanelBackgroundsValidator(OfferPanelBackgrounds backgrounds, AuthoredValues<OfferLayoutDto> layouts) : IContentValidator
+sealed class OfferPanelBackgroundsValidator(OfferPanelBackgrounds backgrounds, ContentValueCollection<OfferLayoutDto> layouts) : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
         from layout in layouts

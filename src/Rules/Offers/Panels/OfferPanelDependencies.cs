@@ -15,6 +15,6 @@ public sealed record OfferPanelDependencies(
     ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,
     IModelMapper ModelMapper, IAnalyticsManager AnalyticsManager, IProjectContextSignalBus ProjectContextSignalBus)
 {
-    /// The data about the gift that is or was attached to the offer today.
+    /// The data about the free gift that is or was attached to the offer today. Null if there was none.
     public OfferExtraGiftData? GiftOf(string offerId) => LocalPlayerProvider.LocalPlayer?.data.OfferGiftsData.perOfferGiftData.GetValueOrDefault(offerId);
 }

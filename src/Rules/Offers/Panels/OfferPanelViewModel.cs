@@ -16,12 +16,12 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     const int MAX_ALLOWED_REWARDS = 10;
     bool shouldShowInShop = true;
 
-    /// The composite offer to which this offer belongs. Null if none.
+    /// The composite offer, a panel with several offers, to which this offer belongs. Null if none.
     public CompositeOfferViewModel? Composite { get; internal set; }
 
     public OfferPanelViewModel Current => this;
 
-    /// The character shown on the panel: the one for whom the offer is, otherwise one that it contains.
+    /// The character shown on the panel, for example the new hero for whom the offer was created. Null if there is none.
     public ICharacter? CharacterAvatar { get; private set; }
 
     public override float Height => 430;
@@ -70,11 +70,11 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         : IsPack ? "General.Claim"
         : "Shop.ClaimFree").Translate();
 
-    /// The next reward of a pack that has nothing to collect now.
+    /// The next reward of a pack with daily rewards that the player has bought. Null if a reward can be collected now, or if there is no such pack.
     public PlayerReward? NextPackReward
         => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
 
-    /// The seconds until the next reward. 0 only if it can be collected.
+    /// The seconds until the player can collect the next reward of a pack that he has bought. 0 only if it can be collected now.
     public long NextUnlockedTierSeconds
         => NextUnlock.IsInPastOrEqual(Deps.TimeProvider) ? 0 : Math.Max(1, NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider));
 
@@ -83,7 +83,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         ? "General.DaysCount".Translate(("Days", days))
         : "";
 
-    /// True if a click on the button opens the calendar of a pack that the player has bought.
+    /// True if a click on the offer's button opens the calendar of a pack that the player has bought.
     public bool OpensCalendar => !IsAdGated && IsPack && DidPurchase && !Offer.IsGuildShopOffer;
     public CalendarClickedEventArgs Calendar => new(TitleText, Offer.RewardsPack!, DidPurchase);
 
@@ -108,7 +108,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
         if (Offer.BundleId == GameConsts.Shop.Offers.FREE_SERVER_BUNDLE_ID) Deps.AdsManager.RequestLoadPlacement(AdPlacements.PLACEMENT_DOUBLE_FREE_PACK);
         if (Data.IsPackBuilderOffer) return Refuse("PackBuilderOffers should not be handled by this class.");
         if (!IsDailyOffer && Rewards.Count == 0) return Refuse($"Offer validation failed: unexpected rewardsCount (0), expected max. {MAX_ALLOWED_REWARDS}");
-        CharacterAvatar ??= Data.Layout.characterId is > 0 and var guest ? Deps.CharacterFactory.CreateCharacterForPreviewAgnostic(guest) : null;
+        CharacterAvatar ??= Data.Layout.characterId is > 0 and var heroId ? Deps.CharacterFactory.CreateCharacterForPreviewAgnostic(heroId) : null;
         return true;
     }
 
@@ -118,6 +118,6 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
             || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
         : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
 
-    /// Reads the player's pack again. Call it when the pack has changed.
+    /// Reads the player's pack of daily rewards again, if this offer sells one. Call it when the pack has changed.
     public void RefreshRewardPack() => Offer.RefreshRewardPack();
 }

@@ -25,7 +25,7 @@ public sealed class OfferPopupCoordinator(
     readonly SubscriptionSet subscriptionSet = new();
     readonly CancellationTokenSource leaving = new();
 
-    /// The offers to be shown. The first one is shown next, and stays in the queue until the player has seen it.
+    /// The offers that are waiting to be shown in a popup. The first one is shown next, and stays in the queue until the player has seen it.
     readonly List<IBaseOfferPanelViewModel> queue = [];
     int secondsBetween = PlayerPrefsHelper.GetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, configuration.popupIntervalMinutes * 60);
     int secondsToFirst = PlayerPrefsHelper.GetInt(LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS, configuration.loginToFirstPopupIntervalMinutes * 60);
@@ -36,8 +36,8 @@ public sealed class OfferPopupCoordinator(
     public void Initialize()
     {
         subscriptionSet.To<OfferPopupShownSignal>(signals, shown => Remember(shown.offer));
-        if (remoteConfig.AllowFetched) Follow(remoteConfig.SystemValues);
-        else remoteConfig.ApplyWhenFetched(Follow);
+        if (remoteConfig.AllowFetched) ApplySettings(remoteConfig.SystemValues);
+        else remoteConfig.ApplyWhenFetched(ApplySettings);
     }
 
     public void Dispose()
@@ -49,7 +49,8 @@ public sealed class OfferPopupCoordinator(
     public void Prepare() => TryEnqueueOffers();
     public bool TryShow() => TryShowOfferPopup(leaving.Token);
 
-    /// Sets the intervals and saves them for later runs. If secondsBetweenPopups is 0, only one popup is shown per run.
+    /// Sets the time from the login to the first popup with an offer, and the time between further ones. Both are saved for later runs of the game. If
+    /// secondsBetweenPopups is 0, only one popup is shown per run.
     public void SetPopupIntervalSeconds(int loginToFirstPopupIntervalSeconds, int secondsBetweenPopups)
     {
         (secondsToFirst, secondsBetween) = (loginToFirstPopupIntervalSeconds, secondsBetweenPopups);
@@ -57,7 +58,7 @@ public sealed class OfferPopupCoordinator(
         PlayerPrefsHelper.SetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, secondsBetween);
     }
 
-    /// Adds an offer if the queue is empty. Removes offers that were bought or have ended meanwhile.
+    /// Adds the next offer to the queue of popups if the queue is empty. Before that, removes offers that were bought or have ended.
     public void TryEnqueueOffers()
     {
         queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed || !offers.AllOfferPanelViewModels.Contains(offer));
@@ -84,7 +85,7 @@ public sealed class OfferPopupCoordinator(
         return true;
     }
 
-    /// Shows an offer with the missing resource, if there is one that the player hasn't seen.
+    /// Called when the player lacks a resource for an upgrade. Shows an offer that contains it, if there is one that hasn't been shown to him yet.
     public void TryShowInPlaceOf(MissingResource missing)
     {
         if (templates.GetOfferPanelForOutOf(offers.AllOfferPanelViewModels, missing) is { LastPopupTimestamp: 0 } offer)
@@ -92,7 +93,7 @@ public sealed class OfferPopupCoordinator(
     }
 
     /// Applies the server's settings for popups. If it hasn't responded, those of an earlier run remain valid.
-    void Follow(ISystemValues values)
+    void ApplySettings(ISystemValues values)
     {
         if (remoteConfig.AllowFetched) SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
     }
@@ -104,7 +105,7 @@ public sealed class OfferPopupCoordinator(
         offer.LastPopupTimestamp = clock.Now.toTimestamp();
     }
 
-    /// Determines whether an offer can be shown as a popup. The game's own offers are shown once, as soon as possible.
+    /// Determines whether an offer can be shown as a popup. Offers that don't come from the server are shown once, as soon as possible.
     OfferPopupState StateOf(IBaseOfferPanelViewModel offer) => offer switch
     {
         { IsExpired: true } or { AllowedToPopup: false } or { IsDailyOffer: true, DidPurchase: true } => OfferPopupState.NotAllowed,

@@ -8,11 +8,11 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
 {
     public PackBuilderData PackBuilderData => Data.packBuilderData!;
 
-    /// All rewards that the player can select for the pack.
+    /// All rewards from which the player can choose the contents of the pack.
     public override IReadOnlyList<PlayerReward> Rewards => [.. PackBuilderData.RewardsGroups.SelectMany(group => group.PossibleRewards)];
     public override float Height => 740;
 
-    /// The pack's slot for which the player is selecting a reward.
+    /// The slot of the pack for which the player is selecting a reward, counted from 0.
     public int CurrentlySelectedSlot { get; private set; }
     public PackBuilderRewardsGroup CurrentlySelectedGroup => PackBuilderData.RewardsGroups[CurrentlySelectedSlot];
 
@@ -20,7 +20,8 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
     public bool ShouldShowPreCloseDialog => PackBuilderData.IsAnySlotSelected;
     public override bool ShouldShowTimer => !IsIndefinite && IsPurchasable;
 
-    /// Initializes the panel. Keeps the player's selection, since the offers may be updated while he is choosing.
+    /// Initializes the panel of an offer whose rewards the player selects himself. Keeps his selection, since the offers may be updated meanwhile. False if
+    /// the offer is invalid.
     public override bool Init() => Data.packBuilderData switch
     {
         null => Refuse("Offer validation failed: packBuilderData is null"),
@@ -33,7 +34,8 @@ public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation
 
     public void OnSlotSelectionChanged(int slotIndex) => CurrentlySelectedSlot = slotIndex;
 
-    /// Selects a reward and continues with the next empty slot, or with the first one if all are filled.
+    /// Selects a reward for the current slot of a pack with selectable contents. Continues with the next empty slot, or with the first one if all later ones
+    /// are filled.
     public void OnRewardSelectionChanged(int? selectedRewardIndex)
     {
         CurrentlySelectedGroup.SelectedRewardIndex = selectedRewardIndex;

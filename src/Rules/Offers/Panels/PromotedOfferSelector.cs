@@ -8,9 +8,9 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// Selects the promoted offer to show, and switches to the next one after some time.
+/// Selects the offer that the button for offers in the kingdom shows, and switches to the next promoted one after some time.
 public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration,
-    IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
+    IRewardTypeToDiamondsConverter diamondsConverter, ILocalPlayerProvider players, IFrameScheduler frameScheduler)
     : IInitializable, IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -19,13 +19,15 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     int current;
     bool isPaused;
 
-    /// Raised when another promoted offer may have to be shown.
+    /// Raised when the kingdom's button for promoted offers may have to show another offer.
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
 
-    /// The most valuable reward that the offer contains or lets the player choose.
-    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
+    /// The most valuable reward of the offer that the kingdom's offer button currently shows, including rewards among which the player can choose. Null if it
+    /// shows none.
+    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward =>
+        diamondsConverter.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;
     public void ResumeRotation() => isPaused = false;
@@ -47,8 +49,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         ending.Cancel();
     }
 
-    /// Switches to the next offer when its time has come. Uses a single task for all offers, to avoid allocations. After a pause, switches immediately if the
-    /// time is over.
+    /// Switches the kingdom's offer button to the next offer when its time has come. Uses a single task for all offers, to avoid allocations. While the
+    /// rotation is paused, the time continues, so the next offer may appear as soon as it is resumed.
     Task Rotate()
     {
         var due = NextTurn();
@@ -65,7 +67,8 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         double NextTurn() => frameScheduler.UnscaledTime + configuration.secondsToRotatePromotedBubble;
     }
 
-    /// Selects the promoted offers. Those for passes, builders and mini events are excluded, since they are promoted elsewhere.
+    /// Selects the offers that the kingdom's offer button shows in turn. Those for passes, builders and mini events are excluded, since they are promoted
+    /// elsewhere.
     void Choose(IReadOnlyList<IBaseOfferPanelViewModel> all)
     {
         promoted = [.. all.Where(offer =>

@@ -1,4 +1,4 @@
 namespace Game.Players.Boosts;
 
-/// Plays the animation of the experience boost icon in the top panel.
+/// Draws attention to the experience boost's icon in the top panel with an animation. Fired when the player gets a boost, and after victories with one.
 public readonly record struct AnimateTopPanelXpBoostSignal;

@@ -3,6 +3,7 @@ using Game.Notifications;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using static Game.Wording.GameConsts.NotificationValues;
 
@@ -37,8 +38,8 @@ public sealed class XpBoostManager : IXpBoostManager
         if (players.LocalPlayer is not { } player) return;
         var start = HasBoost() ? BoostEndTime : clock.Now.toRoundedTimestamp();
         player.data.xpBoostEndTime = start + reward.XpBoostType.GetMinutes() * reward.amount * 60_000L;
-        signals.TryFire(new XpBoostStateChanged(true));
-        signals.TryFireEmpty<AnimateTopPanelXpBoostSignal>();
+        SafeInvoker.Run(() => signals.TryFire(new XpBoostStateChanged(true)));
+        SafeInvoker.Run(() => signals.TryFireEmpty<AnimateTopPanelXpBoostSignal>());
         Announce();
     }
 

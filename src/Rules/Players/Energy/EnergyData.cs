@@ -10,9 +10,11 @@ public partial class EnergyData
     [MemoryPackOrder(2)] public int dailyEnergyPurchases;
     [MemoryPackOrder(3)] public int explicitCapDelta;
 
-    /// The time up to which energy was already regenerated, so that it isn't given twice. Only used while the exact time is unknown, otherwise 0.
+    /// The time up to which energy has already regenerated while the game could only estimate the time. Prevents energy from being given twice when the exact
+    /// time is known again. Otherwise 0.
     [MemoryPackOrder(4)] public long refilledUntilTimestamp;
 
-    /// How many of the remaining energy points were regenerated while the exact time was unknown.
+    /// How many of the remaining energy points have regenerated while the game could only estimate the time. If the estimate was ahead of the exact time, at
+    /// most this many are removed again.
     [MemoryPackOrder(5)] public int refilledByGuess;
 }

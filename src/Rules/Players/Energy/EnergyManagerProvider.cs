@@ -9,7 +9,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 namespace Game.Players.Energy;
 
 public sealed class EnergyManagerProvider(
-    ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider levels,
+    ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider progressionConfig,
     IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider, IInitializable
 {
     readonly PerEnergyTypeData<PlayerEnergyManager?> managers = [];
@@ -27,13 +27,13 @@ public sealed class EnergyManagerProvider(
 
     PlayerEnergyManager Create(EnergyType type)
     {
-        var player = players.LocalPlayer ?? throw new InvalidOperationException("Energy belongs to a player, and there is none yet.");
+        var player = players.Player;
         var (settings, data) = (configuration.GetForType(type), DataOf(player.data, type));
         return new(type, data, Cap, settings, notifier, clock, analytics);
 
         int Cap()
         {
-            if (type == EnergyType.PVE) return levels.GetLevelConfig(player.Level).Benefits.EnergyCap;
+            if (type == EnergyType.PVE) return progressionConfig.GetLevelConfig(player.Level).Benefits.EnergyCap;
             var cap = settings.baseCap + data.explicitCapDelta;
             return settings.maxPossibleCap < 1 || settings.canOverrideMaxCap ? cap : Math.Min(cap, settings.maxPossibleCap);
         }

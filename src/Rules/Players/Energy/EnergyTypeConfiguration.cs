@@ -13,7 +13,7 @@ public sealed record EnergyTypeConfiguration
     public EnergyPopupConfiguration popup { get; init; } = new();
     public int maxRefillsPerDay { get; init; } = 10;
 
-    /// The price factor for each refill of a day. The last one is used for all further refills.
+    /// The price factors for refilling this energy several times on the same day. The last one is used for all further refills.
     public IReadOnlyList<int> refillRepeatedMultiplier { get; init; } = [1];
     public int watchAdEnergyGain { get; init; }
 }

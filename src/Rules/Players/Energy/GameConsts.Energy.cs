@@ -29,12 +29,12 @@ public static partial class GameConsts
         public static int EnergyItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Item;
         public static int EnergyRefillItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Refill;
 
-        /// The energy type of an item that gives single points. PVE for all other items.
+        /// The energy type of an item that stands for one point of energy. PVE for all other items.
         public static EnergyType ItemIdToEnergyType(int itemId) => Array.Find(items, row => row.Item == itemId).Type;
 
         /// Finds the energy type of both single points and refill items. Null for other items.
         public static EnergyType? EnergyTypeForItemId(int itemId)
-            => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
+            => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var index and >= 0 ? items[index].Type : null;
 
         /// The localized name of an energy type. The amount selects singular or plural.
         public static string EnergyNameFromType(EnergyType energyType, int amount = 5) => (energyType switch

@@ -31,7 +31,7 @@ public interface IPlayerEnergyManager : IResetsDailyData
     IReadOnlyList<int> RefillRepeatedMultiplier { get; }
     void IncreaseDailyEnergyPurchases();
 
-    /// Subtracts the amount, or all remaining energy if that is less.
+    /// Subtracts the amount, or all remaining energy if that is less. `source` tells analytics what the energy was used for.
     void UseEnergy(int amount, string source);
 
     void AddEnergy(int amount);
@@ -42,6 +42,7 @@ public interface IPlayerEnergyManager : IResetsDailyData
     /// Adds as much energy as the cap, so that the energy can exceed it.
     void UseRefillItem();
 
-    /// Updates the energy's cap. Must be called when it may have changed.
+    /// Updates the displayed energy when its maximum may have changed. Must be called after the player has reached a new level or received a reward that
+    /// raises the maximum.
     void RefreshEnergyCap();
 }

@@ -35,7 +35,7 @@ public sealed class PlayerEnergyManager(
     {
         get
         {
-            if (data.refilledUntilTimestamp != 0 && timeProvider.GuessedSince == null) TakeBackWhatCameTooEarly();
+            if (data.refilledUntilTimestamp != 0 && timeProvider.GuessedSince == null) RemoveEarlyEnergy();
             // If the clock was far ahead at the last change, the energy would not regenerate until that time is reached.
             else if (data.lastUpdatedRoundedTimestamp - Now > TimeSpan.MillisecondsPerDay) data.lastUpdatedRoundedTimestamp = Now;
             return data;
@@ -61,7 +61,7 @@ public sealed class PlayerEnergyManager(
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
 
-    /// Schedules the notification about sufficient energy again, for the same time as before. Needed if the save comes from another device.
+    /// Schedules the notification that the player has enough energy to play again, for the same time as before. Needed if the save comes from another device.
     internal void RemindAgain()
     {
         if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
@@ -72,7 +72,7 @@ public sealed class PlayerEnergyManager(
     {
         if (data.dailyEnergyPurchases == 0) return;
         data.dailyEnergyPurchases = 0;
-        Tell();
+        NotifyChanged();
     }
 
     void Change(int delta)
@@ -83,24 +83,25 @@ public sealed class PlayerEnergyManager(
         data.energyRemaining = Math.Max(0, energy + delta);
         var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // keeps the progress towards the next point of energy
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
-        if (guessedSince is { } sure)
+        if (guessedSince is { } lastCertainTime)
         {
             var until = (data.refilledUntilTimestamp == 0 ? lastUpdate : data.refilledUntilTimestamp) + refilled * MillisecondsToGain;
-            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;    // nothing regenerates while the energy is full
+            // nothing regenerates while the energy is full
+            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, lastCertainTime.toRoundedTimestamp()) : until;
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
         Remind(MissingEnergy, CurrentSecondsToNextGain);
-        Tell();
+        NotifyChanged();
     }
 
     /// Notifies listeners that the energy has changed. An exception in one must not prevent a battle that is already paid.
-    void Tell() => SafeInvoker.Run(() => onEnergyChanged?.Invoke());
+    void NotifyChanged() => SafeInvoker.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);
 
     /// Called when the exact time is known again: removes energy that regenerated too early because the clock was ahead. If it is already spent, the next
     /// points regenerate later. Won and bought energy isn't affected.
-    void TakeBackWhatCameTooEarly()
+    void RemoveEarlyEnergy()
     {
         var now = Now;
         var early = (int)Math.Clamp((data.refilledUntilTimestamp - now + MillisecondsToGain - 1) / MillisecondsToGain, 0, data.refilledByGuess);
@@ -108,6 +109,6 @@ public sealed class PlayerEnergyManager(
         data.energyRemaining -= early;
         data.lastUpdatedRoundedTimestamp = early > 0 || until > now ? until : Math.Min(data.lastUpdatedRoundedTimestamp, now);
         (data.refilledUntilTimestamp, data.refilledByGuess) = (until > now ? until : 0, 0);
-        if (early > 0) Tell();
+        if (early > 0) NotifyChanged();
     }
 }

@@ -7,12 +7,12 @@ using static Game.Wording.GameConsts.Energy;
 namespace Game.Players.Energy;
 
 /// Schedules the notifications that tell absent players that their energy is full or sufficient for a battle.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerService,
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : SignalListenerBase,
     IPlayerEnergyNotifier
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
 
-    /// After a change of the language, reschedules the existing notifications with new texts at the same times. Calculating them again could drop some.
+    /// When the player changes the language, translates the scheduled notifications about energy. Their times stay the same.
     public override void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
     {
         foreach (var energyType in Enum.GetValues<EnergyType>())
@@ -34,10 +34,10 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
 
     void Remind(EnergyType energyType, long seconds)
     {
-        if (Words(energyType) is var (title, text)) notifications.RegisterNotification(text, seconds, SETTINGS_KEY, energyType.ToString(), title);
+        if (GetTexts(energyType) is var (title, text)) notifications.RegisterNotification(text, seconds, SETTINGS_KEY, energyType.ToString(), title);
     }
 
-    static (string title, string text)? Words(EnergyType energyType) => energyType switch
+    static (string title, string text)? GetTexts(EnergyType energyType) => energyType switch
     {
         EnergyType.PVE => ("Notifications.Energy.Title".Translate(), "Notifications.Energy.Message".Translate()),
         EnergyType.RuzOriArena => (EnergyNameFromType(energyType), "Notifications.Arena.Message".Translate()),

@@ -48,14 +48,14 @@ public static class PlayerLevelTable
         prestigeRewards = [.. Gifts(level), new(RewardType.diamond, 20)],
     });
 
-    /// The experience needed for the next level. Balanced so that the first ten levels take a day, and all levels about a year.
+    /// The experience that the player needs for his next level. Balanced so that the first ten levels take a day, and all levels about a year.
     static int Experience(int level)
     {
         var beyond = Math.Max(0, level - 10);
         return 8 + 4 * level + level * level / 4 + 16 * beyond * beyond;
     }
 
-    /// The rewards of a level, the most valuable first. Early levels give rewards that are useful immediately.
+    /// The rewards for reaching a player level, the most valuable first. Early levels give rewards that are useful immediately.
     static IEnumerable<PlayerReward> Gifts(int level)
     {
         if (level is 2 or 6 or 9) yield return Brew(ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
@@ -66,9 +66,9 @@ public static class PlayerLevelTable
         yield return new(RewardType.gold, 250 * level);
     }
 
-    /// Talent runes, enough for the first talent of a role category.
-    static PlayerReward Runes(CharacterRoleCategory of) =>
-        new(RewardType.item, 3, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, of), PurchaseableItemTypes.TalentItem);
+    /// A reward for a player level: talent runes, enough for the first talent of heroes of this role category.
+    static PlayerReward Runes(CharacterRoleCategory category) =>
+        new(RewardType.item, 3, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, category), PurchaseableItemTypes.TalentItem);
 
     static PlayerReward Brew(int itemId) => new(RewardType.item, 1, itemId, PurchaseableItemTypes.Collectible);
 }

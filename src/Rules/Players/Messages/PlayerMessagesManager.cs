@@ -17,7 +17,7 @@ namespace Game.Players.Messages;
 /// The inbox of the local player. System messages are executed immediately and never shown.
 public sealed class PlayerMessagesManager(
     ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend,
-    ITimeProvider clock, SystemMessageHandler orders, IAnalyticsManager analytics)
+    ITimeProvider clock, SystemMessageHandler systemMessages, IAnalyticsManager analytics)
 {
     public const int DaysKept = 7;
     public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
@@ -43,9 +43,8 @@ public sealed class PlayerMessagesManager(
         }
     }
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The inbox belongs to a player, and there is none yet.");
-    PlayerData Data => Player.data;
-    List<string> ClaimedButUnknownToTheServer => Data.unackedClaimedMsgKeys ??= [];
+    PlayerData Data => players.Player.data;
+    List<string> UnacknowledgedClaims => Data.unackedClaimedMsgKeys ??= [];
 
     /// The messages that the inbox shows: unclaimed ones first, then by age, the newest first.
     public List<ArenaMessage> GetInboxMessages()
@@ -56,23 +55,23 @@ public sealed class PlayerMessagesManager(
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter)
     {
         var key = message.key ?? "";
-        if (ClaimedButUnknownToTheServer.Contains(key))
+        if (UnacknowledgedClaims.Contains(key))
         {
             _ = Acknowledge(key);
             return false;
         }
         if (Age(message) >= lifetime || Data.msgCache.Exists(known => known.key == key)) return false;
-        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && Player.WasOnlinePlayerMuted(sender))
+        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && players.Player.WasOnlinePlayerMuted(sender))
             return false;
 
         Data.msgCache.Add(message);
         if (increaseActionCounter) Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.SystemMessage)
         {
-            orders.Execute(message, Player);
+            systemMessages.Execute(message, players.Player);
             saves.Save();
         }
-        Tell();
+        NotifyListUpdated();
         return true;
     }
 
@@ -86,7 +85,7 @@ public sealed class PlayerMessagesManager(
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
-        if (IsFromServer(message) && !ClaimedButUnknownToTheServer.Contains(message.key!)) ClaimedButUnknownToTheServer.Add(message.key!);
+        if (IsFromServer(message) && !UnacknowledgedClaims.Contains(message.key!)) UnacknowledgedClaims.Add(message.key!);
         if (shouldNotifyAndSave) NotifyMessageListUpdatedAndSave();
         if (!deferRemoteMark) MarkMessageAsCollectedRemotely(message);
     }
@@ -122,7 +121,7 @@ public sealed class PlayerMessagesManager(
     public void NotifyMessageListUpdatedAndSave()
     {
         saves.Save();
-        Tell();
+        NotifyListUpdated();
     }
 
     /// Deletes outdated messages, except for purchased items. Messages from the server are only deleted after the server was informed, since it would
@@ -131,7 +130,7 @@ public sealed class PlayerMessagesManager(
     {
         var old = Data.msgCache.FindAll(IsOutdated);
         foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
-        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) Tell();
+        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) NotifyListUpdated();
     }
 
     void AddAnnouncement(string key, string title, string text, IEnumerable<PlayerReward> rewards) => AddMessageToCache(new(key)
@@ -150,7 +149,8 @@ public sealed class PlayerMessagesManager(
         analytics.ReportGenericEvent(InboxClaimDiagnostics.EVENT_NAME, report);
     }
 
-    /// Informs the server about a claimed message after the claim is saved. Repeated whenever the server sends the message again.
+    /// Informs the server that the player has claimed the rewards of this inbox message, after the claim is saved. Repeated whenever the server sends the
+    /// message again. With thenForget, the message is then removed from the inbox.
     async Task Acknowledge(string key, bool thenForget = false)
     {
         if (!acknowledging.Add(key)) return;
@@ -158,7 +158,7 @@ public sealed class PlayerMessagesManager(
         {
             await saves.SaveDurably();
             if (await backend.MarkMessageAsCollected(key) is { IsOk: false, Error.code: not IMessagesBackendServices.UnknownMessage }) return;
-            ClaimedButUnknownToTheServer.Remove(key);
+            UnacknowledgedClaims.Remove(key);
             if (Data.msgCache.Find(message => message.key == key) is not { } message) return;
             message.isDeletionAllowed = true;
             if (thenForget) ClearMessage(message);
@@ -174,7 +174,7 @@ public sealed class PlayerMessagesManager(
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
     /// Notifies listeners that the inbox has changed. An exception in one must not stop the caller, who still has to mark the message's rewards as given.
-    void Tell() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
+    void NotifyListUpdated() => SafeInvoker.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 

@@ -72,7 +72,7 @@ public sealed class SystemMessageHandler(
                 KeepMemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack, data);
                 break;
             case SystemMessageTypes.GuildShopMemberMessagesSent:
-                TellOfPurchase(message);
+                NotifyPurchase(message);
                 break;
             case SystemMessageTypes.ClientRestartRequired:
                 if (start < message.time) signals.TryFire(new ClientRestartRequiredSignal());
@@ -155,15 +155,15 @@ public sealed class SystemMessageHandler(
         else VududuzLogger.LogWarning($"SetSummonMercyToGuaranteed: no summon instance for currency {currency}, skipping.");
     }
 
-    void TellOfPurchase(ArenaMessage message)
+    void NotifyPurchase(ArenaMessage message)
     {
         var purchase = message.guildShopMessageData;
         if (purchase is { purchaseId.Length: > 0 }) signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));
         else VududuzLogger.LogWarning($"GuildShopMemberMessagesSent message did not include {(purchase == null ? "guildShopMessageData" : "a purchaseId")}.");
     }
 
-    /// Stores a reward from another guild member until the player collects it. The message stays in the cache if this version of the game doesn't know the
-    /// type of reward.
+    /// Stores a reward from another guild member until the player collects it. If this version of the game doesn't know the type of reward, only reports an
+    /// error.
     void KeepMemberReward(GuildMemberRewardType type, PlayerData data)
     {
         PlayerReward? reward = type switch

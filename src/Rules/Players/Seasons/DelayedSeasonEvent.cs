@@ -1,4 +1,4 @@
 namespace Game.Players.Seasons;
 
-/// An event that starts a number of days after its season.
+/// An event that starts this number of days after the start of its season.
 public readonly record struct DelayedSeasonEvent<T>(int DelayDays, T Event);

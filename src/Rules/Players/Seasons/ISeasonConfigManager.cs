@@ -4,7 +4,7 @@ public interface ISeasonConfigManager
 {
     IReadOnlyList<SeasonConfig> AllSeasons { get; }
 
-    /// The season that is running now. If seasons overlap, returns the first one in the calendar.
+    /// The season that is running now, or null if there is none. If seasons overlap, returns the first one in the calendar.
     SeasonConfig? GetCurrentSeasonConfig();
     SeasonConfig? GetNextSeasonConfig();
 }

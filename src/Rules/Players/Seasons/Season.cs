@@ -14,13 +14,13 @@ public sealed class Season
     public Season(SeasonConfig config, ITimeProvider clock)
     {
         Config = config;
-        Offers = [.. config.Offers.Select(offer => Dated(offer.Copy()))];
+        Offers = [.. config.Offers.Select(offer => LimitToSeason(offer.Copy()))];
         SummonAllowedHeroes = [.. config.Heroes.Except(config.ExcludedFromSummon).Where(CanBeSummoned)];
 
         var start = config.StartDate.localTimeFromTimestamp();
-        var begun = config.DelayableFusionEventConfigs.ToLookup(late => late.DelayDays == 0 || start.AddDays(late.DelayDays) < clock.Now);
-        ActiveFusionEventConfigs = [.. begun[true].Select(late => late.Event)];
-        NextUpdateSeasonTime = begun[false].Min(late => (DateTime?)start.AddDays(late.DelayDays));
+        var eventsByStarted = config.DelayableFusionEventConfigs.ToLookup(delayed => delayed.DelayDays == 0 || start.AddDays(delayed.DelayDays) < clock.Now);
+        ActiveFusionEventConfigs = [.. eventsByStarted[true].Select(delayed => delayed.Event)];
+        NextUpdateSeasonTime = eventsByStarted[false].Min(delayed => (DateTime?)start.AddDays(delayed.DelayDays));
     }
 
     public SeasonConfig Config { get; }
@@ -32,17 +32,17 @@ public sealed class Season
     public IReadOnlyList<OfferData> Offers { get; }
     public IReadOnlyList<int> AllHeroes => Config.Heroes;
     public IReadOnlyList<int> SummonAllowedHeroes { get; }
-    /// The ids of the fusion events that have started.
+    /// The ids of the season's fusion events that have already started. The others start some days after the season has begun.
     public IReadOnlyList<int> ActiveFusionEventConfigs { get; }
 
-    /// The time at which the next delayed event starts. Null if there is none.
+    /// The time at which the next fusion event of the season starts. Null if all have started.
     public DateTime? NextUpdateSeasonTime { get; }
 
     static bool CanBeSummoned(int heroId) =>
         DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true, IsDragon: false };
 
     /// Limits an offer to the duration of the season. Daily packs continue until their last day.
-    OfferData Dated(OfferData offer)
+    OfferData LimitToSeason(OfferData offer)
     {
         if (offer.endTime != 0) return offer;                     // the offer has already started and keeps its dates
         (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);

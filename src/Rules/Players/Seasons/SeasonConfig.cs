@@ -16,7 +16,7 @@ public sealed record SeasonConfig
     public string TitleLocKey { get; init; } = "";
     public string ScheduleUrl { get; init; } = "";
 
-    /// When the season begins. StartDate is inclusive, EndDate exclusive.
+    /// When the season begins, in Unix milliseconds. StartDate is inclusive, EndDate exclusive.
     public long StartDate { get; init; }
     public long EndDate { get; init; }
 
@@ -36,16 +36,16 @@ public sealed record SeasonConfig
     public string SeasonStartedNotificationTitle { get; init; } = "";
     public string SeasonStartedNotificationBody { get; init; } = "";
 
-    /// The tints of the kingdom's ground and water during the season.
+    /// The names of the tints for the kingdom's ground and water during the season, such as "Snow". Null for the usual colours.
     public string? KingdomScreenBackground { get; init; }
     public string? KingdomScreenWater { get; init; }
 
-    /// Objects that fly over the kingdom in place of clouds.
+    /// The name of an object that flies over the kingdom during this season in place of a cloud. Null keeps the cloud.
     public string? KingdomScreenSky { get; init; }
     public string? KingdomScreenSky2 { get; init; }
     public string? KingdomScreenOverlayTemplate { get; init; }
     public string? KingdomScreenMusic { get; init; }
 
-    /// Decorations beside the entrances of buildings.
+    /// The drawings of the objects that decorate the entrances of the kingdom's buildings during the season, such as a snowman, by type of building.
     public IReadOnlyDictionary<KingdomStructureType, string> KingdomStructureOverlays { get; init; } = new Dictionary<KingdomStructureType, string>();
 }

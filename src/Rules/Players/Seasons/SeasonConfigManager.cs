@@ -13,14 +13,14 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
         {
             var year = clock.Now.Year;
             if (known.Year == year) return known.Seasons;
-            var runs = Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.RunOf(run));
+            var runs = Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.CreateForYear(run));
             known = (year, [.. calendar.seasonConfigs, .. runs]);
             return known.Seasons;
         }
     }
 
 
-    /// The season that is running now. Called in every frame, so it doesn't allocate.
+    /// The game's season that is running now. Null between two seasons. Called in every frame, so it doesn't allocate.
     public SeasonConfig? GetCurrentSeasonConfig()
     {
         var (now, seasons) = (Now, AllSeasons);

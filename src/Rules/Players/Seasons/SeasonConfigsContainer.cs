@@ -5,7 +5,7 @@ using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
 
-/// The calendar of seasons, from seasons.json.
+/// The calendar of seasons, from seasons.json. A season is a period with its own heroes, offers and events.
 [Table("players/seasons.json")]
 public sealed class SeasonConfigsContainer
 {
@@ -14,19 +14,19 @@ public sealed class SeasonConfigsContainer
 
     public IReadOnlyList<YearlySeason> Yearly { get; init; } = [];
 
-    /// The sticker album of the yearly season that includes this time.
+    /// The sticker album of the yearly season that includes this time. Null without a season, or if the season has no album.
     public StickerAlbumConfigObject? AlbumAt(DateTime moment) =>
-        Yearly.Where(season => season.Includes(moment)).Select(season => season.Season.StickerAlbum?.Of(season.RunAt(moment))).FirstOrDefault();
+        Yearly.Where(season => season.Includes(moment)).Select(season => season.Season.StickerAlbum?.Of(season.GetStartYear(moment))).FirstOrDefault();
 }
 
 public sealed record YearlySeason : YearlyDateRange
 {
     public required SeasonConfig Season { get; init; }
 
-    /// Creates the season of a year, with offers and an album whose ids differ from those of other years.
-    public SeasonConfig RunOf(int year)
+    /// Creates this yearly season for a certain year, with offers and a sticker album whose ids differ from those of other years.
+    public SeasonConfig CreateForYear(int year)
     {
-        var (start, end) = In(year);
+        var (start, end) = GetRange(year);
         return Season with
         {
             Id = $"{Season.Id}-{year}",

@@ -11,7 +11,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
 
-/// Converts the dragon eggs of ended seasons to gold, unless another active season accepts them.
+/// When a season of the game has ended, converts the remaining dragon eggs that could only pay for its summons to gold, unless another active season accepts
+/// them.
 public sealed class SeasonFinalizer(
     ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, GameEconomyDataObject economy, SummonRunner summons) : IInitializable
@@ -26,15 +27,17 @@ public sealed class SeasonFinalizer(
     {
         seasons.Refresh();
         using var _ = saves.BeginTransaction();
-        var sure = (clock.GuessedSince ?? clock.Now).toTimestamp();      // while the exact time is unknown, usable eggs must be kept
-        var over = configs.AllSeasons.Where(season => season.EndDate <= sure).ToList();
-        var stillOfUse = configs.AllSeasons.Except(over).Where(season => season.StartDate.IsInPastOrEqual(clock)).SelectMany(SeasonalCurrencies).ToHashSet();
-        foreach (var season in over)
+        var lastCertainTime = (clock.GuessedSince ?? clock.Now).toTimestamp();      // while the exact time is unknown, usable eggs must be kept
+        var endedSeasons = configs.AllSeasons.Where(season => season.EndDate <= lastCertainTime).ToList();
+        var stillOfUse = configs.AllSeasons.Except(endedSeasons).Where(season => season.StartDate.IsInPastOrEqual(clock))
+            .SelectMany(SeasonalCurrencies).ToHashSet();
+        foreach (var season in endedSeasons)
             if (SeasonalCurrencies(season).Except(stillOfUse).Sum(currency => TakeAway(player, currency)) is > 0 and var eggs)
                 Compensate(player, season, eggs);
     }
 
-    /// Converts the dragon eggs of ended seasons, but not before running summons are completed, since the eggs that they cost would otherwise be gone.
+    /// Converts the dragon eggs of ended seasons to gold, but not before running summons are completed, since the eggs that they cost would otherwise be
+    /// gone.
     Task FinalizeAfterSummons(IPlayer player) => summons.RunExclusive(default, () =>
     {
         TryFinalizeAllSeasons(player);

@@ -11,7 +11,7 @@ namespace Game.Players.Seasons;
 public sealed class SeasonManager(
     ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
     IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals)
-    : SignalListenerService, ISeasonManager
+    : SignalListenerBase, ISeasonManager
 {
     /// A device setting that tells the splash screen whether the player has unlocked seasons.
     public const string SEASON_LOCK_STATE = "seasonLockState";

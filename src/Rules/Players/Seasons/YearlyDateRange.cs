@@ -7,11 +7,11 @@ public record YearlyDateRange
     public int Day { get; init; }
     public int Days { get; init; }
 
-    public (DateTime Start, DateTime End) In(int year) => (new(year, Month, Day), new DateTime(year, Month, Day).AddDays(Days));
+    public (DateTime Start, DateTime End) GetRange(int year) => (new(year, Month, Day), new DateTime(year, Month, Day).AddDays(Days));
 
-    /// True if the range includes this time, even if it began in the previous year.
-    public bool Includes(DateTime moment) => In(RunAt(moment)) is var (start, end) && start <= moment && moment < end;
+    /// True if this time is within the yearly date range, even if the range began in the previous year.
+    public bool Includes(DateTime moment) => GetRange(GetStartYear(moment)) is var (start, end) && start <= moment && moment < end;
 
-    /// The year in which the most recent range began.
-    public int RunAt(DateTime moment) => In(moment.Year).Start <= moment ? moment.Year : moment.Year - 1;
+    /// The year in which this date range last began, as seen from the given time.
+    public int GetStartYear(DateTime moment) => GetRange(moment.Year).Start <= moment ? moment.Year : moment.Year - 1;
 }

@@ -10,22 +10,22 @@ sealed class CompositeStatusesProvider : IStatusesProvider
 
     public CompositeStatusesProvider() { }
 
-    /// Copies the sources, so that later additions don't affect the original.
+    /// Copies the list of bonus sources from the original, so that sources added to the copy later don't affect the original.
     public CompositeStatusesProvider(CompositeStatusesProvider original) => providers.AddRange(original.providers);
 
     public void Add(GlobalStatusType type, IStatusesProvider provider) => providers.Add((type, provider));
 
     public void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null)
     {
-        foreach (var (kind, provider) in providers)
-            if ((type ?? kind) == kind)
+        foreach (var (statusType, provider) in providers)
+            if ((type ?? statusType) == statusType)
                 provider.AddValidStatuses(character, modifiedStatuses);
     }
 
     public void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null)
     {
-        foreach (var (kind, provider) in providers)
-            if ((type ?? kind) == kind)
+        foreach (var (statusType, provider) in providers)
+            if ((type ?? statusType) == statusType)
                 provider.AddStatusesForSerialization(modifiedStatuses);
     }
 

@@ -2,7 +2,7 @@ using Game.Arena;
 
 namespace Game.Players.Statuses;
 
-/// Bonuses that the local player has earned. All registered implementations are used automatically.
+/// Provides bonuses that the local player has earned for his characters, for example higher stats. All registered implementations are used automatically.
 public interface IGlobalStatusProvider : IStatusesProvider
 {
     GlobalStatusType Type { get; }

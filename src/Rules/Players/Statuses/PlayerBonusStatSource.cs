@@ -3,10 +3,11 @@ using Game.Characters;
 
 namespace Game.Players.Statuses;
 
-/// Adds the player's global bonuses to his characters' stats.
+/// Adds the bonuses that a player has for all his characters to their stats: those from the pillars of power and from the arena.
 public sealed class PlayerBonusStatSource : IStatSource
 {
-    /// A reused list of modifiers. One per thread, since battles are simulated in parallel.
+    /// The list in which the player's global bonuses for a character are collected. Reused, with one list per thread, since battles are simulated in
+    /// parallel.
     [ThreadStatic] static List<CharacterModifier>? modifiers;
 
     public StatFilter Filter => StatFilter.Player;

@@ -14,7 +14,7 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public int NumberOfRewards => definition.rewardBundles.Sum(bundle => bundle.amountToDraw);
     public PlayerReward AsPlayerReward => PlayerReward.PlayerChanceBoxReward(definition.type, definition.var1Match);
 
-    /// The rarity that corresponds to the chest's level. For the second guild boss, levels start at 11.
+    /// The rarity that corresponds to the level of a reward chest. For chests of the second guild boss, levels start at 11.
     public ObjectRarity Rarity => (definition.type == ChanceRewardType.GuildBoss ? definition.var1Match % 10 : definition.var1Match) is >= 2 and var level
         ? ObjectRarity.Uncommon + (Math.Min(level, 5) - 2)
         : ObjectRarity.Common;
@@ -24,14 +24,14 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public string? PreviewSprite => definition.spritePack.previewSpriteRef;
     public float PreviewSpriteScale => definition.spritePack.previewScale;
 
-    /// Restricts which artifacts the chest can contain.
+    /// Restricts which artifacts this chest, which the player gets as a reward, can contain. Null if there is no restriction.
     public ArtifactRewardMutationData? ArtifactRewardMutationData => definition.artifactRewardMutationData;
 
     /// The rewards that the chest can contain, guaranteed ones first.
     public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
         field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles, ArtifactRewardMutationData).OrderBy(group => group.Label == "")];
 
-    /// The drop weights of the possible rewards, with one list for each reward bundle.
+    /// The drop weights of the rewards that the chest can contain, with one list for each of its reward bundles.
     public List<IReadOnlyList<RewardProbability>> GetRewardsProbabilities() =>
         [.. definition.rewardBundles.Select(bundle => bundles.GetRewardBundle(bundle.rewardBundleLabel)?.rewardProbabilities ?? [])];
 

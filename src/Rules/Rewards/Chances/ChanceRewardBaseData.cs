@@ -8,7 +8,7 @@ public sealed record ChanceRewardBaseData
 {
     public ChanceRewardType type { get; init; }
 
-    /// The level of the chest. 1 is the most common one.
+    /// The level of this kind of reward chest. 1 is the most common one. Rewards refer to it by their value var1.
     public int var1Match { get; init; }
 
     public string analyticsName { get; init; } = "";
@@ -21,7 +21,7 @@ public sealed record ChanceRewardBaseData
     public string DisplayNameLocalized => displayName.Translate();
 }
 
-/// The icons of a chest in its different states.
+/// The icons of a chest: closed, opened, and for a preview.
 public sealed record ChanceRewardSpritePack
 {
     public string? closedSpriteRef { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.Rewards.Chances;
 
-/// Finds the definitions of chests and creates chests from rewards.
+/// Finds the definitions of reward chests, and converts rewards to the chests from which their random contents are drawn.
 public interface IChanceRewardDataManager
 {
     /// The definition of the chest that a reward gives. Null if the reward isn't a known chest.

@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.Rewards.Grants;
 
-sealed class DailyPackGranter(ITimeProvider clock) : RewardGranter(RewardType.dailyPack)
+sealed class DailyPackGranter(ITimeProvider clock) : RewardGranterBase(RewardType.dailyPack)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
 
-sealed class EnergyGranter(IEnergyManagerProvider energies, IAnalyticsManager analytics) : RewardGranter(RewardType.energy, RewardType.energyCap)
+sealed class EnergyGranter(IEnergyManagerProvider energies, IAnalyticsManager analytics) : RewardGranterBase(RewardType.energy, RewardType.energyCap)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
@@ -26,7 +26,7 @@ sealed class EnergyGranter(IEnergyManagerProvider energies, IAnalyticsManager an
         if (reward.rewardType == RewardType.energy) EnergyOf(reward)?.UseEnergy(reward.amount, "");
     }
 
-    /// Updates the energy's cap. False for energy whose cap can't change, such as that of the towers arena.
+    /// Updates the cap of the energy to which the reward belongs. False for energy whose cap can't change, such as that of the towers arena.
     bool RefreshCap(PlayerReward reward)
     {
         var energy = EnergyOf(reward);

@@ -2,7 +2,7 @@ using Game.Players;
 
 namespace Game.Rewards.Grants;
 
-sealed class GoldGranter() : RewardGranter(RewardType.gold)
+sealed class GoldGranter() : RewardGranterBase(RewardType.gold)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -5,7 +5,7 @@ using Game.Summons;
 
 namespace Game.Rewards.Grants;
 
-sealed class HeroGranter(ICharacterFactory characters, IPlayerSummonManager summons, IPlayerSideQuestManager missions) : RewardGranter(RewardType.hero)
+sealed class HeroGranter(ICharacterFactory characters, IPlayerSummonManager summons, IPlayerSideQuestManager missions) : RewardGranterBase(RewardType.hero)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
 
-sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvider decks) : RewardGranter(RewardType.item)
+sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvider decks) : RewardGranterBase(RewardType.item)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
@@ -28,7 +28,8 @@ sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvide
     public override long? Balance(IPlayer player, PlayerReward reward) =>
         reward.itemType is PurchaseableItemTypes.InstantItem or PurchaseableItemTypes.DeckCurrency ? null : player.itemAmount(reward.itemType, reward.itemId);
 
-    /// Gives a randomly selected reward. It is given separately, so that its own amount limit applies.
+    /// Gives the reward that was randomly selected for a placeholder, such as a random tome. It is given separately, so that its own amount limit applies.
+    /// `name` is the placeholder's name for the log. Always returns true.
     static bool GiveDrawn(IPlayer player, PlayerReward drawn, string name, GameSource source)
     {
         VududuzLogger.LogWarning($"Trying to collect {name}, should have been mutated prior to this point");
@@ -36,7 +37,7 @@ sealed class ItemGranter(IPlayerSideQuestManager missions, IDeckLiveEventProvide
         return true;
     }
 
-    /// Adds the currency to the current deck event, the only one in which it can be spent.
+    /// Adds coins for turning cards to the current event Deck of Fate, the only one in which they can be spent. False if there is no such event.
     bool GiveDeckCurrency(IPlayer player, int amount)
     {
         var deck = decks.GetLatestDeckEvent();

@@ -4,7 +4,7 @@ using Game.Summons;
 
 namespace Game.Rewards.Grants;
 
-sealed class ShardGranter(IPlayerShardsManager shards, IPlayerSummonManager summons) : RewardGranter(RewardType.Shard)
+sealed class ShardGranter(IPlayerShardsManager shards, IPlayerSummonManager summons) : RewardGranterBase(RewardType.Shard)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

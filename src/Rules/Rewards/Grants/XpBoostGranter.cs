@@ -3,7 +3,7 @@ using Game.Players.Boosts;
 
 namespace Game.Rewards.Grants;
 
-sealed class XpBoostGranter(IXpBoostManager boost) : RewardGranter(RewardType.XpBoost)
+sealed class XpBoostGranter(IXpBoostManager boost) : RewardGranterBase(RewardType.XpBoost)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {

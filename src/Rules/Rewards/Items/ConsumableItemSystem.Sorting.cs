@@ -3,7 +3,7 @@ using Game.Summons;
 
 namespace Game.Rewards.Items;
 
-/// The part with the sort orders of similar rewards. Rewards of other kinds come last.
+/// The part with the sort orders for items of the same kind, such as brews or dragon eggs. In each order, all other rewards come last.
 public static partial class ConsumableItemSystem
 {
     public static readonly IReadOnlyList<int> BREW_SORT_ORDER =

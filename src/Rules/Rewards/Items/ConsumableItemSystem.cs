@@ -23,12 +23,12 @@ public static partial class ConsumableItemSystem
     };
 
     public static bool IsHeroSoulItem(int itemId) => itemId is >= ITEM_ID_HERO_SOUL_1 and <= ITEM_ID_HERO_SOUL_5;
-    public static int HeroSoulItemIdForRank(int rank) => Within(rank, 1, 5) + ITEM_ID_HERO_SOUL_1 - 1;
-    public static int RankForHeroSoulItemId(int itemId) => Within(itemId, ITEM_ID_HERO_SOUL_1, ITEM_ID_HERO_SOUL_5) - ITEM_ID_HERO_SOUL_1 + 1;
+    public static int HeroSoulItemIdForRank(int rank) => CheckRange(rank, 1, 5) + ITEM_ID_HERO_SOUL_1 - 1;
+    public static int RankForHeroSoulItemId(int itemId) => CheckRange(itemId, ITEM_ID_HERO_SOUL_1, ITEM_ID_HERO_SOUL_5) - ITEM_ID_HERO_SOUL_1 + 1;
 
     public static bool IsDragonSoulItem(int itemId) => itemId is >= ITEM_ID_DRAGON_SOUL_3 and <= ITEM_ID_DRAGON_SOUL_6;
-    public static int DragonSoulItemIdForRank(int rank) => Within(rank, 3, 6) + ITEM_ID_DRAGON_SOUL_3 - 3;
-    public static int RankForDragonSoulItemId(int itemId) => Within(itemId, ITEM_ID_DRAGON_SOUL_3, ITEM_ID_DRAGON_SOUL_6) - ITEM_ID_DRAGON_SOUL_3 + 3;
+    public static int DragonSoulItemIdForRank(int rank) => CheckRange(rank, 3, 6) + ITEM_ID_DRAGON_SOUL_3 - 3;
+    public static int RankForDragonSoulItemId(int itemId) => CheckRange(itemId, ITEM_ID_DRAGON_SOUL_3, ITEM_ID_DRAGON_SOUL_6) - ITEM_ID_DRAGON_SOUL_3 + 3;
 
     public static bool IsPotionItem(int itemId) =>
         itemId is (>= ITEM_ID_LESSER_WISDOM_POTION and <= ITEM_ID_SUPERIOR_VALOR_POTION)
@@ -36,8 +36,8 @@ public static partial class ConsumableItemSystem
 
     public static int PotionClassAndTypeToItemId(PotionType type, PotionClass potionClass)
     {
-        Within((int)type, 0, 2);
-        return Within((int)potionClass, 0, 4) == (int)PotionClass.Courage
+        CheckRange((int)type, 0, 2);
+        return CheckRange((int)potionClass, 0, 4) == (int)PotionClass.Courage
             ? ITEM_ID_LESSER_COURAGE_POTION + (int)type
             : ITEM_ID_LESSER_WISDOM_POTION + 3 * (int)potionClass + (int)type;
     }
@@ -45,10 +45,10 @@ public static partial class ConsumableItemSystem
     public static (PotionType type, PotionClass potionClass) ItemIdToPotionClassAndType(int itemId)
     {
         if (itemId >= ITEM_ID_LESSER_COURAGE_POTION)
-            return ((PotionType)(Within(itemId, ITEM_ID_LESSER_COURAGE_POTION, ITEM_ID_SUPERIOR_COURAGE_POTION) - ITEM_ID_LESSER_COURAGE_POTION),
+            return ((PotionType)(CheckRange(itemId, ITEM_ID_LESSER_COURAGE_POTION, ITEM_ID_SUPERIOR_COURAGE_POTION) - ITEM_ID_LESSER_COURAGE_POTION),
                 PotionClass.Courage);
-        var place = Within(itemId, ITEM_ID_LESSER_WISDOM_POTION, ITEM_ID_SUPERIOR_VALOR_POTION) - ITEM_ID_LESSER_WISDOM_POTION;
-        return ((PotionType)(place % 3), (PotionClass)(place / 3));
+        var index = CheckRange(itemId, ITEM_ID_LESSER_WISDOM_POTION, ITEM_ID_SUPERIOR_VALOR_POTION) - ITEM_ID_LESSER_WISDOM_POTION;
+        return ((PotionType)(index % 3), (PotionClass)(index / 3));
     }
 
     public static bool IsRewardPotion(PlayerReward reward, PotionType? potionType, PotionClass potionClass)
@@ -59,9 +59,9 @@ public static partial class ConsumableItemSystem
     }
 
     public static bool IsPillarCurrency(int itemId) => itemId is >= ITEM_ID_PILLARS_CURRENCY_BRONZE and <= ITEM_ID_PILLARS_CURRENCY_GOLD;
-    public static int PillarsCurrencyTypeToItemId(PillarsCurrencyType type) => Within((int)type, 0, 2) + ITEM_ID_PILLARS_CURRENCY_BRONZE;
+    public static int PillarsCurrencyTypeToItemId(PillarsCurrencyType type) => CheckRange((int)type, 0, 2) + ITEM_ID_PILLARS_CURRENCY_BRONZE;
     public static PillarsCurrencyType PillarsCurrencyTypeFromItemId(int itemId) =>
-        (PillarsCurrencyType)(Within(itemId, ITEM_ID_PILLARS_CURRENCY_BRONZE, ITEM_ID_PILLARS_CURRENCY_GOLD) - ITEM_ID_PILLARS_CURRENCY_BRONZE);
+        (PillarsCurrencyType)(CheckRange(itemId, ITEM_ID_PILLARS_CURRENCY_BRONZE, ITEM_ID_PILLARS_CURRENCY_GOLD) - ITEM_ID_PILLARS_CURRENCY_BRONZE);
 
     public static ChanceRewardType ItemIdToChanceRewardType(int itemId) =>
         chanceRewards.TryGetValue(itemId, out var type) ? type : throw new ArgumentOutOfRangeException(nameof(itemId), itemId, null);
@@ -70,7 +70,7 @@ public static partial class ConsumableItemSystem
         Enum.IsDefined(type) ? chanceRewards.First(box => box.Value == type).Key : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
     public static bool IsXpTomeItem(int itemId) => itemId is >= ITEM_ID_XP_TOME_FAITH and <= ITEM_ID_XP_TOME_VALOR;
-    public static int XpTomeItemIdForCharacterClass(CharacterClasses characterClass) => Within((int)characterClass, 0, 3) + ITEM_ID_XP_TOME_FAITH;
+    public static int XpTomeItemIdForCharacterClass(CharacterClasses characterClass) => CheckRange((int)characterClass, 0, 3) + ITEM_ID_XP_TOME_FAITH;
     public static CharacterClasses? XpTomeItemIdToCharacterClass(int itemId)
         => IsXpTomeItem(itemId) ? (CharacterClasses)(itemId - ITEM_ID_XP_TOME_FAITH) : null;
 
@@ -84,23 +84,23 @@ public static partial class ConsumableItemSystem
 
     public static bool IsTalentItem(int itemId) => itemId is >= ITEM_ID_MELEE_BASIC_ITEM and <= ITEM_ID_SUPPORT_EXPERT_ITEM;
     public static int RoleCategoryAndTypeToItemId(TalentItemType type, CharacterRoleCategory category) =>
-        ITEM_ID_MELEE_BASIC_ITEM + 3 * Within((int)category, 0, 3) + Within((int)type, 0, 2);
+        ITEM_ID_MELEE_BASIC_ITEM + 3 * CheckRange((int)category, 0, 3) + CheckRange((int)type, 0, 2);
 
     public static (TalentItemType type, CharacterRoleCategory category) ItemIdToTalentRoleCategoryAndType(int itemId)
     {
-        var place = Within(itemId, ITEM_ID_MELEE_BASIC_ITEM, ITEM_ID_SUPPORT_EXPERT_ITEM) - ITEM_ID_MELEE_BASIC_ITEM;
-        return ((TalentItemType)(place % 3), (CharacterRoleCategory)(place / 3));
+        var index = CheckRange(itemId, ITEM_ID_MELEE_BASIC_ITEM, ITEM_ID_SUPPORT_EXPERT_ITEM) - ITEM_ID_MELEE_BASIC_ITEM;
+        return ((TalentItemType)(index % 3), (CharacterRoleCategory)(index / 3));
     }
 
     public static bool IsDragonFoodItem(int rewardItemId) => rewardItemId is >= ITEM_ID_TINY_RED_DRAGON_FOOD and <= ITEM_ID_HUGE_PURPLE_DRAGON_FOOD;
     public static int ColorAndSizeToDragonFoodItemId(DragonFoodColor color, DragonFoodSize size) =>
-        ITEM_ID_TINY_RED_DRAGON_FOOD + 5 * Within((int)color, 0, 3) + Within((int)size, 0, 4);
+        ITEM_ID_TINY_RED_DRAGON_FOOD + 5 * CheckRange((int)color, 0, 3) + CheckRange((int)size, 0, 4);
 
     public static (DragonFoodColor color, DragonFoodSize size)? DragonFoodItemIdToColorAndSize(int itemId)
     {
         if (!IsDragonFoodItem(itemId)) return null;
-        var place = itemId - ITEM_ID_TINY_RED_DRAGON_FOOD;
-        return ((DragonFoodColor)(place / 5), (DragonFoodSize)(place % 5));
+        var index = itemId - ITEM_ID_TINY_RED_DRAGON_FOOD;
+        return ((DragonFoodColor)(index / 5), (DragonFoodSize)(index % 5));
     }
 
     public static DragonFoodColor DragonFoodItemIdToColor(int rewardItemId) =>
@@ -132,7 +132,7 @@ public static partial class ConsumableItemSystem
     public static bool IsDragonRarityHasJokerShard(ObjectRarity rarity) => rarity is ObjectRarity.Epic or ObjectRarity.Legendary;
 
     public static ObjectRarity DragonJokerShardItemIdToRarity(int itemId) =>
-        Within(itemId, EPIC_DRAGON_JOKER_SHARDS_ID, LEGENDARY_DRAGON_JOKER_SHARDS_ID) - EPIC_DRAGON_JOKER_SHARDS_ID + ObjectRarity.Epic;
+        CheckRange(itemId, EPIC_DRAGON_JOKER_SHARDS_ID, LEGENDARY_DRAGON_JOKER_SHARDS_ID) - EPIC_DRAGON_JOKER_SHARDS_ID + ObjectRarity.Epic;
 
     public static int DragonJokerShardRarityToItemId(ObjectRarity rarity) =>
         IsDragonRarityHasJokerShard(rarity)
@@ -157,12 +157,12 @@ public static partial class ConsumableItemSystem
 
     public static bool IsEnergyItem(int itemId) => itemId is ENERGY_ITEM_PVE_ID or ENERGY_REFILL_PVE_ID;
 
-    static ObjectRarity RarityFrom(int itemId, int rareId) => Within(itemId, rareId, rareId + 2) - rareId + ObjectRarity.Rare;
+    static ObjectRarity RarityFrom(int itemId, int rareId) => CheckRange(itemId, rareId, rareId + 2) - rareId + ObjectRarity.Rare;
 
     static int IdFrom(ObjectRarity rarity, int rareId) =>
-        Within((int)rarity, 0, 4) is >= (int)ObjectRarity.Rare and <= (int)ObjectRarity.Legendary and var number
+        CheckRange((int)rarity, 0, 4) is >= (int)ObjectRarity.Rare and <= (int)ObjectRarity.Legendary and var number
             ? number - (int)ObjectRarity.Rare + rareId : -1;
 
-    static int Within(int value, int min, int max, [CallerArgumentExpression(nameof(value))] string? name = null) =>
+    static int CheckRange(int value, int min, int max, [CallerArgumentExpression(nameof(value))] string? name = null) =>
         value >= min && value <= max ? value : throw new ArgumentOutOfRangeException(name, value, null);
 }

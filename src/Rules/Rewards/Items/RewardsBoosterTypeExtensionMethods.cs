@@ -16,7 +16,7 @@ public static class RewardsBoosterTypeExtensionMethods
     public static int GetBoosterCount(this IPlayer player, RewardsBoosterType booster) =>
         booster == RewardsBoosterType.None ? 0 : player.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id());
 
-    /// The id of the item that is used up by the booster.
+    /// The id of the inventory item that this reward booster uses up.
     public static int Id(this RewardsBoosterType booster) => booster switch
     {
         RewardsBoosterType.Booster2X => ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_2X,

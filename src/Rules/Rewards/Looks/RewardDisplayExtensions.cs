@@ -25,10 +25,10 @@ public static class RewardDisplayExtensions
 
         /// The text in the corner of the reward's cell: the amount, or its range if the exact amount isn't known yet.
         public string AmountText() => reward.amountRange is { Min: > 0, Max: > 0 } range
-            ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
+            ? range.Min == range.Max ? FormatAmount(range.Min) : $"{FormatAmount(range.Min)}-{FormatAmount(range.Max)}"
             : reward.AmountText(reward.amount);
 
-        /// The text for any amount, used while the displayed number counts up.
+        /// The text on the reward's cell for an amount other than its own. Used while the displayed number counts up.
         public string AmountText(int amount) => reward.rewardType switch
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
@@ -37,14 +37,15 @@ public static class RewardDisplayExtensions
             RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
             RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",
             RewardType.EmpireBuilder when amount >= 1 => GameConsts.Empire.FormatHiredBuilderDuration(amount, shorten: true),
-            RewardType.Glyph => Written(amount),
-            _ => amount == 1 ? "" : Written(amount),
+            RewardType.Glyph => FormatAmount(amount),
+            _ => amount == 1 ? "" : FormatAmount(amount),
         };
 
         /// The amounts of characters and artifacts mean ranks or levels, so they aren't shown as numbers.
         public bool ShowsRankForAmount => reward.IsCharacterReward || reward.IsArtifactReward;
 
-        /// The text above the image: the duration of a speed-up, or the number of an artifact's extra attributes.
+        /// The text above the reward's image: the duration of a construction speed-up, or the number of an artifact's extra attributes. Empty for other
+        /// rewards. isCompact shortens the duration.
         public string TopText(bool isCompact) => reward switch
         {
             { IsConstructionSpeedup: true } => GameConsts.Empire.FormatConstructionSpeedupDuration(reward.itemId, isCompact),
@@ -53,24 +54,25 @@ public static class RewardDisplayExtensions
             _ => "",
         };
 
-        /// The lowest and the highest possible rank, shown as stars. Null for rewards without a rank.
-        public (int Lowest, int Highest)? Ranks(RewardCellKind kind) => reward switch
+        /// The lowest and the highest rank that the reward's character, artifact or item can have, for the stars on its cell. Null if the cell shows no
+        /// stars, which can also depend on its design `kind`.
+        public (int Lowest, int Highest)? Ranks(RewardCellDesign kind) => reward switch
         {
-            { IsCharacterReward: true } => Just(reward.CharacterRank),
+            { IsCharacterReward: true } => SingleRank(reward.CharacterRank),
             { IsArtifactReward: true } => (reward.ArtifactRank, reward.HasPersistedArtifact ? reward.ArtifactRank : reward.maxAmount ?? reward.ArtifactRank),
             { IsAnvilReward: true } => (reward.AnvilMinRank, reward.AnvilMaxRank),
-            { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => Just(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
-            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellKind.OnePiece =>
-                Just(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
-            { IsGlyphReward: true } when kind == RewardCellKind.ContentBased => Just(reward.GlyphRank),
+            { IsItem: true } when ConsumableItemSystem.IsHeroSoulItem(reward.itemId) => SingleRank(ConsumableItemSystem.RankForHeroSoulItemId(reward.itemId)),
+            { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, IsDragon: false } hero } when kind == RewardCellDesign.OnePiece =>
+                SingleRank(DataLoader.GameEconomyData.characterInitialRankPerRarity[hero.Rarity]),
+            { IsGlyphReward: true } when kind == RewardCellDesign.ContentBased => SingleRank(reward.GlyphRank),
             _ => null,
         };
 
         /// The key of the reward's background colour in the colour library.
-        public string BackgroundColorKey(RewardCellKind kind) => reward switch
+        public string BackgroundColorKey(RewardCellDesign kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
-            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased =>
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellDesign.ContentBased =>
                 reward.AlbumColorKey(),
             { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
@@ -78,7 +80,8 @@ public static class RewardDisplayExtensions
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
         };
 
-        /// The background colour defined by the sticker album, otherwise that of the rarity.
+        /// The key of the background colour for a sticker pack, a joker or star dust: the colour that the sticker album defines, otherwise that of the
+        /// rarity.
         string AlbumColorKey()
         {
             var (key, rarity) = reward.rewardType switch
@@ -90,15 +93,16 @@ public static class RewardDisplayExtensions
             return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
         }
 
-        /// The badge of the cell. An artifact that was sold automatically shows its price instead of the wanted badge.
+        /// The badge on the cell of a reward, or null for none. `wanted` is the badge that the reward has normally. For an artifact that was sold
+        /// automatically, the price is shown instead.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
             ? new FloatingLabelData(
                 $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")
             : wanted is { Label.Length: > 0 } and ({ Type: ILabeledData.LabelType.FloatingBadge } or { LabelColorName.Length: > 0 }) ? wanted : null;
     }
 
-    static string Written(int amount) => amount.ToGameString(From1K, allowRounding: false);
-    static (int, int) Just(int rank) => (rank, rank);
+    static string FormatAmount(int amount) => amount.ToGameString(From1K, allowRounding: false);
+    static (int, int) SingleRank(int rank) => (rank, rank);
     static string ColorOf(ObjectRarity rarity) => ColorsLibraryConsts.Character.ColorKeyForRarity(rarity);
     static string OrDefault(string? key) => string.IsNullOrEmpty(key) ? ColorsLibraryConsts.Reward.DEFAULT : key;
 

@@ -7,13 +7,13 @@ using Game.StaticData.Economy;
 namespace Game.Rewards.Looks;
 
 /// The number of a character's shards before and after a reward, and the number needed to summon the hero or to reach the dragon's next rank.
-public readonly record struct ShardProgress(int Before, int After, int Needed);
+public readonly record struct ShardProgressData(int Before, int After, int Needed);
 
 public sealed class ShardProgressCalculator(ILocalPlayerProvider players, IPlayerShardsManager shards)
 {
     /// The progress that a reward of shards makes towards a hero or a dragon's next rank. Null for other rewards, if no more shards are needed, and for
     /// heroes unless `allowHeroes` is set. Without `owned`, uses the player's current number of shards.
-    public ShardProgress? Of(PlayerReward reward, int? owned, bool allowHeroes)
+    public ShardProgressData? Of(PlayerReward reward, int? owned, bool allowHeroes)
     {
         if (!reward.IsShardReward || players.LocalPlayer is not { } player || reward.AsCharacterBaseData is not { IsSupported: true } character) return null;
 
@@ -22,7 +22,8 @@ public sealed class ShardProgressCalculator(ILocalPlayerProvider players, IPlaye
         return needed < 1 ? null : new(Math.Max(0, after - reward.amount), after, needed);
     }
 
-    /// For each reward in a list, the number of shards that the player had after receiving it. Calculated backwards from his current number.
+    /// For each reward in a list, the number of shards of the same character that the player had after receiving it. Calculated backwards from his current
+    /// number. Null for rewards that aren't shards.
     public int?[] OwnedAfterEach(IReadOnlyList<PlayerReward> shown)
     {
         var (owned, left) = (new int?[shown.Count], new Dictionary<int, int>());

@@ -1,6 +1,7 @@
 namespace Game.Rewards.Personalized;
 
-/// The kinds of choices that are remembered for personalized rewards.
+/// The choices that are remembered when personalized rewards are determined, so that rewards of the same group fit together, for example a hero and potions
+/// for his class.
 public enum CacheKey
 {
     Hero = 0,

@@ -1,6 +1,7 @@
 namespace Game.Rewards.Personalized;
 
-/// How long choices of personalized rewards are remembered, and how many other choices must follow before one is repeated.
+/// For rewards that the game chooses for each player, such as a random hero: how many days a choice is remembered, and how many other choices must follow
+/// before one is repeated.
 public sealed class PersonalizedRewardsConfiguration
 {
     public int cacheExpiryDays { get; init; } = 30;

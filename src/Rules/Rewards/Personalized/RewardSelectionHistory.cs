@@ -6,7 +6,8 @@ using Infrastructure.Clocks;
 
 namespace Game.Rewards.Personalized;
 
-/// Remembers choices of personalized rewards, so that a reward stays the same when it is requested again, while new rewards differ from recent ones.
+/// Remembers which rewards the game has chosen for the player, such as a random hero, so that a reward stays the same when it is requested again, while new
+/// rewards differ from recent ones.
 public sealed class RewardSelectionHistory
 {
     readonly ILocalPlayerProvider players;
@@ -24,7 +25,7 @@ public sealed class RewardSelectionHistory
 
     public int? Find(string? groupId, CacheKey key) => Choices.Find(choice => choice.groupId == groupId && choice.key == key)?.outputId;
 
-    public void Keep(string? groupId, CacheKey key, int outputId) =>
+    public void AddChoice(string? groupId, CacheKey key, int outputId) =>
         Choices.Add(new() { groupId = groupId, key = key, outputId = outputId, expiryMs = clock.Now.AddDays(limits.cacheExpiryDays).toRoundedTimestamp() });
 
     public bool WasChosenRecently(ObjectRarity rarity, int characterId) => Data.queues.heroesIdsPerRarity[rarity]?.Contains(characterId) == true;

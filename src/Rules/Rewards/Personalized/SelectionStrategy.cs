@@ -1,6 +1,6 @@
 namespace Game.Rewards.Personalized;
 
-/// The strategy by which a personalized reward is chosen.
+/// How a personalized reward is chosen for the player, for example a random hero whom he doesn't have yet.
 public enum SelectionStrategy
 {
     None = 0,

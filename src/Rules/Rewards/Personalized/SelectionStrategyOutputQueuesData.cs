@@ -4,7 +4,7 @@ using MemoryPack;
 
 namespace Game.Rewards.Personalized;
 
-/// The most recently chosen rewards, the oldest first.
+/// The heroes, items and potion classes that were recently chosen as random rewards, the oldest first. Saved so that rewards aren't repeated too soon.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SelectionStrategyOutputQueuesData
 {

@@ -7,7 +7,7 @@ namespace Game.Rewards.Personalized;
 public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount,
     int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null)
 {
-    /// Compares two rewards, ignoring their selection strategy.
+    /// Compares two rewards, ignoring the rules by which a personalized reward is chosen for the player.
     public bool Equals(UnadjustedPlayerRewardDTO? other)
         => other is not null && (rewardType, amount, itemId, var1) == (other.rewardType, other.amount, other.itemId, other.var1);
 

@@ -7,28 +7,28 @@ namespace Game.Rewards.Probabilities;
 /// A row in a table of drop chances. Shows either a reward or an icon. The chance is between 0 and 1.
 public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 {
-    const float LeastShown = .00001f;
+    const float MinShown = .00001f;
 
     public PlayerReward? Reward { get; init; }
 
-    /// The name of the icon that is shown if there is no reward.
+    /// The name of the icon in this row of a table of drop chances. Only used if the row has no reward.
     public string? Sprite { get; init; }
 
-    /// The rarity whose colour is the icon's background.
+    /// The rarity whose colour is the background of the icon in this row of the table of drop chances. Null for no background.
     public ObjectRarity? Rarity { get; init; }
 
-    /// A reward that provides the image of the row, and its details when the row is tapped.
+    /// A reward that provides the image of this row in the table of drop chances, and the details that a click on the row shows.
     public PlayerReward? ReferenceReward { get; init; }
 
-    /// The possible amounts. Shown before the description, except for (1, 1).
+    /// The smallest and the largest possible amount of the reward in this row of the table of drop chances. Shown before the description, except for (1, 1).
     public (int LowerBound, int UpperBound) Range { get; init; } = (1, 1);
 
-    /// The chance before a boost. Null without a boost.
+    /// The usual chance of this reward, if an event currently changes the chances. Otherwise null.
     public float? OriginalChance { get; init; }
 
     public Func<float, string>? ChanceFormatter { get; init; }
 
-    /// 1 if the boost has increased the chance, -1 if it has reduced it, otherwise 0.
+    /// 1 if the current event has increased the chance of this reward, -1 if it has reduced it, otherwise 0.
     public int Change => OriginalChance is { } before && Math.Abs(Chance - before) >= Math.Max(1e-6f * Math.Max(Chance, before), 8 * float.Epsilon)
         ? Math.Sign(Chance - before)
         : 0;
@@ -48,7 +48,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 
     /// Formats a chance. Very small ones are shown as less than the smallest displayable value, never as 0.
     public string Format(float chance)
-        => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
+        => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < MinShown / 2 ? $"< {FormatPercent(MinShown)}" : FormatPercent(chance));
 
-    static string Written(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();
+    static string FormatPercent(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();
 }

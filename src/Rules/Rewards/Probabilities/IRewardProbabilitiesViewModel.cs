@@ -1,6 +1,6 @@
 namespace Game.Rewards.Probabilities;
 
-/// The table of drop chances: one cell per draw, each with one row per possible result.
+/// The table with the chances of random rewards, for example from a chest. Contains one cell for each reward that is drawn, with one row per possible result.
 public interface IRewardProbabilitiesViewModel
 {
     string Title { get; }

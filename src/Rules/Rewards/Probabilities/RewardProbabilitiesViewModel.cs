@@ -22,11 +22,11 @@ public class RewardProbabilitiesViewModel(
 
     protected List<IReadOnlyList<ChanceStatsCellViewModel>> Cells { get; } = [.. weightedLists.Select(list => Rows([.. list], characters, artifacts))];
 
-    /// A row for guaranteed gold, with a chance of 100%.
-    public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => Sure(new(RewardType.gold, gold), "Completion.Chances.Gold");
-    public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => Sure(new(RewardType.xp, xp), "Completion.Chances.Xp");
+    /// The entry for guaranteed gold in a list of possible rewards and their chances.
+    public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => GuaranteedRow(new(RewardType.gold, gold), "Completion.Chances.Gold");
+    public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => GuaranteedRow(new(RewardType.xp, xp), "Completion.Chances.Xp");
 
-    static IReadOnlyList<ChanceStatsCellViewModel> Sure(PlayerReward reward, string key)
+    static IReadOnlyList<ChanceStatsCellViewModel> GuaranteedRow(PlayerReward reward, string key)
         => [new(key.Translate(("amount", reward.amount.ToGameString())), 1) { Reward = reward }];
 
     static IReadOnlyList<ChanceStatsCellViewModel> Rows(List<RewardProbability> list,
@@ -86,11 +86,11 @@ public class RewardProbabilitiesViewModel(
         };
     }
 
-    static ChanceStatsCellViewModel OtherRow(IGrouping<PlayerReward, (PlayerReward Reward, float Chance)> alike)
+    static ChanceStatsCellViewModel OtherRow(IGrouping<PlayerReward, (PlayerReward Reward, float Chance)> group)
     {
-        var (least, most) = alike.Key.ShowsRankForAmount ? (1, 1) : (alike.Min(entry => entry.Reward.amount), alike.Max(entry => entry.Reward.amount));
+        var (least, most) = group.Key.ShowsRankForAmount ? (1, 1) : (group.Min(entry => entry.Reward.amount), group.Max(entry => entry.Reward.amount));
         var amounts = least != most ? $"{least.ToGameString(From10K)}-{most.ToGameString(From10K)} x " : least == 1 ? "" : $"{least.ToGameString(From10K)} x ";
-        return new(amounts + alike.Key.NameWithoutQuantity, alike.Sum(entry => entry.Chance)) { Reward = alike.Key.GetCopy() };
+        return new(amounts + group.Key.NameWithoutQuantity, group.Sum(entry => entry.Chance)) { Reward = group.Key.GetCopy() };
     }
 
     /// The relative chances, without entries whose chance is 0.

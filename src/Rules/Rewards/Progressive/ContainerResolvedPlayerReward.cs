@@ -1,6 +1,6 @@
 namespace Game.Rewards.Progressive;
 
-/// A reward that came out of a container, with a reference to that container. The reference isn't saved.
+/// A reward that came out of a container, such as a chest, with a reference to that container. The reference isn't saved.
 public sealed class ContainerResolvedPlayerReward : PlayerReward
 {
     public ContainerResolvedPlayerReward(PlayerReward containerReward, IContainerReward containerDefinition, PlayerReward playerReward) : base(playerReward)

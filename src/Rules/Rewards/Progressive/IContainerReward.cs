@@ -6,7 +6,7 @@ public interface IContainerReward
     string DisplayNameLocalized { get; }
     string AnalyticsName { get; }
 
-    /// The name of the icon for the closed container.
+    /// The name of the icon for a container that hasn't been opened yet, such as a chest.
     string? ClosedSprite { get; }
     string? OpenSprite { get; }
 }

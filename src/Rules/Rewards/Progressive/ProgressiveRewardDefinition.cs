@@ -15,7 +15,7 @@ public sealed record ProgressiveRewardDefinition : IContainerReward
     public string? OpenSprite { get; init; }
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
 
-    /// The rewards without characters that aren't part of the game yet.
+    /// All rewards in this container, except for characters that aren't part of the game yet.
     public IEnumerable<PlayerReward> Rewards => rewards.Where(reward => reward.AsCharacterBaseData is not { IsSupported: false });
 
     public string DisplayNameLocalized => name.Translate();

@@ -2,7 +2,7 @@ using Infrastructure.Content;
 
 namespace Game.Rewards.Progressive;
 
-/// All definitions of progressive rewards, from progressive-rewards.json.
+/// All definitions of progressive rewards, which give their contents bit by bit, from progressive-rewards.json.
 [Table("rewards/progressive-rewards.json")]
 public sealed class ProgressiveRewardDefinitionsObject
 {

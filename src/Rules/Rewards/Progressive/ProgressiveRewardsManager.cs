@@ -8,8 +8,6 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
 {
     readonly Dictionary<int, Entry[]> entries = content.progressiveRewardDefinitions.ToDictionary(definition => definition.id, EntriesOf);
 
-    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Rewards belong to a player, and there is none yet.");
-
     public ProgressiveRewardDefinition? GetRewardDefinition(int id) => content.GetDefinition(id);
     public ProgressiveRewardDefinition? GetAny() => content.progressiveRewardDefinitions.FirstOrDefault();
 
@@ -20,16 +18,16 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
             VududuzLogger.LogError($"Progressive reward with id {container.itemId} has no rewards to give");
             return [];
         }
-        var data = Player.data.ProgressiveRewardsManagerData;
+        var data = players.Player.data.ProgressiveRewardsManagerData;
         var progress = ProgressOf(definition.id);
         data.amountCollectedPerRewardId[definition.id] = data.amountCollectedPerRewardId.GetValueOrDefault(definition.id) + amount;
 
         var paid = new List<PlayerReward>();
-        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)],
+        foreach (var (index, units) in Distribute([.. shares.Select(share => share.Amount)],
             [.. shares.Select(share => progress.GetValueOrDefault(share.Key))], amount))
         {
-            paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[place].Reward) { amount = units });
-            if (!shares[place].IsCreditedOnGrant) progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+            paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[index].Reward) { amount = units });
+            if (!shares[index].IsCreditedOnGrant) progress[shares[index].Key] = progress.GetValueOrDefault(shares[index].Key) + units;
         }
         return paid;
     }
@@ -43,53 +41,55 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         }
     }
 
-    /// Distributes an amount to the entries of a container and returns the share of each. In each round an entry gets at most its own amount, minus what it
-    /// has received in advance.
+    /// Divides an amount among the contents of a progressive reward, a container that gives its contents in a fixed order, and returns the share of each. In
+    /// each round, a content gets at most its entry in `amounts`. `progress` contains what each has received so far, and is updated.
     public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
     {
         var paid = new List<(int, int)>();
         if (amounts.Length == 0) return paid;
-        for (var round = amounts.Select((share, place) => progress[place] / share).Min() + 1L; amount > 0; round++)
-            for (var place = 0; place < amounts.Length && amount > 0; place++)
+        for (var round = amounts.Select((share, index) => progress[index] / share).Min() + 1L; amount > 0; round++)
+            for (var index = 0; index < amounts.Length && amount > 0; index++)
             {
-                var units = (int)Math.Min(amount, round * amounts[place] - progress[place]);
+                var units = (int)Math.Min(amount, round * amounts[index] - progress[index]);
                 if (units <= 0) continue;
-                paid.Add((place, units));
-                progress[place] += units;
+                paid.Add((index, units));
+                progress[index] += units;
                 amount -= units;
             }
         return paid;
     }
 
-    /// Returns the progress of each entry of a container. Older saves only contain the total, which is distributed to the entries once.
+    /// Returns how much the player has received of each entry of a progressive reward, which hands out its contents bit by bit. Older saves only contain the
+    /// total, which is distributed to the entries once.
     Dictionary<int, int> ProgressOf(int id)
     {
-        var data = Player.data.ProgressiveRewardsManagerData;
+        var data = players.Player.data.ProgressiveRewardsManagerData;
         var progress = data.progressPerEntryKeyPerRewardId.CreateIfMissing(id);
         if (!data.migratedRewardIds.Add(id)) return progress;
 
         var (shares, collected) = (entries[id], data.amountCollectedPerRewardId.GetValueOrDefault(id));
-        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], collected))
-            progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+        foreach (var (index, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], collected))
+            progress[shares[index].Key] = progress.GetValueOrDefault(shares[index].Key) + units;
         if (collected >= shares.Sum(share => (long)share.Amount)) return progress;
         foreach (var share in shares.Where(share => share.Reward.AsCharacterBaseData is { IsShardCharacter: true }))
             progress[share.Key] = Math.Max(progress.GetValueOrDefault(share.Key), Math.Min(share.Amount, ShardsSpentOrHeld(share.Key)));
         return progress;
     }
 
-    /// The number of the hero's shards that the player owns. Unlimited if he owns the hero or has enough shards to summon him.
+    /// The number of the hero's shards that the player owns. int.MaxValue if he needs no more, because he owns the hero or has enough shards to summon him.
     int ShardsSpentOrHeld(int characterId)
     {
-        var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
+        var held = players.Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
         var cost = DataLoader.GetCharactersBaseDataByID(characterId).ShardsCost;
-        return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
+        return players.Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 
-    /// The rewards of a container, with the keys under which their progress is saved: the character id for shards, the position for others.
+    /// The rewards of a container that gives its contents in a fixed order, with the keys under which their progress is saved: the character id for shards,
+    /// the position for others.
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
         .. definition.Rewards
-            .Select((reward, place) => new Entry(reward.IsShardReward ? reward.itemId : ~place, reward.amount, reward))
+            .Select((reward, index) => new Entry(reward.IsShardReward ? reward.itemId : ~index, reward.amount, reward))
             .Where(entry => entry.Amount > 0)
             .GroupBy(entry => entry.Key, (_, same) => same.First() with { Amount = same.Sum(entry => entry.Amount) }),
     ];

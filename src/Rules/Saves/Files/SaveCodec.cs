@@ -9,16 +9,18 @@ public static class SaveCodec
 {
     const int Quality = 1, Window = 22, LargestSave = 64 << 20;
 
-    public static void Encode(PlayerSaveData save, IBufferWriter<byte> record) => MemoryPackSerializer.Serialize(record, save);
+    /// All types in a save. Created once, before any save is read or written: while one thread prepares a type, the serializer fails in others, and an intact
+    /// save would be taken for a damaged one.
+    static readonly Lazy<HashSet<Type>> preparedTypes = new(PrepareTypes);
+
+    public static void Encode(PlayerSaveData save, IBufferWriter<byte> record)
+    {
+        WarmUp();
+        MemoryPackSerializer.Serialize(record, save);
+    }
 
     /// Compiles the code for all parts of a save. Otherwise, the first one would delay a frame by a fifth of a second.
-    public static void WarmUp()
-    {
-        using var state = MemoryPackWriterOptionalStatePool.Rent(null);
-        var record = new ArrayBufferWriter<byte>();
-        var writer = new MemoryPackWriter<ArrayBufferWriter<byte>>(ref record, state);
-        WarmUp(typeof(PlayerSaveData), ref writer, []);
-    }
+    public static void WarmUp() => _ = preparedTypes.Value;
 
     public static ReadOnlySpan<byte> Compress(ReadOnlySpan<byte> record, ref byte[] target)
     {
@@ -31,6 +33,7 @@ public static class SaveCodec
 
     public static PlayerSaveData Decode(ReadOnlySpan<byte> bytes)
     {
+        WarmUp();
         var record = ArrayPool<byte>.Shared.Rent(Math.Max(bytes.Length * 4, 1 << 16));
         try
         {
@@ -45,15 +48,25 @@ public static class SaveCodec
         }
     }
 
-    static void WarmUp(Type type, ref MemoryPackWriter<ArrayBufferWriter<byte>> writer, HashSet<Type> known)
+    static HashSet<Type> PrepareTypes()
+    {
+        using var state = MemoryPackWriterOptionalStatePool.Rent(null);
+        var record = new ArrayBufferWriter<byte>();
+        var writer = new MemoryPackWriter<ArrayBufferWriter<byte>>(ref record, state);
+        HashSet<Type> prepared = [];
+        Prepare(typeof(PlayerSaveData), ref writer, prepared);
+        return prepared;
+    }
+
+    static void Prepare(Type type, ref MemoryPackWriter<ArrayBufferWriter<byte>> writer, HashSet<Type> known)
     {
         if (!known.Add(type)) return;
-        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) WarmUp(part, ref writer, known);
+        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) Prepare(part, ref writer, known);
         if (!type.IsDefined(typeof(MemoryPackableAttribute), inherit: false)) return;
         object? nothing = null;
         writer.GetFormatter(type).Serialize(ref writer, ref nothing);
-        foreach (var field in type.GetFields()) WarmUp(field.FieldType, ref writer, known);
-        foreach (var property in type.GetProperties()) WarmUp(property.PropertyType, ref writer, known);
+        foreach (var field in type.GetFields()) Prepare(field.FieldType, ref writer, known);
+        foreach (var property in type.GetProperties()) Prepare(property.PropertyType, ref writer, known);
     }
 
     public static bool CanUnpack(ReadOnlySpan<byte> bytes)

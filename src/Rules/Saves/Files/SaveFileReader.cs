@@ -10,17 +10,17 @@ public sealed class SaveFileReader : IDataFileLoader
     const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed", CloudSource = "cloud_bytes";
     const string FileMissing = "file_missing", WithoutHeroes = "is_valid_failed";
 
-    readonly SaveFolder folder;
+    readonly SaveFileStore fileStore;
     readonly IAnalyticsManager analytics;
     readonly HashSet<(string Reason, string Source)> reportedFailures = [];
     bool hasLoaded, hasTakenDayCopy;
     string? mainDamage;
 
-    public SaveFileReader(SaveFolder folder, IAnalyticsManager analytics)
+    public SaveFileReader(SaveFileStore fileStore, IAnalyticsManager analytics)
     {
-        (this.folder, this.analytics) = (folder, analytics);
-        folder.FoundDamaged += ReportDamage;
-        folder.Restored += isDayCopy =>
+        (this.fileStore, this.analytics) = (fileStore, analytics);
+        fileStore.FoundDamaged += ReportDamage;
+        fileStore.Restored += isDayCopy =>
         {
             hasTakenDayCopy = isDayCopy;
             analytics.ReportBackupSaveRestored(mainDamage switch
@@ -39,7 +39,7 @@ public sealed class SaveFileReader : IDataFileLoader
     public bool Load([NotNullWhen(true)] out PlayerSaveData? save)
     {
         (DidDiskFail, hasTakenDayCopy) = (false, false);
-        try { save = folder.Open(Open); }
+        try { save = fileStore.Open(Open); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogReportedException(e, nameof(Load));
@@ -58,7 +58,7 @@ public sealed class SaveFileReader : IDataFileLoader
 
     public IEnumerable<PlayerSaveData> LoadOlderSaves()
     {
-        try { return folder.Older().Select(Read).OfType<PlayerSaveData>(); }
+        try { return fileStore.Older().Select(Read).OfType<PlayerSaveData>(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogReportedException(e, nameof(LoadOlderSaves));
@@ -78,7 +78,7 @@ public sealed class SaveFileReader : IDataFileLoader
     {
         if (Read(bytes) is not { } found) return null;
         if (Interlocked.Exchange(ref hasLoaded, true)) return found;
-        SaveLaunchCheck.Report(folder, found, Read, analytics);
+        SaveLaunchCheck.Report(fileStore, found, Read, analytics);
         return found;
     }
 
@@ -100,7 +100,7 @@ public sealed class SaveFileReader : IDataFileLoader
     void ReportDamage(string source, byte[]? bytes)
     {
         var (reason, exceptionType) = Diagnose(bytes);
-        if (source == SaveFolder.PLAYER_DATA_FILE_NAME) mainDamage = reason;
+        if (source == SaveFileStore.PLAYER_DATA_FILE_NAME) mainDamage = reason;
         lock (reportedFailures)
         {
             if (!reportedFailures.Add((reason, source))) return;
@@ -108,7 +108,7 @@ public sealed class SaveFileReader : IDataFileLoader
         analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType?", exceptionType));
     }
 
-    /// Determines why a file was rejected. If it can be read, its checksum doesn't match.
+    /// Determines why a save file was rejected, for analytics. If the file can be decoded and contains heroes, its checksum doesn't match.
     static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
     {
         if (bytes is not [_, ..]) return (bytes == null ? FileMissing : "empty_file", null);

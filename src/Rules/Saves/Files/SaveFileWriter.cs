@@ -5,16 +5,16 @@ using Infrastructure.Versions;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
+public sealed class SaveFileWriter(SaveFileStore fileStore, SaveBlockReasonTracker blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
-    readonly Lock gate = new(), packing = new();                  // separate locks, so that uploads never wait for the disk
+    readonly Lock gate = new(), compressionLock = new();                  // separate locks, so that uploads never wait for the disk
     byte[] compressed = [];
     int length;
     long writtenCounter;
     SaveSummary? packed;
     ValuesDump? lastValues;
 
-    public bool HasLocalData => folder.HoldsAnything;
+    public bool HasLocalData => fileStore.HoldsAnything;
     public SaveSummary? LatestSummary { get; private set; }
 
     public bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true) =>
@@ -42,14 +42,14 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         lock (gate)
         {
             (writtenCounter, lastValues) = (0, null);            // the save of the previous game may have a higher counter
-            folder.BackUpCurrentSave();
+            fileStore.BackUpCurrentSave();
         }
     }
 
-    public void KeepBeforeMigration() => folder.KeepBeforeMigration();
+    public void BackUpBeforeMigration() => fileStore.BackUpBeforeMigration();
 
     /// Copies the current state of the player. Takes a millisecond or two.
-    public SaveSnapshot Take(PlayerSaveData save)
+    public SaveSnapshot TakeSnapshot(PlayerSaveData save)
     {
         save.playerData.lastSaveTime = timeProvider.Now.toTimestamp();
         return Stamp(save);
@@ -67,11 +67,11 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
     }
 
-    public SaveCopy? TryGetUploadSnapshot()
+    public SaveFileData? TryGetUploadSnapshot()
     {
-        if (!packing.TryEnter()) return null;
+        if (!compressionLock.TryEnter()) return null;
         try { return packed is { } summary ? new(compressed[..length], summary) : null; }
-        finally { packing.Exit(); }
+        finally { compressionLock.Exit(); }
     }
 
     public void DeleteSaveAndBackup()
@@ -79,8 +79,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         lock (gate)
         {
             blocks.Add(SaveBlockReason.Deleted);
-            lock (packing) LatestSummary = packed = null;
-            folder.DeleteAll();
+            lock (compressionLock) LatestSummary = packed = null;
+            fileStore.DeleteAll();
         }
     }
 
@@ -94,7 +94,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         return new(save);
     }
 
-    /// Reports a save with less progress than the previous one. It is written nevertheless, since the server may have requested that.
+    /// Logs an error if a save contains less progress than the previous one. The save is written nevertheless, since the server may have requested an older
+    /// state.
     void ReportSetback(ValuesDump values)
     {
         if (lastValues is { } before && SaveSyncUtils.CompareSaveDatas(before, values) == MetadataEquality.Older)
@@ -111,7 +112,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
         }
         try
         {
-            using var snapshot = !isStamped ? new(save) : isOwn ? Take(save) : Stamp(save);
+            using var snapshot = !isStamped ? new(save) : isOwn ? TakeSnapshot(save) : Stamp(save);
             lock (gate) Write(snapshot, isOwn);
             return true;
         }
@@ -128,19 +129,19 @@ public sealed class SaveFileWriter(SaveFolder folder, SaveBlockTracker blocks, I
     {
         if (isOwn)
         {
-            lock (packing)
+            lock (compressionLock)
             {
                 length = SaveCodec.Compress(snapshot.Record, ref compressed).Length;
                 LatestSummary = packed = snapshot.Summary;
             }
-            folder.Write(compressed.AsSpan(0, length));
+            fileStore.Write(compressed.AsSpan(0, length));
         }
         else
         {
-            byte[] foreign = [];
-            folder.Replace(SaveCodec.Compress(snapshot.Record, ref foreign));
+            byte[] buffer = [];
+            fileStore.Replace(SaveCodec.Compress(snapshot.Record, ref buffer));
         }
         writtenCounter = snapshot.savesCounter;
-        folder.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);
+        fileStore.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);
     }
 }

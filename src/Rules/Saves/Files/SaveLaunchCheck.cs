@@ -17,13 +17,13 @@ public static class SaveLaunchCheck
         return now - uptime - marker.WrittenAtUnixMs is >= 0 and <= RECENT_WRITE_BEFORE_BOOT_MS ? finding | Finding.DeviceBootedSoonAfterLastWrite : finding;
     }
 
-    public static void Report(SaveFolder folder, PlayerSaveData loaded, Func<byte[], PlayerSaveData?> read, IAnalyticsManager analytics)
+    public static void Report(SaveFileStore fileStore, PlayerSaveData loaded, Func<byte[], PlayerSaveData?> read, IAnalyticsManager analytics)
     {
-        if (folder.Marker is not { } lastWrite) return;
+        if (fileStore.Marker is not { } lastWrite) return;
         var (now, uptime) = (DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), Environment.TickCount64);
         var finding = Evaluate(lastWrite, loaded.savesCounter, now, uptime);
         if (finding == Finding.None) return;
-        var (bootDelay, backup) = (now - uptime - lastWrite.WrittenAtUnixMs, folder.ReadBackup());
+        var (bootDelay, backup) = (now - uptime - lastWrite.WrittenAtUnixMs, fileStore.ReadBackup());
         analytics.Report("SaveLaunchDiagnostics",
             ("finding", $"{finding}"),
             ("loadedSavesCounter", loaded.savesCounter),
@@ -35,8 +35,8 @@ public static class SaveLaunchCheck
             ("secondsSinceLastWrite", (now - lastWrite.WrittenAtUnixMs) / 1000),
             ("deviceUptimeSeconds", uptime / 1000),
             ("bootAfterLastWriteSeconds", bootDelay < 0 ? -1 : bootDelay / 1000),
-            ("writesThisProcess", folder.CompletedWrites),
-            ("tempFileExists", folder.HasUnfinishedWrite),
+            ("writesThisProcess", fileStore.CompletedWrites),
+            ("tempFileExists", fileStore.HasUnfinishedWrite),
             ("backupExists", backup != null),
             ("backupSavesCounter?", backup != null && finding.HasFlag(Finding.LoadedOlderThanLastWrite) ? read(backup)?.savesCounter : null));
     }

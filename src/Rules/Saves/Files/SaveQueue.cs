@@ -4,15 +4,15 @@ namespace Game.Saves.Files;
 /// that an abandoned game can be garbage collected.
 sealed class SaveQueue : IDisposable
 {
-    const int TriesInHaste = 3;
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30), haste = TimeSpan.FromSeconds(0.2), idle = TimeSpan.FromSeconds(5);
+    const int QuickRetries = 3;
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(30), shortDelay = TimeSpan.FromSeconds(0.2), idle = TimeSpan.FromSeconds(5);
     readonly Func<SaveSnapshot, bool> write;
     readonly Action<long, Exception?> onTried;
     readonly object gate = new();
     Thread? thread;
     SaveSnapshot? waiting;
-    bool isWriting, isHurried, isClosed;
-    int refusals;
+    bool isWriting, isUrgent, isClosed;
+    int failures;
 
     /// onTried is called on the background thread after each attempt to write, with the counter of the save and the error, if any. Not called if saving is
     /// blocked permanently.
@@ -39,16 +39,16 @@ sealed class SaveQueue : IDisposable
         }
     }
 
-    /// Waits until everything is written. False if the disk fails repeatedly or the time limit is reached.
+    /// Waits until all queued saves are written. False if the disk fails repeatedly or the time limit is reached.
     public bool Finish(TimeSpan limit)
     {
         var end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
         lock (gate)
         {
-            (isHurried, refusals) = (true, 0);
+            (isUrgent, failures) = (true, 0);
             Monitor.PulseAll(gate);
-            while (!IsEmpty && refusals < TriesInHaste && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(gate, (int)left);
-            isHurried = false;
+            while (!IsEmpty && failures < QuickRetries && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(gate, (int)left);
+            isUrgent = false;
             return IsEmpty;
         }
     }
@@ -68,16 +68,16 @@ sealed class SaveQueue : IDisposable
     {
         while (Next() is { } snapshot)
         {
-            Exception? refusal = null;
+            Exception? exception = null;
             try
             {
                 if (write(snapshot)) onTried(snapshot.savesCounter, null);
             }
             catch (Exception e)
             {
-                onTried(snapshot.savesCounter, refusal = e);
+                onTried(snapshot.savesCounter, exception = e);
             }
-            Settle(snapshot, isRefused: refusal != null);
+            FinishWrite(snapshot, isRefused: exception != null);
         }
     }
 
@@ -97,16 +97,16 @@ sealed class SaveQueue : IDisposable
         }
     }
 
-    void Settle(SaveSnapshot snapshot, bool isRefused)
+    void FinishWrite(SaveSnapshot snapshot, bool isRefused)
     {
         lock (gate)
         {
             isWriting = false;
-            if (isRefused) refusals++;
+            if (isRefused) failures++;
             if (isRefused && waiting == null) waiting = snapshot;
             else snapshot.Dispose();
             Monitor.PulseAll(gate);
-            if (isRefused && !isClosed) Monitor.Wait(gate, isHurried ? haste : patience);
+            if (isRefused && !isClosed) Monitor.Wait(gate, isUrgent ? shortDelay : timeout);
         }
     }
 }

@@ -12,10 +12,10 @@ public interface IScreenCacheManager
     void NotifyScreenHidden(string sceneName);
     void NotifyScreenUnloaded(string sceneName);
 
-    /// Treats all hidden screens as if they had just been closed.
+    /// Restarts the time after which closed screens are unloaded, as if all of them had just been closed.
     void ResetHiddenTimestamps();
 
-    /// Selects the screens to unload. ShouldEvict can be called until the pass ends.
+    /// Selects the closed screens that should be unloaded. ShouldEvict returns true for them until EndEvictionPass is called.
     void BeginEvictionPass(ScreenEvictionReason reason);
     bool ShouldEvict(string sceneName);
     void EndEvictionPass();
@@ -28,5 +28,5 @@ public interface IScreenCacheManager
 public readonly record struct ScreenCacheSnapshot(
     ScreenEvictionReason EvictionReason, bool IsEvictionPassActive, TimeSpan Ttl, float MaxWeight, float CurrentHiddenWeight, int TotalCount, int HiddenCount);
 
-/// A cached screen, for debugging.
+/// A screen in the cache of loaded screens, as information for debugging. Weight is its estimated memory usage, relative to other screens.
 public readonly record struct ScreenCacheEntryInfo(string SceneName, float Weight, bool IsHidden, TimeSpan HiddenFor, bool IsMarkedForEviction);

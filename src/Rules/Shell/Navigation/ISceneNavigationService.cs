@@ -27,7 +27,7 @@ public interface ISceneNavigationService
     string GetActiveSceneName();
     bool SetActiveScene(string sceneName);
 
-    /// The scene that was loaded last in a mode that replaces all others.
+    /// The name of the last scene that replaced all others when it was loaded. Scenes that were only added to it don't count.
     string GetMainSceneName();
     bool TryGetMainSceneContainer([NotNullWhen(true)] out Container? container);
 }

@@ -2,9 +2,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Navigation;
 
-/// Options for loading a scene. <param name="extraBindings">Adds services to the scene's container, before its own ones.</param> <param
-/// name="sceneProgressChangedCallback">Receives the scene's name, the load mode, and the progress between 0 and maxProgress.</param> <param
-/// name="allowedParentScenes">One of these scenes must be loaded. A child scene can use its services.</param>
+/// Options for loading a scene.
+/// <param name="extraBindings">Adds services to the scene's container, before its own ones.</param>
+/// <param name="sceneProgressChangedCallback">Receives the scene's name, the load mode, and the progress between 0 and maxProgress.</param>
+/// <param name="allowedParentScenes">One of these scenes must be loaded. A child scene can use its services.</param>
 public sealed record LoadSceneArgs(
     string sceneId,
     LoadMode loadMode,

@@ -21,7 +21,7 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         return IsBelow(Values.SystemRecommendedUpdate) ? VersionStates.Recommend : VersionStates.Normal;
     }
 
-    /// Reports a version state to analytics, except for the normal one.
+    /// Reports to analytics why the player saw a message at the start: an update is recommended or required, or the save is damaged.
     public void Report(VersionStates state)
     {
         analytics.ReportPlayerInitialGameMessage(state, Values);
@@ -34,6 +34,7 @@ public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager p
         if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
     }
 
-    /// False if the server's value isn't a valid version, so that a typing error doesn't lock players out.
+    /// True if the running game is older than this version. False if the server's value isn't a valid version, so that a typing error doesn't lock players
+    /// out.
     static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && AppVersion.Exact < wanted;
 }

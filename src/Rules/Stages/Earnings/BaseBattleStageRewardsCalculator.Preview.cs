@@ -26,7 +26,7 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>
         var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
         rewards.AdjustArtifactRewardsForDisplay(prizes.ArtifactRewardMutationData);
         if (prizes.CharacterRewardMutationData is [_, ..] heroes && rewards.RemoveAll(reward => reward.IsCharacterReward) > 0)
-            rewards.AddRange(heroes.Where(hero => hero.Weight > 0).Select(hero => Newcomer(hero.Value)));
+            rewards.AddRange(heroes.Where(hero => hero.Weight > 0).Select(hero => CreateHeroReward(hero.Value)));
     }
 
     List<PlayerReward> ListAllPossibleCompletionRewards(TStageData stage, SagaDifficulty difficulty)

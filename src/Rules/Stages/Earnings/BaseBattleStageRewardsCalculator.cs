@@ -9,7 +9,7 @@ using Game.StaticData.Economy;
 namespace Game.Stages.Earnings;
 
 public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
-    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject firstRewards,
     IRewardsMutator mutator) : IBattleStageRewardsCalculator<TStageData> where TStageData : BasePVEBattleStageData
 {
     public const float DEFEAT_REWARDS_MULTIPLIER = .5f;
@@ -33,9 +33,9 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
 
         List<PlayerReward> Find(int times)
         {
-            var finds = Draw(stage, battleInfo, times);
-            AdjustRewardsForCollection(finds, stage, difficulty);
-            return finds;
+            var drawnRewards = Draw(stage, battleInfo, times);
+            AdjustRewardsForCollection(drawnRewards, stage, difficulty);
+            return drawnRewards;
         }
     }
 
@@ -45,7 +45,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
         prizes.ArtifactRewardMutationData?.MutateRewardsInPlace(rewards);
         for (var i = 0; i < rewards.Count; i++)
-            if (rewards[i].IsCharacterReward && prizes.CharacterRewardMutationData is [_, ..] heroes) rewards[i] = Newcomer(heroes.PickByWeights()!.Value);
+            if (rewards[i].IsCharacterReward && prizes.CharacterRewardMutationData is [_, ..] heroes)
+                rewards[i] = CreateHeroReward(heroes.PickByWeights()!.Value);
         mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: false);
     }
 
@@ -59,13 +60,14 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
     protected virtual void AddSpecificCompletionRewards(TStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat) { }
 
     /// A reward that gives this hero with his initial rank and level.
-    protected PlayerReward Newcomer(int characterId)
+    protected PlayerReward CreateHeroReward(int characterId)
     {
         var hero = characters.CreateWithBaseInitials(characterId, null);
         return PlayerReward.PlayerRewardHero(characterId, hero.Level, hero.Rank);
     }
 
-    /// Divides the experience equally. Heroes who have died receive less.
+    /// Divides the experience of a battle, given by `pool`, equally among the player's heroes. Those who have died receive less. The keys are the heroes'
+    /// serial ids.
     Dictionary<int, GainedRewards> GetRewardsPerCharacter(BattleInfo battle, int pool)
     {
         var share = pool / Math.Max(1, battle.localPlayerStartingArmy.Count);
@@ -77,11 +79,11 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         });
     }
 
-    /// The special rewards for the first victory on some stages. They replace the usual ones, except for the additional ones from a booster, and can include
-    /// a new hero. Null if there are none.
+    /// The special rewards for the first victory on some stages. Gift replaces the stage's usual rewards; Recruit contains the hero who joins the player, or
+    /// is null. Null if the stage has no special rewards.
     (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
-        gifts.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
-            ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [Newcomer(stage.RecruitCharacterId)] : null)
+        firstRewards.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
+            ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [CreateHeroReward(stage.RecruitCharacterId)] : null)
             : null;
 
     List<PlayerReward> Draw(TStageData stage, BattleInfo battle, int times)
@@ -93,12 +95,12 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         return rewards;
     }
 
-    /// The reward for a defeat: a share of the gold that a victory would have given. Other drawn rewards are ignored without being resolved, since that could
-    /// sell artifacts.
+    /// The reward for a defeat: a share of the gold that a victory would have given, and anything that the game mode gives even for a defeat. Doesn't call
+    /// Resolve for the victory's rewards, since that would already sell artifacts for which there is no room.
     List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
     {
-        var finds = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());
-        var gold = Ceiling(share * finds.Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
+        var drawnRewards = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());
+        var gold = Ceiling(share * drawnRewards.Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
         List<PlayerReward> rewards = [];
         AddSpecificCompletionRewards(stage, rewards, battle, isDefeat: true);
         if (gold > 0) rewards.Add(new(RewardType.gold, gold));

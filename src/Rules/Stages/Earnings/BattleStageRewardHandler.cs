@@ -18,9 +18,9 @@ using Infrastructure.Signals;
 namespace Game.Stages.Earnings;
 
 public sealed class BattleStageRewardHandler(
-    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
-    StageMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
-    ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
+    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator,
+    ISimpleRewardsHandler rewardsHandler, StageRewardMissionReporter missions, IMultiBattleManager multiBattles, IFusionManager fusions,
+    ICompletionScreenPayloadCreator payloads, ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons,
     IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
     : IBattleStageRewardHandler
 {
@@ -45,9 +45,9 @@ public sealed class BattleStageRewardHandler(
             .. Group(given.FoodBonuses.ConvertAll(SplitOff), () => "Pass.Elite".Translate(), "elite-pass-bg-color"),
         ];
         SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
-        signals.TryFire(new ShowCompletionScreenSignal(
+        SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(
             payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion,
-                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
+                firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats))));
     }
 
     public void HandleDefeatRewards(
@@ -56,13 +56,13 @@ public sealed class BattleStageRewardHandler(
     {
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, goldPercent: 0);
         SafeInvoker.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
-        signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp)));
+        SafeInvoker.Run(() => signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp))));
     }
 
     Given HandleXpAndRewards(BattleInfo battle, BattleStageRewards rewards, GameSource source, int goldPercent)
     {
         using var _ = saves.BeginTransaction();
-        var heroes = Teach(battle, rewards.RewardsGainedPerCharacter);
+        var heroes = GiveExperience(battle, rewards.RewardsGainedPerCharacter);
         var didPlayerLevelUp = Player.GainExperience(rewards.StageXp, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: false);
         analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details);
 
@@ -84,7 +84,7 @@ public sealed class BattleStageRewardHandler(
     }
 
     /// Gives the experience to the heroes. Returns copies of the heroes from before, so that the result screen can animate the progress.
-    CompletionScreenCharactersData Teach(BattleInfo battle, Dictionary<int, GainedRewards> gains)
+    CompletionScreenCharactersData GiveExperience(BattleInfo battle, Dictionary<int, GainedRewards> gains)
     {
         List<ICharacter> before =
         [
@@ -114,7 +114,8 @@ public sealed class BattleStageRewardHandler(
         var closed = rewards.FindAll(reward => reward.IsChanceReward);
         rewards.RemoveAll(reward => reward.IsChanceReward);
         Player.CollectRewards(rewards, source);
-        if (closed.Count > 0) rewards.AddRange(chests.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false, sourceDetails: source.details));
+        if (closed.Count > 0) rewards.AddRange(rewardsHandler.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false,
+            sourceDetails: source.details));
     }
 
     List<PlayerReward> TakeOutFusionHeroes(List<PlayerReward> rewards)
@@ -127,7 +128,8 @@ public sealed class BattleStageRewardHandler(
         bool IsNeeded(PlayerReward reward) => reward.IsCharacterReward && fusions.IsCharacterRequiredForAnyActiveFusion(reward.itemId);
     }
 
-    /// Takes the pass bonus out of a reward and returns it as a separate one, for the result screen. The player already has both.
+    /// Takes the bonus that a pass adds to dragon food out of the reward, and returns it as a separate one for the result screen. The player has already
+    /// received both.
     static PlayerReward SplitOff((PlayerReward Food, int Bonus) boost)
     {
         boost.Food.amount -= boost.Bonus;

@@ -1,6 +1,6 @@
 namespace Game.Stages.Earnings;
 
-/// The sum of all active reward boosts, in percent.
+/// The additional experience, gold and dragon food that the player currently gets for battles, in percent. Each value is the sum of all active boosts.
 public interface IGlobalRewardsBoostAggregator
 {
     int ExtraXpMultiplierPercent { get; }

@@ -5,7 +5,7 @@ using Game.Players;
 
 namespace Game.Stages.Earnings;
 
-/// Gives the rewards of a stage including pass bonuses, reports them to other features, and shows the result screen.
+/// Gives the rewards of a stage including the bonuses of the player's passes, reports them to other features, and shows the result screen.
 public interface IBattleStageRewardHandler
 {
     /// Gives the rewards of a victory and shows the result screen. Modifies the rewards, so the caller must not use them afterwards.

@@ -9,7 +9,8 @@ public interface IBattleStageRewardsCalculator<in TStageData> where TStageData :
 {
     BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory);
 
-    /// All rewards that the stage can give, for previews.
+    /// All rewards that the stage can give, for previews: those of any victory, those of the first one, and those of the first blitz victory, which is won
+    /// within few turns. The latter two are null if the player can't get them.
     (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) GetPossibleRewards(
         TStageData stageData, bool isFirstTime, SagaDifficulty difficulty, bool isBlitzRewardAvailable);
 

@@ -36,6 +36,6 @@ partial class ColorsLibraryConsts
             Enum.IsDefined(category) ? category : SwitchCaseUtils.UnhandledEnumValue(category, CharacterRoleCategory.Melee);
     }
 
-    /// Converts enum values to keys: "ArmsReach" becomes "arms-reach".
+    /// Converts an enum value to its key in the colour library: the kind, followed by the value's name, in which "ArmsReach" becomes "arms-reach".
     static string Key<T>(string kind, T value) where T : struct, Enum => $"{kind}-{JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString())}";
 }

@@ -3,7 +3,7 @@ using Game.StaticData.Tables;
 
 namespace Game.StaticData.Economy;
 
-/// The gold for revealing an unknown character in the hero book.
+/// The gold that the player gets for revealing a character in the book of heroes.
 public sealed class BookOfHeroesEconomyData
 {
     public PerRarityData<int> goldForHeroCharacterReveal { get; init; } = new();

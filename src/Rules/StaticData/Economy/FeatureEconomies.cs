@@ -23,8 +23,8 @@ public sealed class DeckOfFateEconomy
     public int goldPerCurrency { get; init; }
 }
 
-/// The price for opening a chest whose remaining time is at most upToSeconds.
+/// The price for opening a chest immediately if its remaining waiting time is at most upToSeconds.
 public sealed record ChestDiamondCostPerSecond(int upToSeconds, int diamondsCost);
 
-/// The coins for a dragon's shard: BaseCoins while the dragon can still gain ranks, MaxedCoins afterwards.
+/// The dragon shop's coins that the player gets for each summoned shard of a dragon: BaseCoins while the dragon can still gain ranks, MaxedCoins afterwards.
 public sealed record CoinsPerRarity(int BaseCoins, int MaxedCoins);

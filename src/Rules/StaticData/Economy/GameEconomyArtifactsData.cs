@@ -7,10 +7,11 @@ public sealed record GameEconomyArtifactsData
 {
     public int maxArtifactsInInventory { get; init; } = 1500;
 
-    /// The maximum random deviation of an additional attribute from its normal value, as a factor.
+    /// The maximum random deviation of an artifact's additional stat from its normal value, as a share of that value.
     public float subModifierRandomFactor { get; init; } = .2f;
 
-    /// The gold for each upgrade, by the artifact's level and rank. The first eight levels cost half as much.
+    /// The gold for each upgrade of an artifact, by its current level and its rank. The base price of the first eight upgrades is half that of the later
+    /// ones.
     public IReadOnlyList<IReadOnlyList<int>> upgradeValues { get; init; } =
         [.. Enumerable.Range(1, 16)
             .Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => (level <= 8 ? 25 : 50) * level * (1 + level / 4) * rank * rank)])];

@@ -16,7 +16,7 @@ public sealed class GameEconomyDataObject
     public int newGameGold { get; init; } = 3000;
     public int goldPerDiamond { get; init; } = 100;
 
-    /// The price in diamonds for each price tier of an offer.
+    /// The price in diamonds for each price tier of the shop's offers.
     public IReadOnlyList<int> diamondsCostPerOfferTier { get; init; } = [];
     public int diamondsCostPerInstantTraining { get; init; } = 10;
     public IReadOnlyList<ChestDiamondCostPerSecond> chestDiamondCost { get; init; } = [];
@@ -32,7 +32,7 @@ public sealed class GameEconomyDataObject
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
     public PerRarityData<float> trainingGoldCostMultiplierPerRarityMap { get; init; } = new();
 
-    /// The gold for each further point of a hero's training. The last price is used for all points beyond the list.
+    /// The gold price of a hero's next training point, by the number of points that he already has. Points beyond the list cost as much as the last one.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
     public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();
@@ -63,7 +63,7 @@ public sealed class GameEconomyDataObject
     /// The experience of heroes who have died in the battle is multiplied by this factor.
     public float deadHeroXpPenaltyModifier { get; init; } = .5f;
 
-    /// The player receives the stage's experience multiplied by this factor.
+    /// The factor by which a campaign stage's experience is multiplied before it counts for the player's own level.
     public float playerLevelCampaignMultiplier { get; init; } = .14f;
     public float playerLevelDungeonsMultiplier { get; init; } = .33f;
     public IReadOnlyList<float> VazovidiEnemiesWaveLevelMultipliers { get; init; } = [.8f, .9f, 1];
@@ -83,7 +83,7 @@ public sealed class GameEconomyDataObject
     // Settings for artifacts
     public GameEconomyArtifactsData artifactsData { get; init; } = new();
 
-    /// The constant factor for the price of artifacts in the guild shop. The following ones depend on the type, the rank and the number of additional
+    /// The base price of artifacts in the guild shop. It is multiplied by factors for the artifact's type, its rank and the number of its additional
     /// attributes.
     public float ArtifactCostMultConst { get; init; } = 100;
     public PerArtifactTypeData<float> ArtifactCostMultPerType { get; init; } = new();

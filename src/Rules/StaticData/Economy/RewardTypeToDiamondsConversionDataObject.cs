@@ -8,7 +8,7 @@ namespace Game.StaticData.Economy;
 [Table("rewards/diamond-values.json")]
 public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiamondsConverter
 {
-    /// The number of builders as which a permanent one is valued in diamonds, since it is stored with an amount of -1.
+    /// When rewards are valued in diamonds, a permanent builder counts as this many units, since its stored amount is -1.
     const int FOR_EVER = 1000;
 
     public IReadOnlyList<RewardTypeToDiamondsConversionDataItem> RewardsToDiamondConversions { get; init; } = [];
@@ -19,8 +19,7 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     public IEnumerable<RewardTypeToDiamondsConversionDataItem> GetAllDataItems(PlayerReward reward) =>
         RewardsToDiamondConversions.Where(item => item.reward.IsSimilarReward(reward));
 
-    /// The maximum amount of the reward that can be given at once. Looked up for a copy without the guaranteed flag, since the limit also applies to
-    /// guaranteed rewards.
+    /// The maximum amount of this reward that can be given at once. 0 or less if it is unlimited.
     public int GetMaxAmountToRewardForReward(PlayerReward reward) => GetDataItem(reward.GetCopy())?.maxAmountToReward ?? 0;
     public float GetMinDiamondValueForReward(PlayerReward reward) => GetDataItem(reward)?.minDiamondValues ?? 0;
 
@@ -37,5 +36,6 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     }
 }
 
-/// The value of a reward in diamonds, and the maximum amount that can be given at once. maxAmountToReward is unlimited if it is 0 or less.
+/// The value of one piece of a reward in diamonds, and the maximum amount of it that the player can get at once, which is unlimited if it is 0 or less.
+/// minDiamondValues currently has no effect.
 public sealed record RewardTypeToDiamondsConversionDataItem(PlayerReward reward, float diamondValue, float minDiamondValues = 0, int maxAmountToReward = 0);

@@ -5,7 +5,7 @@ namespace Game.StaticData.Icons;
 
 public static class CharacterClassAndTypeIcons
 {
-    public static string GetRegularClassIcon(CharacterClasses charClass) => IconNameResolver.Word(charClass);
+    public static string GetRegularClassIcon(CharacterClasses charClass) => IconNameConverter.FromEnum(charClass);
 
-    public static string? GetRoleIcon(CharacterRole role) => IconNameResolver.FromInlineSprite(GameConsts.InlineSprites.RoleSprite(role));
+    public static string? GetRoleIcon(CharacterRole role) => IconNameConverter.FromInlineSprite(GameConsts.InlineSprites.RoleSprite(role));
 }

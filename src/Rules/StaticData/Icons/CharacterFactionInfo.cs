@@ -13,5 +13,5 @@ public readonly record struct CharacterFactionInfo(CharacterFaction Faction)
     public string? sprite => CharacterFactionIcons.GetIcon(Faction);
 
     /// The faction's crest in the hero book. Null for factions without heroes.
-    public string? bookSprite => Faction.IsHeroesFaction() ? $"crest-{IconNameResolver.Word(Faction)}" : null;
+    public string? bookSprite => Faction.IsHeroesFaction() ? $"crest-{IconNameConverter.FromEnum(Faction)}" : null;
 }

@@ -5,7 +5,7 @@ namespace Game.StaticData.Icons;
 
 public static class CharacterStatsConfig
 {
-    public static string? GetStatSprite(CharacterStatType stat) => IconNameResolver.FromInlineSprite(GameConsts.InlineSprites.CharacterStatSpriteName(stat));
+    public static string? GetStatSprite(CharacterStatType stat) => IconNameConverter.FromInlineSprite(GameConsts.InlineSprites.CharacterStatSpriteName(stat));
 
     public static string GetMovementSprite(CharacterMoveType moveType) => moveType switch
     {

@@ -4,7 +4,7 @@ namespace Game.StaticData.Icons;
 
 public static class DragonFoodIcons
 {
-    public static string Get(DragonFoodColor color, DragonFoodSize size) => $"{IconNameResolver.Word(color)}-food-{IconNameResolver.Word(size)}";
+    public static string Get(DragonFoodColor color, DragonFoodSize size) => $"{IconNameConverter.FromEnum(color)}-food-{IconNameConverter.FromEnum(size)}";
 
     /// The icon for dragon food of a random colour. Only the two largest sizes exist as random food.
     public static string GetForRandomColor(DragonFoodSize size) => size == DragonFoodSize.Huge ? "random-food-huge" : "random-food-large";

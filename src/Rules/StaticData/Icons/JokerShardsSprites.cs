@@ -7,6 +7,6 @@ namespace Game.StaticData.Icons;
 public static class JokerShardsSprites
 {
     public static string? GetByRarity(ObjectRarity rarity) => ConsumableItemSystem.IsDragonRarityHasJokerShard(rarity)
-        ? $"joker-shard-{IconNameResolver.Word(rarity)}"
+        ? $"joker-shard-{IconNameConverter.FromEnum(rarity)}"
         : SwitchCaseUtils.UnhandledEnumValue<ObjectRarity, string?>(rarity);
 }

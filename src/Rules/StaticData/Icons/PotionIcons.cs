@@ -4,5 +4,6 @@ namespace Game.StaticData.Icons;
 
 public static class PotionIcons
 {
-    public static string Get(PotionClass potionClass, PotionType type) => $"{IconNameResolver.Word(type)}-potion-{IconNameResolver.Word(potionClass)}";
+    public static string Get(PotionClass potionClass, PotionType type)
+        => $"{IconNameConverter.FromEnum(type)}-potion-{IconNameConverter.FromEnum(potionClass)}";
 }

@@ -6,5 +6,5 @@ namespace Game.StaticData.Icons;
 public static class TalentItemIcons
 {
     public static string Get(CharacterRoleCategory roleCategory, TalentItemType type)
-        => $"{IconNameResolver.Word(type)}-rune-{IconNameResolver.Word(roleCategory)}";
+        => $"{IconNameConverter.FromEnum(type)}-rune-{IconNameConverter.FromEnum(roleCategory)}";
 }

@@ -1,6 +1,7 @@
 namespace Game.StaticData.Icons;
 
-/// The icons for unspecified heroes and shards. They are the same for all rarities, whose colour is the background.
+/// The icons that stand for any hero or dragon, or for any shards, for example in the list of a summon's chances. They are the same for all rarities, whose
+/// colour is the background.
 public sealed record TavernSprites(string EmptyHero, string HeroShards)
 {
     public const string MultiSummonSaleIcon = "gift";

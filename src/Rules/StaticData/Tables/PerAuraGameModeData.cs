@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerAuraGameModeData<T> : PerEnumData<AuraGameModeCondition, T>
 {
-    /// Ignores values for unknown enum members.
-    protected override void SetUnplaced(AuraGameModeCondition mode) { }
+    /// Ignores values in the content for game modes that this version of the game doesn't know, instead of throwing an exception.
+    protected override void SetUndefined(AuraGameModeCondition mode) { }
 }

@@ -4,6 +4,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerCharacterFactionData<T> : PerEnumData<CharacterFaction, T>
 {
-    /// Ignores values for unknown enum members.
-    protected override void SetUnplaced(CharacterFaction faction) { }
+    /// Ignores a table's values for factions that this version of the game doesn't know.
+    protected override void SetUndefined(CharacterFaction faction) { }
 }

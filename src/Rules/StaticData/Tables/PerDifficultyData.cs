@@ -8,7 +8,8 @@ public sealed partial class PerDifficultyData<T> : PerEnumData<SagaDifficulty, T
 {
     static readonly SagaDifficulty[] usual = [.. EnumValues.Where(difficulty => difficulty != SagaDifficulty.UltraNightmare)];
 
-    /// The difficulties that are included when the table is enumerated. The highest difficulty has a value, but isn't included.
+    /// The difficulties that are included when the values are enumerated: all except for the highest one, Ultra nightmare, whose value can only be read by
+    /// its key.
     protected override IReadOnlyList<SagaDifficulty> Order => usual;
 
     protected override bool IsComparedByValues => true;

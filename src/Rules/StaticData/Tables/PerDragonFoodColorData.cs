@@ -5,6 +5,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerDragonFoodColorData<T> : PerEnumData<DragonFoodColor, T>
 {
-    protected override T GetUnplaced(DragonFoodColor color) => SwitchCaseUtils.UnhandledEnumValue<DragonFoodColor, T>(color);
-    protected override void SetUnplaced(DragonFoodColor color) => GetUnplaced(color);
+    protected override T GetUndefined(DragonFoodColor color) => SwitchCaseUtils.UnhandledEnumValue<DragonFoodColor, T>(color);
+    protected override void SetUndefined(DragonFoodColor color) => GetUndefined(color);
 }

@@ -5,6 +5,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerDragonFoodSizeData<T> : PerEnumData<DragonFoodSize, T>
 {
-    protected override T GetUnplaced(DragonFoodSize size) => SwitchCaseUtils.UnhandledEnumValue<DragonFoodSize, T>(size);
-    protected override void SetUnplaced(DragonFoodSize size) => GetUnplaced(size);        // reports the unknown size
+    protected override T GetUndefined(DragonFoodSize size) => SwitchCaseUtils.UnhandledEnumValue<DragonFoodSize, T>(size);
+    protected override void SetUndefined(DragonFoodSize size) => GetUndefined(size);        // reports the unknown size
 }

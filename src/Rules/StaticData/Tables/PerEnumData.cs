@@ -14,7 +14,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public static IReadOnlyList<TEnum> EnumValues => enumValues;
 
-    public TData this[TEnum enumValue] => HasPlaceFor(enumValue) ? slots[Number(enumValue)] : GetUnplaced(enumValue);
+    public TData this[TEnum enumValue] => HasSlot(enumValue) ? slots[Number(enumValue)] : GetUndefined(enumValue);
     public TData Get(TEnum enumValue) => this[enumValue];
 
     public ISettablePerEnumData<TEnum, TData> SettableInstance => this;
@@ -22,8 +22,8 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
     /// Sets the value for an enum member. Needed for collection initializers.
     public void Add(TEnum enumValue, TData value)
     {
-        if (HasPlaceFor(enumValue)) slots[Number(enumValue)] = value;
-        else SetUnplaced(enumValue);
+        if (HasSlot(enumValue)) slots[Number(enumValue)] = value;
+        else SetUndefined(enumValue);
     }
 
     TData ISettablePerEnumData<TEnum, TData>.this[TEnum index]
@@ -35,13 +35,14 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
     /// The enum members that are included in the enumeration, in this order.
     protected virtual IReadOnlyList<TEnum> Order => enumValues;
 
-    protected virtual bool HasPlaceFor(TEnum enumValue) => Enum.IsDefined(enumValue);
+    protected virtual bool HasSlot(TEnum enumValue) => Enum.IsDefined(enumValue);
 
     /// Called for values that aren't members of the enum. Throws by default, but derived tables can handle them differently.
-    protected virtual TData GetUnplaced(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
-    protected virtual void SetUnplaced(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
+    protected virtual TData GetUndefined(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
+    protected virtual void SetUndefined(TEnum enumValue) => throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
 
-    /// True if two tables with equal values are equal. By default, tables are compared by reference.
+    /// True if two tables of this type, which have one value per enum member, are equal when all their values are. By default, a table is only equal to
+    /// itself.
     protected virtual bool IsComparedByValues => false;
 
     public sealed override bool Equals(object? other) =>

@@ -5,6 +5,6 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerFactionGroupData<T> : PerEnumData<FactionGroup, T>
 {
-    protected override T GetUnplaced(FactionGroup group) => SwitchCaseUtils.UnhandledEnumValue<FactionGroup, T>(group);
-    protected override void SetUnplaced(FactionGroup group) => GetUnplaced(group);
+    protected override T GetUndefined(FactionGroup group) => SwitchCaseUtils.UnhandledEnumValue<FactionGroup, T>(group);
+    protected override void SetUndefined(FactionGroup group) => GetUndefined(group);
 }

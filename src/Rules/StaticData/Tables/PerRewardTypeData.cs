@@ -10,7 +10,7 @@ public sealed partial class PerRewardTypeData<T> : PerEnumData<RewardType, T>, I
     protected override bool IsComparedByValues => true;
 
     /// Returns the default value for types that were removed. Only unknown types are reported.
-    protected override T GetUnplaced(RewardType type) => type.IsDeprecatedRewardType() ? default! : SwitchCaseUtils.UnhandledEnumValue<RewardType, T>(type);
+    protected override T GetUndefined(RewardType type) => type.IsDeprecatedRewardType() ? default! : SwitchCaseUtils.UnhandledEnumValue<RewardType, T>(type);
 
     /// Registers the serialization of the table. Keeps the places of three reward types that were removed.
     static void IMemoryPackFormatterRegister.RegisterFormatter() => PerEnumDataFormatter<PerRewardTypeData<T>, RewardType, T>.Register(

@@ -5,5 +5,5 @@ namespace Game.StaticData.Tables;
 public sealed class PerRoleCategoryData<T> : PerEnumData<CharacterRoleCategory, T>
 {
     /// Ignores values for unknown enum members.
-    protected override void SetUnplaced(CharacterRoleCategory category) { }
+    protected override void SetUndefined(CharacterRoleCategory category) { }
 }

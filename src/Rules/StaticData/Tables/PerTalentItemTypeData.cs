@@ -5,10 +5,11 @@ namespace Game.StaticData.Tables;
 
 public sealed class PerTalentItemTypeData<T> : PerEnumData<TalentItemType, T>
 {
-    protected override T GetUnplaced(TalentItemType type) => Report(type, "GetData");
-    protected override void SetUnplaced(TalentItemType type) => Report(type, "SetData");
+    protected override T GetUndefined(TalentItemType type) => Report(type, "GetData");
+    protected override void SetUndefined(TalentItemType type) => Report(type, "SetData");
 
-    /// Reports each unknown type once for reading and once for writing.
-    static T Report(TalentItemType type, string deed) =>
-        SwitchCaseUtils.LogErrorOnceAndReturn<T>($"Unhandled value {(int)type}", $"PerTalentItemTypeData.{deed}.{(int)type}", default!);
+    /// Logs an error when a value is read or set for a type of talent item that has no place in this table. Each type is logged only once for reading and
+    /// once for writing. Returns the default value.
+    static T Report(TalentItemType type, string action) =>
+        SwitchCaseUtils.LogErrorOnceAndReturn<T>($"Unhandled value {(int)type}", $"PerTalentItemTypeData.{action}.{(int)type}", default!);
 }

@@ -11,7 +11,7 @@ public sealed partial record Weighted<T> : IWeighted
     [MemoryPackOrder(1)] public T? Value { get; set; }
 }
 
-public static class WeightedExtensionMethods
+public static class WeightedListRangeExtensions
 {
     public static (int, int) GetMinMax(this IReadOnlyList<Weighted<int>> list)
         => list.Count == 0 ? (0, 0) : (list.Min(entry => entry.Value), list.Max(entry => entry.Value));

@@ -5,7 +5,7 @@ namespace Game.Stickers.Opening;
 
 public enum StickerPackOpenError { None = 0, NoPacks = 1, AlbumClosed = 2, Busy = 3, Cancelled = 4, ServerFailed = 5 }
 
-/// The stickers of each opened pack, and the sets that were completed by them.
+/// The stickers of each opened pack, and the sets and albums that they have completed, with the rewards that the player has already received for that.
 public sealed record StickerPackOpenResult(StickerPackOpenError Error, IReadOnlyList<OpenedStickerPack> Packs, IReadOnlyList<PaidStickerCompletion> Completions)
 {
     public bool IsSuccess => Error == StickerPackOpenError.None;
@@ -17,7 +17,7 @@ public sealed record StickerPackOpenResult(StickerPackOpenError Error, IReadOnly
 
 public sealed record OpenedStickerPack(ObjectRarity Rarity, IReadOnlyList<StickerGrant> Stickers);
 
-/// A completed set with the rewards that were given for it.
+/// A completed sticker set or album, with the rewards that the player has received for it.
 public sealed record PaidStickerCompletion(StickerCompletion Completion, IReadOnlyList<PlayerReward> PaidRewards);
 
 public sealed record StickerJokerUse(bool IsSuccess, int StickerId, IReadOnlyList<PaidStickerCompletion> Completions)

@@ -13,7 +13,7 @@ public interface IStickerPackOpener
 {
     bool IsOpening { get; }
 
-    /// Opens the oldest packs, up to a maximum number. If anything fails, the packs stay unopened.
+    /// Opens the player's oldest sticker packs for this album, at most MAX_PACKS_PER_OPEN at once. If anything fails, the packs stay unopened.
     Task<StickerPackOpenResult> OpenPendingPacks(int albumId, CancellationToken token);
 
     PaidStickerCompletion? ClaimSetRewards(int albumId, int setId);
@@ -22,7 +22,8 @@ public interface IStickerPackOpener
     StickerJokerUse UseJoker(int albumId, int stickerId);
 }
 
-/// Opens sticker packs with the same mechanism as hero summons, and gives the rewards of completed sets immediately.
+/// Opens sticker packs. As with hero summons, the results are reported to the server before the player gets them. The rewards of completed sets are given
+/// immediately.
 public sealed class StickerPackOpener(
     IStickerAlbumManager albums, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals, ILocalPlayerProvider players,
     IRewardsMutator mutator, IAnalyticsManager analytics) : IStickerPackOpener
@@ -117,10 +118,10 @@ public sealed class StickerPackOpener(
 
     PaidStickerCompletion Pay(StickerAlbumConfigObject album, StickerCompletion completion)
     {
-        var given = mutator.MutateRewards(completion.Rewards, allowArtifactsToExceedLimit: true);
-        if (given.Count > 0)
-            players.LocalPlayer?.CollectRewards(given, new(completion.IsAlbum ? ALBUM_COMPLETE_SOURCE : SET_COMPLETE_SOURCE),
+        var grantedRewards = mutator.MutateRewards(completion.Rewards, allowArtifactsToExceedLimit: true);
+        if (grantedRewards.Count > 0)
+            players.LocalPlayer?.CollectRewards(grantedRewards, new(completion.IsAlbum ? ALBUM_COMPLETE_SOURCE : SET_COMPLETE_SOURCE),
                 completion.IsAlbum ? album.AnalyticsName : $"{album.AnalyticsName}_Set{completion.SetId}");
-        return new(completion, given);
+        return new(completion, grantedRewards);
     }
 }

@@ -1,6 +1,7 @@
 namespace Game.Stickers.Opening;
 
-/// Counts the stickers of opened packs again while they are revealed one by one. All of them are already in the album.
+/// Counts the copies of each sticker that are displayed while the stickers of opened packs are revealed one by one. The album's saved data already contain
+/// all of them.
 public sealed class StickerRevealCounter
 {
     readonly StickerAlbumConfigObject album;
@@ -13,7 +14,7 @@ public sealed class StickerRevealCounter
         foreach (var sticker in packs.SelectMany(pack => pack.Stickers)) counts[sticker.StickerId] = CountOf(sticker.StickerId) - 1;
     }
 
-    /// The number of copies of this sticker including this one, and whether it completes its set.
+    /// Counts a revealed sticker. Returns the number of copies that the player has now, and whether the sticker completes its set.
     public (int Count, bool FillsSet) Add(StickerGrant sticker)
     {
         var count = counts[sticker.StickerId] = CountOf(sticker.StickerId) + 1;

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 namespace Game.Stickers.Opening;
 
 /// Selects random stickers for several packs. The first sticker of a pack has the guaranteed rarity, and no sticker occurs twice in a pack.
-public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerAlbumSaveData save, IReadOnlyList<ObjectRarity> packs, IGameRandom dice)
+public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerAlbumSaveData save, IReadOnlyList<ObjectRarity> packs, IGameRandom random)
     : ISummonRoller
 {
     readonly List<int> rolled = [];
@@ -51,7 +51,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
     {
         if (packIndex >= packs.Count) return false;
         var serial = NextSerial + rolled.Count;
-        if ((Recorded(serial) ?? Roll(packs[packIndex], isGuaranteeSlot: slotInPack == 0)) is not { } sticker)
+        if ((GetPredefined(serial) ?? Roll(packs[packIndex], isGuaranteeSlot: slotInPack == 0)) is not { } sticker)
         {
             VududuzLogger.LogReportedErrorOnce($"Sticker roll found no candidate: album {album.AlbumId}, {packs[packIndex]} pack, slot {slotInPack}.",
                 $"StickerRollEmpty_{album.AlbumId}");
@@ -65,10 +65,10 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         return true;
     }
 
-    public void FillReport(List<SummonResultDto> report) => report.AddRange(rolled.Select((id, place) => new SummonResultDto
+    public void FillReport(List<SummonResultDto> report) => report.AddRange(rolled.Select((id, index) => new SummonResultDto
     {
         summonId = album.AlbumId,
-        summonSerial = NextSerial + place,
+        summonSerial = NextSerial + index,
         summonedHeroId = id,
         summonedHeroRarity = (int)(album.TryGetSticker(id, out var sticker, out _) ? sticker.Rarity : ObjectRarity.Common),
         summonedHeroAmount = 0,
@@ -79,7 +79,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
     /// the stickers.
     public void OnCommitted() => save.totalSummons += rolled.Count;
 
-    StickerData? Recorded(int serial)
+    StickerData? GetPredefined(int serial)
     {
         if (predefined?.GetValueOrDefault(serial) is not { } result) return null;
         if (album.TryGetSticker(result.summonedHeroId, out var sticker, out _)) return sticker;
@@ -111,7 +111,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
             .Where(stars => album.AllStickers.Any(sticker => sticker.Stars == stars && !inCurrentPack.Contains(sticker.Id))).ToList();
         var total = eligible.Sum(album.GetStarWeight);
         if (total < 1) return eligible.Count > 0 ? eligible[0] : null;
-        var point = dice.Next(total);
+        var point = random.Next(total);
         return eligible.First(stars => (point -= album.GetStarWeight(stars)) < 0);
     }
 
@@ -121,7 +121,7 @@ public sealed class StickerSummonRoller(StickerAlbumConfigObject album, StickerA
         candidates.AddRange(from sticker in album.AllStickers where isCandidate(sticker) select (sticker, weightOf(sticker)));
         var total = candidates.Sum(candidate => candidate.Weight);
         if (total < 1) return null;
-        var point = dice.Next(total);
+        var point = random.Next(total);
         return candidates.First(candidate => (point -= candidate.Weight) < 0).Sticker;
     }
 

@@ -3,7 +3,7 @@ using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// The factor by which a boosted hero has become more likely. Invalid saved values are limited to the valid range.
+/// The factor by which the hero featured by a summoning event has become more likely to be summoned. Invalid saved values are limited to the valid range.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class BoostedHeroProgressiveMultiplier
 {
@@ -13,11 +13,15 @@ public partial class BoostedHeroProgressiveMultiplier
     [MemoryPackIgnore] public int CompoundMultiplier { get => Clamp(compoundMultiplier); set => compoundMultiplier = Clamp(value); }
     [MemoryPackIgnore] public int LastNotifiedMultiplier { get => Clamp(lastNotifiedMultiplier); set => lastNotifiedMultiplier = Clamp(value); }
 
-    /// True if the factor has increased since the player was last told about it.
+    /// True if the factor for the featured hero's chance has increased since the player was last told about it.
     [MemoryPackIgnore] public bool ShouldNotify => CompoundMultiplier > LastNotifiedMultiplier;
 
-    /// Increases the factor for the hero's chance by 1, up to its maximum.
-    public int TryIncreaseMultiplier() => ++CompoundMultiplier;
+    /// Increases the factor for the boosted hero's chance by 1, up to its maximum, and returns it. Called when a summon has given another legendary hero.
+    public int TryIncreaseMultiplier()
+    {
+        CompoundMultiplier++;
+        return CompoundMultiplier;
+    }
 
     public void MarkCurrentMultiplierNotified() => LastNotifiedMultiplier = CompoundMultiplier;
 

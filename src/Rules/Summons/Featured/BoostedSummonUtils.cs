@@ -9,15 +9,15 @@ using Texts = Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// The texts and icons for events of summons. Except for the first two methods, a summon with an event is required.
+/// The texts and icons for events of summons, such as an increased chance of a certain hero. Most methods require a summon that currently has an event.
 public static class BoostedSummonUtils
 {
-    /// The information shown when the event's icon is tapped.
+    /// The information shown when the player clicks the icon of an event that increases the chances of a summon.
     public sealed record EventCard(string Title, string Description, string? Icon);
 
     public static bool IsSupportingTooltip(SummonInstanceData summonData) => summonData.featuredSummonEventData?.IsBoostedEvent == true;
 
-    /// The two highest rarities whose chance is increased by the event.
+    /// The two highest rarities whose chance is increased by the summon's current event. Null if there are fewer.
     public static (ObjectRarity? Top, ObjectRarity? Second) GetTopTwoRarities(SummonInstanceData summonData)
     {
         ObjectRarity?[] boosted =
@@ -33,7 +33,8 @@ public static class BoostedSummonUtils
     public static ObjectRarity GetTopRarity(SummonInstanceData summonData) =>
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
-    /// The icon of the event, to be shown on a background in the event's colour.
+    /// The icon of the event that currently improves the summon, to be shown on a background in the event's colour. Null if there is no icon for the event's
+    /// faction.
     public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),
@@ -59,19 +60,19 @@ public static class BoostedSummonUtils
         ? FactionText(summonData, isExtended: true)
         : GetBoostedSummonText(summonData);
 
-    /// The text below the featured hero on the summon screen.
+    /// The text below the featured hero on the summon screen. Null if the summon's event has no featured hero.
     public static string? GetFeaturedHeroItemSubtitleText(SummonInstanceData summonData) =>
         summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeatured".Translate() : GetFeaturedHeroPanelSubtitleText(summonData);
 
-    /// The text about the featured hero in the list of summons.
+    /// The text about the featured hero in the list of summons. Null if the summon's event has no featured hero.
     public static string? GetFeaturedHeroPanelSubtitleText(SummonInstanceData summonData)
     {
-        var running = summonData.featuredSummonEventData!;
+        var activeEvent = summonData.featuredSummonEventData!;
         switch (TypeOf(summonData))
         {
-            case GuaranteedHero: return GetGuaranteedHeroPanelSubtitleText(summonData.summonsSinceLastGuaranteedHero, running.GuaranteeHeroMaxTries);
+            case GuaranteedHero: return GetGuaranteedHeroPanelSubtitleText(summonData.summonsSinceLastGuaranteedHero, activeEvent.GuaranteeHeroMaxTries);
             case BoostedHero when summonData.Config.isHeroPoolSummon: return "Summon.ShardPoolFeaturedLegendary".Translate();
-            case BoostedHero: return GetBoostedHeroOfferText(running.FeaturedHeroMultiplier);
+            case BoostedHero: return GetBoostedHeroOfferText(activeEvent.FeaturedHeroMultiplier);
             case var other:
                 VududuzLogger.LogWarning($"{nameof(GetFeaturedHeroPanelSubtitleText)}: Unsupported event type: {other}");
                 return null;
@@ -105,7 +106,7 @@ public static class BoostedSummonUtils
 
     public static EventCard GetBoostedSummonCard(SummonInstanceData summonData)
     {
-        var (summon, running, hero) = (summonData.Config, summonData.featuredSummonEventData!, summonData.FeaturedHero);
+        var (summon, activeEvent, hero) = (summonData.Config, summonData.featuredSummonEventData!, summonData.FeaturedHero);
         var (title, description) = TypeOf(summonData) switch
         {
             RarityBoost => ("SummonEventTooltip.RarityBoost".Translate(),
@@ -114,13 +115,13 @@ public static class BoostedSummonUtils
                 FactionOf(summonData), BoostOf(summonData).boostFactor, ColorsLibraryConsts.Character.ColorKeyForFaction(FactionOf(summonData)))),
             ExtraHero => ("Summon.ExtraLegendary".Translate(), "SummonEventTooltip.BoostedExtraHeroText".Translate()),
             MultiSummonSale => (Texts.MultiSummonSaleTooltipTitle(summon.amountOfMultiSummon),
-                Texts.MultiSummonSaleTooltipDescription(summon.amountOfMultiSummon, running.MultiSummonSaleBonus)),
+                Texts.MultiSummonSaleTooltipDescription(summon.amountOfMultiSummon, activeEvent.MultiSummonSaleBonus)),
             BoostedHero => (GetBoostedSummonText(summonData), summon.isHeroPoolSummon
                 ? Texts.ShardPoolTooltipDesc(hero!.LocalizedName, hero.Rarity, hero.ShardsCost)
-                : Texts.BoostedHeroTooltipDesc(hero!.LocalizedName, hero.Rarity, running.FeaturedHeroMultiplier, running.MaximumFeaturedHeroMultiplier,
-                    running.eventDto!.featuredHeroData!.shouldEventContinueAfterSuccessfulSummon, summonData.IsDragonSummon)),
+                : Texts.BoostedHeroTooltipDesc(hero!.LocalizedName, hero.Rarity, activeEvent.FeaturedHeroMultiplier, activeEvent.MaximumFeaturedHeroMultiplier,
+                    activeEvent.eventDto!.featuredHeroData!.shouldEventContinueAfterSuccessfulSummon, summonData.IsDragonSummon)),
             GuaranteedHero => ("Summon.GuaranteedHero".Translate(),
-                Texts.GuaranteedHeroTooltipDesc(hero!.LocalizedName, summon.cost!.currency.Translate(), hero.Rarity, running.GuaranteeHeroMaxTries)),
+                Texts.GuaranteedHeroTooltipDesc(hero!.LocalizedName, summon.cost!.currency.Translate(), hero.Rarity, activeEvent.GuaranteeHeroMaxTries)),
             var unknown => throw Unknown(unknown),
         };
         return new(title, description, GetBoostedSummonIconSprite(summonData));

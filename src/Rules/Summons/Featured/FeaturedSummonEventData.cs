@@ -6,18 +6,19 @@ using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
-/// An event that changes one of the player's summons. After it has ended, all its properties that check for a type of event are false.
+/// An event that changes one of the summons in which the player gets random characters, for example by making a certain hero more likely. After it has ended,
+/// all its properties that check for a type of event are false.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FeaturedSummonEventData
 {
     [MemoryPackOrder(0)] public FeaturedSummonEventDto? eventDto;
     [MemoryPackOrder(1)] public bool isInitialized;
 
-    /// The chances of the rarities during the event.
+    /// The chances of the rarities for characters that are summoned during this summon event.
     [MemoryPackOrder(3)] public PerRarityData<float>? categoryProbabilityMap;
     [MemoryPackOrder(4)] public RewardBundle? possibleRewards;
 
-    /// True if the event has ended early, because the player has got its hero.
+    /// True if this summoning event has ended early, because the player has already got the hero that it features.
     [MemoryPackOrder(5)] public bool isForcefullyFinished;
     [MemoryPackOrder(6)] public string? clientVersion;
     [MemoryPackOrder(7)] public bool didShowAnnouncement;
@@ -46,7 +47,7 @@ public partial class FeaturedSummonEventData
 
     public void ForceFinish() => isForcefullyFinished = true;
 
-    /// The remaining seconds of the event, rounded up.
+    /// The remaining seconds of the summon event, rounded up.
     public long TimeUntilExpires() => (long)(eventDto?.endTime ?? 0).LocalTimeSpanUntilTimestamp().TotalSeconds + 1;
 
     /// Copies all values. Chances and rewards are shared, since they are only replaced and never modified.

@@ -25,7 +25,7 @@ public partial class FeaturedSummonEventDto : IEquatable<FeaturedSummonEventDto>
     [MemoryPackOrder(10)] public FactionBoostData? factionBoostData;
     [MemoryPackOrder(11)] public int saleBonus;
 
-    /// True if the event is running and this version of the game supports it. False if the minimum version is invalid.
+    /// True if this summon event is running and this version of the game supports it. False if the event's minimum version is invalid.
     public bool IsRelevant(ITimeProvider? timeProvider = null) =>
         IsRunning(timeProvider) && Version.TryParse(minAppVersion, out var lowest) && GameConsts.System.APP_VERSION >= lowest;
 

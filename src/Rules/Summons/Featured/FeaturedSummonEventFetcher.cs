@@ -19,11 +19,10 @@ namespace Game.Summons.Featured;
 
 public readonly record struct FeaturedSummonEventsReceivedSignal;
 
-/// Loads the events of summons from the server, and assigns the current one to each summon.
+/// Loads the events that change the chances in summons, for example for a certain hero, from the server. Assigns each summon its current event.
 public sealed class FeaturedSummonEventFetcher(
-    ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider login, LoginWaitDiagnostics diagnostics,
-    IFrameScheduler frameScheduler,
-    IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
+    ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider firebaseState, LoginWaitDiagnostics diagnostics,
+    IFrameScheduler frameScheduler, IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     const string SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX = "shardPool.unclaimedMilestones.";
     const double RetrySeconds = 30;
@@ -33,7 +32,8 @@ public sealed class FeaturedSummonEventFetcher(
     (long Id, DateTime Moment)? nextBoundary;
     (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
 
-    /// Loads the events again on a new day. The server only returns those of two weeks, so more are needed if the game stays open or the clock is changed.
+    /// Loads the summon events again on a new day. The server only returns those of two weeks, so more are needed if the game stays open or the clock is
+    /// changed.
     public void LoadIfDue()
     {
         if (loadedOn is { } day && day != clock.Today && frameScheduler.UnscaledTime >= nextTry) Load();
@@ -45,7 +45,8 @@ public sealed class FeaturedSummonEventFetcher(
         LoadFeaturedSummonEvents().Forget();
     }
 
-    /// True if no event has begun, ended or been received since the last update. Called every second by buildings of the kingdom.
+    /// True if the summons already have their current events: none has begun, ended or been received from the server since the last update. Called every
+    /// second by buildings of the kingdom.
     public bool AreAttached(PlayerData data)
         => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
 
@@ -63,7 +64,7 @@ public sealed class FeaturedSummonEventFetcher(
         foreach (var summon in data.summonsData)
         {
             var received = data.allFeaturedSummonEvents.Find(one => one.summonId == summon.Config.fixedId && one.IsRelevant(clock));
-            if (!MayGoOn(summon, received)) Attach(player, summon, received, seasonalHeroes);
+            if (!MayStillRun(summon, received)) Attach(player, summon, received, seasonalHeroes);
             if (summon.Config.isHeroPoolSummon) summon.Config.shouldHideInTavern = !summon.IsHeroPoolAvailable;
         }
         SyncAllBoostedHeroMultipliers(data);
@@ -88,16 +89,16 @@ public sealed class FeaturedSummonEventFetcher(
 
     /// True if the summon's event has only ended according to a guessed time, so it may still be running. Such an event is kept, so that the summons counted
     /// for it aren't lost.
-    bool MayGoOn(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
+    bool MayStillRun(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
         summon.featuredSummonEventData?.eventDto is { } last && last.id != received?.id && clock.GuessedSince?.toTimestamp() < last.endTime;
 
     async Task LoadFeaturedSummonEvents()
     {
-        if (!login.IsLoggedIn)
+        if (!firebaseState.IsLoggedIn)
         {
             var start = frameScheduler.UnscaledTime;
             diagnostics.WatchLoginWait(nameof(LoadFeaturedSummonEvents), start);
-            await frameScheduler.Until(() => login.IsLoggedIn);
+            await frameScheduler.Until(() => firebaseState.IsLoggedIn);
             diagnostics.ReportResolvedIfStuck(nameof(LoadFeaturedSummonEvents), start);
         }
         backend.GetFeaturedSummonEvents(
@@ -123,18 +124,18 @@ public sealed class FeaturedSummonEventFetcher(
 
     static FeaturedSummonEventData? Create(SummonInstanceData summon, FeaturedSummonEventDto received, IReadOnlyCollection<int>? seasonalHeroes)
     {
-        var running = FeaturedSummonLogic.Create(received, summon, summon.Config.GetPossibleRewards(seasonalHeroes));
-        if (summon.Config.isHeroPoolSummon) return PutFirst(summon, running) ? running : null;
+        var activeEvent = FeaturedSummonLogic.Create(received, summon, summon.Config.GetPossibleRewards(seasonalHeroes));
+        if (summon.Config.isHeroPoolSummon) return SetFeaturedHero(summon, activeEvent) ? activeEvent : null;
         switch (received.eventType)
         {
-            case RarityBoost or ExtraHero or MultiSummonSale: return running;
+            case RarityBoost or ExtraHero or MultiSummonSale: return activeEvent;
             case FactionBoost:
-                FeaturedSummonLogic.AdjustEventForBoostedFaction(running, received.factionBoostData);
-                return running;
+                FeaturedSummonLogic.AdjustEventForBoostedFaction(activeEvent, received.factionBoostData);
+                return activeEvent;
             case BoostedHero or GuaranteedHero:
-                EnsureFeaturedHeroIsInSummon(summon, running, received.featuredHeroData?.heroId ?? 0);
-                if (received.eventType == BoostedHero) FeaturedSummonLogic.AdjustEventForBoostedHero(running, received.featuredHeroData);
-                return running;
+                EnsureFeaturedHeroIsInSummon(summon, activeEvent, received.featuredHeroData?.heroId ?? 0);
+                if (received.eventType == BoostedHero) FeaturedSummonLogic.AdjustEventForBoostedHero(activeEvent, received.featuredHeroData);
+                return activeEvent;
             default:
                 VududuzLogger.LogWarning($"Unknown featured summon event type {received.eventType}");
                 return null;
@@ -142,21 +143,21 @@ public sealed class FeaturedSummonEventFetcher(
     }
 
     /// Makes the featured hero the only legendary one whose shards the summon can give. False if the event is invalid for this summon.
-    static bool PutFirst(SummonInstanceData summon, FeaturedSummonEventData running)
+    static bool SetFeaturedHero(SummonInstanceData summon, FeaturedSummonEventData activeEvent)
     {
-        var received = running.eventDto!;
+        var received = activeEvent.eventDto!;
         var heroId = received.featuredHeroData?.heroId ?? 0;
-        var isFit = Known(heroId) is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary } && Holds(running, heroId);
+        var isFit = FindSupported(heroId) is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary } && CanGiveHero(activeEvent, heroId);
         if (received.eventType != BoostedHero || !isFit)
         {
             summon.TryReportInvalidHeroPoolEvent(received, received.eventType == BoostedHero ? "InvalidFeaturedHero" : "UnsupportedEventType");
             return false;
         }
-        running.possibleRewards = new()
+        activeEvent.possibleRewards = new()
         {
             rewardProbabilities =
             [
-                .. from entry in running.possibleRewards!.rewardProbabilities!
+                .. from entry in activeEvent.possibleRewards!.rewardProbabilities!
                    where entry.playerReward!.itemId == heroId || entry.playerReward.RewardRarity != ObjectRarity.Legendary
                    select entry,
             ],
@@ -164,19 +165,20 @@ public sealed class FeaturedSummonEventFetcher(
         return true;
     }
 
-    static void EnsureFeaturedHeroIsInSummon(SummonInstanceData summon, FeaturedSummonEventData running, int heroId)
+    static void EnsureFeaturedHeroIsInSummon(SummonInstanceData summon, FeaturedSummonEventData activeEvent, int heroId)
     {
-        if (heroId < 1 || Holds(running, heroId)) return;
-        if (Known(heroId) is { IsShardCharacter: false } hero && hero.type == summon.Config.type)
-            running.possibleRewards = running.possibleRewards!.AddRewards([new() { playerReward = PlayerReward.PlayerRewardHero(heroId), weight = 1 }]);
+        if (heroId < 1 || CanGiveHero(activeEvent, heroId)) return;
+        if (FindSupported(heroId) is { IsShardCharacter: false } hero && hero.type == summon.Config.type)
+            activeEvent.possibleRewards = activeEvent.possibleRewards!.AddRewards([new() { playerReward = PlayerReward.PlayerRewardHero(heroId), weight = 1 }]);
         else summon.TryReportFeaturedHeroTypeMismatch(heroId);
     }
 
-    /// When the featured hero changes, sends the milestone rewards that the player has reached but not collected.
+    /// When the summon's event changes to another hero, sends the player the rewards for numbers of summons that he has reached during the last event but not
+    /// collected.
     static void TrySendUnclaimedFeaturedHeroMilestonesToInbox(IPlayer player, SummonInstanceData summon, FeaturedSummonEventDto? next)
     {
         if (summon.featuredSummonEventData?.eventDto is not { featuredHeroData.heroId: >= 1 and var heroId } last || !summon.Config.isHeroPoolSummon
-            || next?.featuredHeroData?.heroId == heroId || Known(heroId) is not { } hero) return;
+            || next?.featuredHeroData?.heroId == heroId || FindSupported(heroId) is not { } hero) return;
 
         List<PlayerReward> rewards = [];
         while (summon.CurrentMilestone is { Wins: >= 1 } reached && reached.Wins <= summon.milestoneRewardWins
@@ -198,7 +200,8 @@ public sealed class FeaturedSummonEventFetcher(
             "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
     }
 
-    /// Schedules an update for the next time at which an event begins or ends. Keeps an update that is already due.
+    /// Schedules the signal that the summoning events have changed for the next time at which one of them, such as an event with a featured hero, begins or
+    /// ends. Keeps a signal that is already due.
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));
@@ -209,8 +212,8 @@ public sealed class FeaturedSummonEventFetcher(
         nextBoundary = (scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), replaced), moment);
     }
 
-    static bool Holds(FeaturedSummonEventData running, int heroId) =>
-        running.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
+    static bool CanGiveHero(FeaturedSummonEventData activeEvent, int heroId) =>
+        activeEvent.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
 
-    static CharacterBaseData? Known(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
+    static CharacterBaseData? FindSupported(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
 }

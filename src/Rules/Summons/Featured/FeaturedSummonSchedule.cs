@@ -8,32 +8,32 @@ namespace Game.Summons.Featured;
 [Table("online/featured-summons.json")]
 public sealed class FeaturedSummonSchedule
 {
-    public IReadOnlyList<SummonEventRotation> Rounds { get; init; } = [];
+    public IReadOnlyList<SummonEventRotationConfig> Rounds { get; init; } = [];
 }
 
 /// The events of a summon, which are repeated endlessly. Days are counted from Monday, 5 January 2026.
-public sealed record SummonEventRotation
+public sealed record SummonEventRotationConfig
 {
     public int SummonId { get; init; }
     public int FirstDay { get; init; }
     public int EveryDays { get; init; }
     public int Days { get; init; }
-    public IReadOnlyList<ScheduledSummonEvent> Events { get; init; } = [];
+    public IReadOnlyList<FeaturedSummonConfig> Events { get; init; } = [];
 }
 
-public sealed record ScheduledSummonEvent
+public sealed record FeaturedSummonConfig
 {
     public FeaturedSummonType Type { get; init; }
 
-    /// Only for events that boost a rarity: the changed chances.
+    /// The changed chance of summoning heroes of each rarity. Only for events that make a rarity more likely.
     public PerRarityData<float>? Odds { get; init; }
 
-    /// The factor by which the hero or the faction is more likely.
+    /// The factor by which the event increases the chance of summoning its hero or faction.
     public int Boost { get; init; }
     public int SaleBonus { get; init; }
     public int GuaranteedWithin { get; init; }
 
-    /// True if the event continues after the player has got its hero.
+    /// True if the summon event continues after the player has received its featured hero.
     public bool GoesOn { get; init; }
 
     /// The rarity of the featured hero. All heroes of that rarity take turns.

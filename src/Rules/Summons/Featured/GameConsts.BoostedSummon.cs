@@ -35,7 +35,8 @@ public static partial class GameConsts
             ? WrapInRarityStyle(Upper($"SummonEventTooltip.Rarity{rarity}"), rarity)
             : throw new ArgumentOutOfRangeException(nameof(rarity), rarity, null);
 
-        /// The title of an event that boosts a faction. The extended one contains the faction's name in normal letters instead of capitals.
+        /// The title of a summon event that raises the chance for heroes of a faction. The extended one contains the faction's name in normal letters instead
+        /// of capitals.
         public static string FactionBoostTitle(CharacterFaction faction, float boostFactor, bool isExtended)
             => (isExtended ? "Summon.FactionBoostTitleExt" : "Summon.FactionBoostTitle").Translate(
                 ("boostedFaction", isExtended ? faction.Translate() : faction.Translate().InCapitals()), ("boostFactor", boostFactor.ToGameString()));

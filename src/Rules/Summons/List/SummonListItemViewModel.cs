@@ -37,7 +37,7 @@ public sealed class SummonListItemViewModel
             return character;
         }
 
-        /// The characters to show with a summon: heroes of the season first, then other possible ones.
+        /// The characters that the list of summons shows with a summon: heroes of the game's current season first, then other possible ones.
         IEnumerable<ICharacter> SelectCharacters(SummonInstanceData summon)
         {
             HashSet<int> possible = [.. (summonManager.GetPossibleRewards(summon).rewardProbabilities ?? [])
@@ -48,9 +48,10 @@ public sealed class SummonListItemViewModel
                 VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summon.Config.displayNameLocKey})");
                 return [];
             }
-            int[] guests = [.. (seasonManager.CurrentSeason?.SummonAllowedHeroes ?? []).Where(possible.Contains).Distinct()];
-            return guests.Select(id => characterFactory.CreateCharacter(id, level: 1, players.LocalPlayer, rank: 1, ascensionLevel: 0, shouldCacheStats: false))
-                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(guests.Length)
+            int[] allowedHeroIds = [.. (seasonManager.CurrentSeason?.SummonAllowedHeroes ?? []).Where(possible.Contains).Distinct()];
+            return allowedHeroIds.Select(id => characterFactory.CreateCharacter(id, level: 1, players.LocalPlayer, rank: 1,
+                ascensionLevel: 0, shouldCacheStats: false))
+                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(allowedHeroIds.Length)
                     .Select(reward => characterFactory.CreateCharacterFromReward(reward, players.LocalPlayer)).OfType<ICharacter>());
         }
     }
@@ -68,8 +69,8 @@ public sealed class SummonListItemViewModel
 
     static PanelState GetPanelState(SummonInstanceData summon) => summon switch
     {
-        { featuredSummonEventData: { IsBoostedEvent: true } running } =>
-            running.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
+        { featuredSummonEventData: { IsBoostedEvent: true } activeEvent } =>
+            activeEvent.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
         { Config.predefinedCharactersDisplayMode: PredefinedCharactersDisplayMode.Single } => PanelState.HighlightedHero,
         { Config.uiFeaturedCharacterId: >= 1 } => PanelState.UIFeaturedCharacter,
         _ => PanelState.Regular,

@@ -26,11 +26,12 @@ public sealed class SummonListViewModel(
 
     public string TitleKey => ListViewType.IsDragonViewType() ? "Summon.DragonTavern" : "Summon.Tavern";
     public bool ShouldShardsTabShowNotification => ShardedCharacters.Any(character => playerShardsManager.HasEnoughShardsToPurchase(character.BaseId));
-    public bool ShouldFusionsTabShowNotification => fusionEvents.Any(running => running.EndTime > 0 && CurrFusionManager.IsFusionEventActive(running));
+    public bool ShouldFusionsTabShowNotification => fusionEvents.Any(activeEvent => activeEvent.EndTime > 0
+        && CurrFusionManager.IsFusionEventActive(activeEvent));
 
     ITypelessBaseFusionManager CurrFusionManager => ListViewType.IsDragonViewType() ? dragonFusionManager : fusionManager;
 
-    /// Updates the lists from the player's current data.
+    /// Updates the lists of summons and fusion events from the player's current data, and selects a tab of the summoning screen.
     public void Init(SummonListViewType type)
     {
         ListViewType = type;
@@ -48,7 +49,7 @@ public sealed class SummonListViewModel(
         OnRefresh?.Invoke();
     }
 
-    /// Changes the tab without updating the lists.
+    /// Selects a tab of the summoning screen, such as heroes, dragons or fusions, without updating the lists.
     public void OnTabSelected(SummonListViewType type)
     {
         if (ListViewType == type) return;

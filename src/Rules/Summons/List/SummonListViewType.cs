@@ -1,6 +1,6 @@
 namespace Game.Summons.List;
 
-/// The tabs for summoning heroes and dragons.
+/// The tabs for getting heroes and dragons: by summoning them, by collecting their shards, in the dragon shop, or by fusing heroes.
 public enum SummonListViewType { Summons, Shards, Dragons, DragonsShop, Fusions, DragonFusions }
 
 public static class SummonListViewTypeExtensions

@@ -7,7 +7,7 @@ public interface ISummonStatsDialogViewModel
 {
     SummonInstanceData SummonInstanceData { get; }
 
-    /// The chances per rarity and per character. Null for tabs that only contain text.
+    /// The chances in a summon: here per rarity, in DetailedItemViewModels per character. Null for tabs that only contain text.
     IReadOnlyList<ChanceStatsCellViewModel>? ItemViewModels => null;
     IReadOnlyList<ChanceStatsCellViewModel>? DetailedItemViewModels => null;
     string? DetailedSectionHeader => null;

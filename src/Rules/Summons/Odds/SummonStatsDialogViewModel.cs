@@ -15,7 +15,7 @@ namespace Game.Summons.Odds;
 /// The drop chances of a summon, per rarity and per character. Calculated once, so a new instance is needed when the chances change.
 public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 {
-    const float LeastBoost = .001f;
+    const float MinBoost = .001f;
 
     readonly Dictionary<ObjectRarity, Odds> chancePerRarity = [];
     readonly IReadOnlyList<Entry> entries;
@@ -29,7 +29,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         foreach (var (rarity, percent) in summonInstanceData.CategoryProbabilityMap)
         {
             var usual = config.categoryProbabilityMap?[rarity] ?? 0;
-            if (percent > 0) chancePerRarity[rarity] = new(percent / 100, isBoosted && Math.Abs(percent - usual) > LeastBoost ? usual / 100 : null);
+            if (percent > 0) chancePerRarity[rarity] = new(percent / 100, isBoosted && Math.Abs(percent - usual) > MinBoost ? usual / 100 : null);
         }
         entries = [.. Entries(summonManager.GetPossibleRewards(summonInstanceData), multiplierOf)];
 
@@ -50,7 +50,8 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
 
     Weighted<int>[] AmountsOf(ObjectRarity rarity) => SummonInstanceData.Config.dragonShardsPerRarity?[rarity] ?? [];
 
-    /// All characters that the summon can give, each with the total weight of its rarity.
+    /// All characters that the summon can give, each with the total weight of its rarity. `multiplierOf` returns the factor by which an event increases a
+    /// character's chance. Null without an event.
     IEnumerable<Entry> Entries(RewardBundle pool, Func<PlayerReward, int>? multiplierOf)
     {
         var known = new List<(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times)>();
@@ -87,7 +88,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         };
     }
 
-    /// Creates the rows with the chances of heroes. For the boosted hero, also shows the chance that he would have with a weight of 1.
+    /// Creates the rows with the chances of getting each hero from a summon. For a hero boosted by an event, also shows his chance without the boost.
     List<ChanceStatsCellViewModel> HeroRows()
     {
         var boosted = SummonInstanceData.featuredSummonEventData?.IsBoostedHero == true ? SummonInstanceData.FeaturedHero?.id : null;
@@ -193,12 +194,13 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         return lines.Count > 0 ? string.Join('\n', lines) : null;
     }
 
-    /// The chances with and without a boost, from 0 to 1.
+    /// The chance of getting a reward from a summon, from 0 to 1. Original is the chance without an event's boost, or null if there is no boost.
     readonly record struct Odds(float Chance, float? Original)
     {
         public float Before => Original ?? Chance;
     }
 
-    /// A character that the summon can give. Times is the factor for its weight, Total the weight of its whole rarity.
+    /// A character that the summon can give. Times is the factor for its weight, Total the weight of its whole rarity. Odds contains its chances with and
+    /// without the boost of an event.
     sealed record Entry(PlayerReward Reward, CharacterBaseData Character, int Weight, int Times, int Total, Odds Odds);
 }

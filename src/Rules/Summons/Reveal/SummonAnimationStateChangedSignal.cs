@@ -1,4 +1,4 @@
 namespace Game.Summons.Reveal;
 
-/// Fired when a summon animation has started or ended.
+/// Fired when the animation that shows the results of a summon has started or ended. Notifications wait until it has ended.
 public readonly record struct SummonAnimationStateChangedSignal(bool isPlaying);

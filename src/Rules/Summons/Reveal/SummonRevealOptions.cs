@@ -12,7 +12,7 @@ public sealed record SummonRevealOptions(Task<SummonOutcome?> Coming)
     /// True to hide what other players think of the heroes.
     public bool HidesRatings { get; init; }
 
-    /// Called when the player has seen all characters or has closed the screen.
+    /// Called when the player has seen all summoned characters or has closed the screen.
     public Action? OnDismissed { get; init; }
 }
 

@@ -8,16 +8,16 @@ namespace Game.Summons.Rolling;
 /// Increases the chance of a featured legendary hero each time the player gets another legendary one, until he gets the featured one. Applies to all summons.
 sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultiplier> perHero)
 {
-    /// The id of the hero whose chance increases. Null for dragons and for summons of shards.
+    /// The id of the hero who is more likely to be summoned during the current event. Null without such an event, for dragons and for summons of shards.
     public static int? HeroOf(SummonInstanceData summon) =>
         summon is
         {
             IsDragonSummon: false, Config.isHeroPoolSummon: false,
-            featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } running
+            featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } activeEvent
         }
-        && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
+        && activeEvent.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
-    /// Takes the factors from older saves, which stored one in each event. For each hero, the highest one is used.
+    /// Takes the chance multipliers of boosted heroes from older saves, which stored one in each summon event. For each hero, the highest one is used.
     public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>
         summons.Select(summon => (Hero: HeroOf(summon), Boost: summon.featuredSummonEventData?.boostedHeroProgressiveMultiplier))
             .Where(entry => entry is { Hero: not null, Boost.CompoundMultiplier: > 1 })
@@ -31,12 +31,12 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
         return copy;
     }
 
-    /// Updates the hero's chance in the summon's event.
+    /// Applies the saved increase of the boosted hero's chance to the summon's current event.
     public void Apply(SummonInstanceData summon)
     {
-        if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } running) return;
-        running.boostedHeroProgressiveMultiplier = CopyOf(perHero.GetValueOrDefault(heroId));
-        FeaturedSummonLogic.AdjustEventForBoostedHero(running, running.eventDto!.featuredHeroData);
+        if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } activeEvent) return;
+        activeEvent.boostedHeroProgressiveMultiplier = CopyOf(perHero.GetValueOrDefault(heroId));
+        FeaturedSummonLogic.AdjustEventForBoostedHero(activeEvent, activeEvent.eventDto!.featuredHeroData);
     }
 
     public void Update(SummonInstanceData summon, params IReadOnlyList<PlayerReward> rewards)

@@ -10,7 +10,7 @@ namespace Game.Summons.Rolling;
 
 public sealed partial class HeroSummonRoller
 {
-    /// The number of heroes per rarity below which the player gets no duplicates.
+    /// As long as the player has at most this many heroes of a rarity, summons give him no heroes of that rarity whom he already owns.
     static readonly PerRarityData<int> MAX_CHARACTERS_IN_RARITY_FOR_DUPE_PREVENTION =
         new() { { ObjectRarity.Rare, 15 }, { ObjectRarity.Epic, 15 }, { ObjectRarity.Legendary, 20 } };
 
@@ -20,8 +20,8 @@ public sealed partial class HeroSummonRoller
     public static RewardBundle PoolOf(SummonInstanceData summon, IReadOnlyCollection<int>? seasonalHeroes) =>
         summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
 
-    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for summons to which this
-    /// doesn't apply.
+    /// Returns the factor by which each reward is more likely: more than 1 for legendary heroes that the player doesn't own. Null for dragon summons and hero
+    /// pool summons, whose chances don't depend on the player's heroes.
     public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon)
     {
         return summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false } ? reward => IsNewLegend(reward) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1 : null;
@@ -61,22 +61,22 @@ public sealed partial class HeroSummonRoller
             Draft.TryReportEmptyFilteredPoolIfNeeded(usedMercy, picked);
             return null;
         }
-        var reward = Pick(Welcome(candidates));
+        var reward = Pick(ExcludeOwnedAndRecent(candidates));
         Draft.TryReportSummonRewardRarityMismatch(reward, usedMercy, picked);
         return reward;
     }
 
     /// Excludes heroes that the player owns or has summoned recently. If none would be left, these restrictions are dropped, the one about recent heroes
     /// first.
-    List<RewardProbability> Welcome(List<RewardProbability> candidates)
+    List<RewardProbability> ExcludeOwnedAndRecent(List<RewardProbability> candidates)
     {
         var fresh = candidates.FindAll(entry => !Collected.Contains(entry.playerReward!.itemId));
         if (fresh.Count == 0) fresh = candidates;
         if (Draft.Config.shouldAllowConsecutiveDupesInRarity) return fresh;
 
         var before = ObjectRarityExtension.OBJECT_RARITY_ORDER.SelectMany(Draft.SafeGetLastSummonedHeroesPerRarity);
-        var lately = before.Concat(results.Select(result => result.reward.itemId)).Concat(excludedHeroIds).ToHashSet();
-        var changing = fresh.FindAll(entry => !lately.Contains(entry.playerReward!.itemId));
+        var recentIds = before.Concat(results.Select(result => result.reward.itemId)).Concat(excludedHeroIds).ToHashSet();
+        var changing = fresh.FindAll(entry => !recentIds.Contains(entry.playerReward!.itemId));
         return changing.Count == 0 ? fresh : changing;
     }
 
@@ -101,7 +101,8 @@ public sealed partial class HeroSummonRoller
         return others.Count == 0 ? null : Pick(others);
     }
 
-    /// Selects a random hero and the number of his shards. The rules about guaranteed results and recently summoned heroes don't apply here.
+    /// Selects a random hero and the number of his shards. Null if the summon has no suitable hero. The rules about guaranteed results and recently summoned
+    /// heroes don't apply here.
     Drawn? RollShards()
     {
         var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
@@ -129,7 +130,8 @@ public sealed partial class HeroSummonRoller
         return wanted;
     }
 
-    /// Selects a random candidate and returns it with its initial level. In the list of rewards, characters have their maximum level.
+    /// Randomly selects one of the heroes that the summon can give, and returns it with its initial level. The candidates come from the displayed list of
+    /// rewards, where characters have their maximum level.
     PlayerReward Pick(List<RewardProbability> candidates)
     {
         var multiplier = GetNewLegendaryWeightMultiplier(player, Draft);

@@ -20,7 +20,8 @@ public sealed partial class HeroSummonRoller(
 
     public IReadOnlyList<PerformSummonResult> Results => results;
 
-    /// The data of the summon and the increased chances of featured heroes, as they are after these results.
+    /// The summon's data as they will be after the results that were determined so far. DraftMultipliers are the increased chances of featured heroes at that
+    /// point.
     public SummonInstanceData Draft { get; private set; } = new();
     public Dictionary<int, BoostedHeroProgressiveMultiplier> DraftMultipliers { get; private set; } = [];
     public bool DidEventEnd { get; private set; }
@@ -66,8 +67,8 @@ public sealed partial class HeroSummonRoller(
     public bool TryRollNext()
     {
         var (serial, isHeroPool, isDragon) = (Draft.totalSummons, Draft.Config.isHeroPoolSummon, Draft.IsDragonSummon);
-        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsOfUse(known, serial);
-        if ((isPredefined ? Recorded(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
+        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsValidResult(known, serial);
+        if ((isPredefined ? GetPredefined(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
 
         var (reward, extra) = (drawn.Reward, drawn.Extra);
         if (ShouldCurrentEventFinish(reward, extra)) EndEvent();
@@ -95,7 +96,8 @@ public sealed partial class HeroSummonRoller(
         return true;
     }
 
-    /// The reward that the content defines for the next summon. Skips heroes that the player owns. Null if there is none.
+    /// The reward that the content defines for a coming summon: the next one if `summonOffset` is 0, the one after it if 1. Skips heroes that the player
+    /// owns. Null if no defined reward is left.
     public static PlayerReward? GetPredefinedSummonReward(IPlayer player, SummonInstanceData summon, int summonOffset) =>
         (summon.Config.predefinedSummonRewards ?? []).Skip(summon.totalSummons + summonOffset).FirstOrDefault(reward => summon.IsDragonSummon
             ? reward.IsCharacterReward || reward.IsShardReward
@@ -104,8 +106,9 @@ public sealed partial class HeroSummonRoller(
     public static bool AreAllPredefined(IPlayer player, SummonInstanceData summon, int amount) =>
         Enumerable.Range(0, Math.Max(0, amount)).All(offset => GetPredefinedSummonReward(player, summon, offset) != null);
 
-    /// True if a result that the server has recorded can be used. If its character is unknown or doesn't belong to this summon, the result is ignored.
-    bool IsOfUse(SummonResultDto known, int serial)
+    /// True if a result that the server has recorded for a summon can be used. False if its character is unknown or doesn't belong to this summon. `serial`
+    /// is the number of the summon, for error reports.
+    bool IsValidResult(SummonResultDto known, int serial)
     {
         var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);
         if (Draft.Config.isHeroPoolSummon)
@@ -124,7 +127,7 @@ public sealed partial class HeroSummonRoller(
         return hero.IsSupported;
     }
 
-    Drawn Recorded(SummonResultDto known)
+    Drawn GetPredefined(SummonResultDto known)
     {
         if (Draft.Config.isHeroPoolSummon) return new(PlayerReward.PlayerShardReward(known.summonedHeroId, known.summonedHeroAmount!.Value));
         var hasExtra = DataLoader.GetCharactersBaseDataByID(known.extraHeroId).IsSupported;
@@ -153,12 +156,12 @@ public sealed partial class HeroSummonRoller(
     {
         Draft.summonsSinceLastHero++;
         var isPromiseKept = false;
-        if (Draft.featuredSummonEventData is { IsGuaranteedHero: true } running)
+        if (Draft.featuredSummonEventData is { IsGuaranteedHero: true } activeEvent)
         {
             Draft.summonsSinceLastGuaranteedHero++;
-            if (reward.itemId == running.eventDto!.featuredHeroData?.heroId)
+            if (reward.itemId == activeEvent.eventDto!.featuredHeroData?.heroId)
             {
-                isPromiseKept = Draft.summonsSinceLastGuaranteedHero == running.GuaranteeHeroMaxTries;
+                isPromiseKept = Draft.summonsSinceLastGuaranteedHero == activeEvent.GuaranteeHeroMaxTries;
                 Draft.summonsSinceLastGuaranteedHero = 0;
                 EndEvent();
             }
@@ -170,7 +173,8 @@ public sealed partial class HeroSummonRoller(
         if (reward.rewardType == RewardType.hero) counters[CharacterOf(reward).Rarity] = 0;
     }
 
-    /// Converts a dragon to shards, unless the number of shards is enough for the whole dragon and the player doesn't own it yet.
+    /// Converts a summoned dragon to shards if `amount` is too small for a whole dragon, or if the player already owns the dragon. The last two parameters
+    /// are only used in error reports.
     PlayerReward ConvertRewardToDragonShardsIfNeeded(PlayerReward reward, int? amount, bool isBackendPredefined, int summonSerial)
     {
         if (!reward.IsCharacterReward)
@@ -196,7 +200,7 @@ public sealed partial class HeroSummonRoller(
 
     static IEnumerable<PlayerReward> Both(PlayerReward reward, PlayerReward? extra) => extra == null ? [reward] : [reward, extra];
 
-    /// A randomly selected reward. If it is a dragon, Amount is the number of its shards.
+    /// A randomly selected reward. Extra is a second hero, which some summon events add. If the reward is a dragon, Amount is the number of its shards.
     sealed record Drawn(PlayerReward Reward, PlayerReward? Extra = null)
     {
         public int? Amount { get; init; }

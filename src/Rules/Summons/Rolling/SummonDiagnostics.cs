@@ -19,7 +19,7 @@ static class SummonDiagnostics
     {
         public void TryReportPickedZeroWeightRarity(ObjectRarity picked)
         {
-            if (summon.CanCome(picked)) return;
+            if (summon.IsPossible(picked)) return;
             Report("PickedZeroWeight", "Picked zero-weight rarity", $"SummonDiag.PickedZeroWeight.{summon.Id}.{picked}",
                 ("fixedId", summon.Id), ("pickedRarity", $"{picked}"), ("pickedWeight", summon.CategoryProbabilityMap[picked]),
                 ("categoryMap", Text(summon.CategoryProbabilityMap)));
@@ -27,7 +27,7 @@ static class SummonDiagnostics
 
         public void TryReportSummonRewardRarityMismatch(PlayerReward reward, bool usedMercy, ObjectRarity? picked)
         {
-            if (reward.RewardRarity is not { } rarity || summon.CanCome(rarity)) return;
+            if (reward.RewardRarity is not { } rarity || summon.IsPossible(rarity)) return;
             Report("ZeroWeightReward", "Reward in zero-weight rarity", $"SummonDiag.ZeroWeightReward.{summon.Id}.{rarity}",
                 ("fixedId", summon.Id), ("rewardId", reward.itemId), ("rewardRarity", $"{rarity}"), ("configuredWeight", summon.CategoryProbabilityMap[rarity]),
                 ("pickedRarity", Text(picked)), ("usedMercy", usedMercy));
@@ -44,7 +44,7 @@ static class SummonDiagnostics
             if (!hero.IsSupported)
                 Report("BackendUnknownHero", "Backend unknown hero id", $"SummonDiag.BackendUnknownHero.{summon.Id}.{heroId}.{isExtraReward}",
                     ("fixedId", summon.Id), ("heroId", heroId), ("summonSerial", summonSerial), ("isExtraReward", isExtraReward));
-            else if (!summon.CanCome(hero.Rarity))
+            else if (!summon.IsPossible(hero.Rarity))
                 Report("BackendRarityMismatch", "Backend rarity mismatch", $"SummonDiag.BackendRarityMismatch.{summon.Id}.{hero.Rarity}.{isExtraReward}",
                     ("fixedId", summon.Id), ("heroId", heroId), ("rarity", $"{hero.Rarity}"), ("configuredWeight", summon.CategoryProbabilityMap[hero.Rarity]),
                     ("summonSerial", summonSerial), ("isExtraReward", isExtraReward));
@@ -52,17 +52,18 @@ static class SummonDiagnostics
 
         public void TryReportNonDragonInDragonSummon(int heroId, string source, int summonSerial)
         {
-            var (hero, running) = (Known(heroId), summon.featuredSummonEventData);
+            var (hero, activeEvent) = (FindSupported(heroId), summon.featuredSummonEventData);
             Report("NonDragonInDragonSummon", "Non-dragon in dragon summon", $"NonDragonInDragonSummon-{summon.Id}-{heroId}",
                 ("fixedId", summon.Id), ("heroId", heroId), ("charClass", hero?.CharClass ?? "null"), ("type", (int?)hero?.type ?? -1),
-                ("shardsCost", hero?.ShardsCost ?? -1), ("source", source), ("summonSerial", summonSerial), ("featuredEventActive", running?.IsActive == true),
-                ("featuredEventType", running is { IsActive: true } ? $"{running.eventDto!.eventType}" : "none"),
-                ("featuredHeroId", running is { IsFeaturedHero: true } ? running.eventDto!.featuredHeroData?.heroId ?? 0 : 0));
+                ("shardsCost", hero?.ShardsCost ?? -1), ("source", source), ("summonSerial", summonSerial),
+                ("featuredEventActive", activeEvent?.IsActive == true),
+                ("featuredEventType", activeEvent is { IsActive: true } ? $"{activeEvent.eventDto!.eventType}" : "none"),
+                ("featuredHeroId", activeEvent is { IsFeaturedHero: true } ? activeEvent.eventDto!.featuredHeroData?.heroId ?? 0 : 0));
         }
 
         public void TryReportFeaturedHeroTypeMismatch(int heroId)
         {
-            var hero = Known(heroId);
+            var hero = FindSupported(heroId);
             Report("FeaturedHeroTypeMismatch", "Featured hero type mismatch", $"FeaturedHeroTypeMismatch-{summon.Id}-{heroId}",
                 ("fixedId", summon.Id), ("summonType", (int)summon.Config.type), ("heroId", heroId), ("charClass", hero?.CharClass ?? "null"),
                 ("heroType", (int?)hero?.type ?? -1), ("isShardCharacter", hero?.IsShardCharacter == true));
@@ -80,15 +81,16 @@ static class SummonDiagnostics
                 ("weightMultiplier", received.featuredHeroData?.weightMultiplier ?? 0), ("reason", reason));
 
         int Id => summon.Config.fixedId;
-        bool CanCome(ObjectRarity rarity) => summon.CategoryProbabilityMap[rarity] > MIN_VALID_SUMMON_WEIGHT;
+        bool IsPossible(ObjectRarity rarity) => summon.CategoryProbabilityMap[rarity] > MIN_VALID_SUMMON_WEIGHT;
     }
 
-    static CharacterBaseData? Known(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
+    static CharacterBaseData? FindSupported(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
 
     static string Text(ObjectRarity? rarity) => rarity?.ToString() ?? "none";
     static string Text(PerRarityData<float> weights) => string.Join(", ", weights.Select(weight => $"{weight.Key}={weight.Value}"));
 
-    /// Reports an error. Its details are recorded first, so that they are sent together with it.
+    /// Sends an error in a summon to the external log service, only once for each `key`. Its details are recorded first, so that they are sent together with
+    /// it.
     static void Report(string name, string message, string key, params (string Key, object? Value)[] metadata)
     {
         BugsnagWrapper.Breadcrumb($"SummonDiag.{name}", metadata: metadata.ToDictionary(entry => entry.Key, entry => entry.Value));

@@ -5,31 +5,32 @@ namespace Game.Summons.Running;
 /// A type of summon that SummonRunner can perform. Results are only drafts until OnCommitted, which changes the player's data.
 public interface ISummonRoller
 {
-    /// The id under which the server records the summon.
+    /// The id of this type of summon on the server, which records the results.
     int SummonId { get; }
     int NextSerial { get; }
 
-    /// False if all results are defined in the content, so that the server isn't needed.
+    /// True if the server is needed for this number of summons. False if all their results are defined in the content.
     bool RequiresBackend(int amount);
 
-    /// Sets the results that the server has already recorded, by serial number. They are used instead of random ones.
+    /// Sets the results of summons that the server has already recorded, by serial number. They are used instead of random ones. Null if all results are
+    /// random.
     void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results);
 
-    /// Prepares a new draft of the results, which Restore discards.
+    /// Prepares a new draft of the summon's results, which doesn't change the player's data yet. Restore discards the draft.
     void Backup();
     void Restore();
 
-    /// Determines the next random result. False if none is possible.
+    /// Determines the next random result of the summon. False if none is possible.
     bool TryRollNext();
 
     void OnAllRolled() { }
 
-    /// Adds an entry for each result to the report, in the order in which they were determined.
+    /// Adds an entry for each of the summon's results to the report for the server, in the order in which they were determined.
     void FillReport(List<SummonResultDto> report);
 
-    /// Called after Restore if the server has rejected the results or couldn't be reached.
+    /// Called if the server has rejected the summon's results or couldn't be reached. Restore has discarded these results before.
     void OnReportFailed() { }
 
-    /// Takes the price, gives the rewards, updates the counters and saves, all in one transaction.
+    /// Completes the summon when its results are final: takes the price, gives the rewards, updates the summon counters and saves, all in one transaction.
     void OnCommitted();
 }

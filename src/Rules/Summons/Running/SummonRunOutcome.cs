@@ -4,11 +4,11 @@ public enum SummonRunOutcome
 {
     Completed,
 
-    /// The server couldn't be reached, has rejected the results, or no result was possible.
+    /// The server couldn't be reached or has rejected the summon's results, or the summon had no possible result.
     Failed,
 
     Cancelled,
 
-    /// The server has already recorded the results, so the next attempt gives the same ones.
+    /// The summon was cancelled after the server had recorded its results. The next summon therefore gives the same results.
     CancelledAfterReport,
 }

@@ -5,7 +5,7 @@ public sealed class SummonResultDto
 {
     public int summonId;
 
-    /// The number of previous results of this summon.
+    /// The number of results that the player had got from this type of summon before this one.
     public int summonSerial;
 
     /// The id of the hero or dragon. For sticker packs, the id of the sticker.
@@ -13,7 +13,7 @@ public sealed class SummonResultDto
     public int extraHeroId;
     public int summonedHeroRarity;
 
-    /// The number of shards that the summon has given. 0 for a whole character.
+    /// The number of shards that the summon has given. 0 for a whole character, null if the server hasn't recorded it.
     public int? summonedHeroAmount;
     public int? extraHeroAmount;
 }

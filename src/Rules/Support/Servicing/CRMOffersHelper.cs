@@ -11,7 +11,7 @@ public static class CRMOffersHelper
     const string Offers = "offerDefinitions", Groups = "packBuilderRewardGroups", Pack = "packBuilderData", PackGroups = "rewardsGroups";
     const string Parent = "parentId", Place = "subOrder", Rewards = "possibleRewards", Id = "id";
 
-    /// Parses a JSON document. Null if the text isn't valid JSON or contains duplicate keys.
+    /// Parses a JSON document into dictionaries, lists and simple values. Null if the text isn't valid JSON or contains duplicate keys.
     public static object? Read(string json)
     {
         try
@@ -75,7 +75,7 @@ public static class CRMOffersHelper
                 errors.Add($"Offer {id} has {own.Count} reward groups but should have {counts.GetValueOrDefault(id)}");
     }
 
-    /// Compares two values of a document. Whole numbers are also equal to their text representation.
+    /// Compares two values from catalogues of offers, including nested lists and dictionaries. Whole numbers are also equal to their text representation.
     static bool AreValuesEqual(object? one, object? other) => (one, other) switch
     {
         (null, null) => true,

@@ -60,7 +60,8 @@ public sealed class CRMPackBuilderData : IEquatable<CRMPackBuilderData>
     static bool IsEmpty(UnadjustedPlayerRewardDTO? reward) => reward is null or { rewardType: 0, amount: 0 };
 }
 
-/// A group of rewards from which the player can select. Its position isn't considered when groups are compared.
+/// A group of rewards in a pack with selectable contents. The player gets one reward from each group. The position of a group isn't considered when groups
+/// are compared.
 public sealed class CRMPackBuilderRewardsGroup : IEquatable<CRMPackBuilderRewardsGroup>
 {
     public List<UnadjustedPlayerRewardDTO>? possibleRewards;

@@ -31,7 +31,7 @@ public sealed record TutorialScenario
     public TutorialScenario AddSteps(IReadOnlyList<TutorialStep> newSteps, bool clear, int insertIndex = -1)
     {
         if (clear) return this with { tutorialSteps = newSteps };
-        var place = insertIndex < 0 ? tutorialSteps.Count : insertIndex;
-        return this with { tutorialSteps = [.. tutorialSteps.Take(place), .. newSteps, .. tutorialSteps.Skip(place)] };
+        var index = insertIndex < 0 ? tutorialSteps.Count : insertIndex;
+        return this with { tutorialSteps = [.. tutorialSteps.Take(index), .. newSteps, .. tutorialSteps.Skip(index)] };
     }
 }

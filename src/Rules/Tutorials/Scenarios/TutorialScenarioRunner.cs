@@ -14,7 +14,7 @@ sealed class TutorialScenarioRunner(
 {
     public const string MASK_SCENE_ID = "MaskScene";
 
-    const int MostFramesHeld = 10;
+    const int MaxFramesHeld = 10;
 
     readonly CancellationTokenSource aborted = new();
     readonly Stack<IDisposable> locks = [];
@@ -25,14 +25,14 @@ sealed class TutorialScenarioRunner(
     public enum End { Done, Failed, Skipped, NotPrepared }
 
     public TutorialScenario Scenario => scenario;
-    public bool IsBlockingInput => current is not TutorialStepWait { shouldNotBlockInput: true };
+    public bool IsBlockingInput => current is not TutorialStepWaitBase { shouldNotBlockInput: true };
 
     public async Task<End> PlayScenario()
     {
         try
         {
-            HoldTaps().Forget();
-            if (scenario.preparationSteps.Count > 0) GiveWay().Forget();
+            LockInputAtStart().Forget();
+            if (scenario.preparationSteps.Count > 0) CancelIfCovered().Forget();
             foreach (var step in scenario.preparationSteps) await Prepare(step);
             isPrepared = true;
             await PlaySteps();
@@ -52,7 +52,7 @@ sealed class TutorialScenarioRunner(
         }
     }
 
-    /// Stops the current step, whatever it is waiting for.
+    /// Ends the tutorial at its current step, whatever that is waiting for, and reports it as skipped.
     public void AbortScenario()
     {
         var number = current is null ? -1 : scenario.tutorialSteps.ToList().IndexOf(current);
@@ -63,27 +63,27 @@ sealed class TutorialScenarioRunner(
 
     /// Blocks input until the first step is visible, since the player could otherwise open a screen that the tutorial doesn't allow. Only for a short time,
     /// since the tutorial may be waiting for the player.
-    async Task HoldTaps()
+    async Task LockInputAtStart()
     {
         using var held = services.Get<ITutorialScreenStackAdapter>().LockInput();
-        var framesLeft = MostFramesHeld;
-        await FrameScheduler.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
+        var framesLeft = MaxFramesHeld;
+        await FrameSchedulerProvider.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
 
     /// Cancels the tutorial if, before its first step is visible, its starting point is covered or the player has left it. It is offered again later.
     /// Otherwise it would block all other screens without a way to skip it.
-    async Task GiveWay()
+    async Task CancelIfCovered()
     {
-        await FrameScheduler.Current.Until(() => isLitOrOver || isPlaceLost());
+        await FrameSchedulerProvider.Current.Until(() => isLitOrOver || isPlaceLost());
         if (!isLitOrOver) aborted.Cancel();
     }
 
     async Task Prepare(TutorialStep step)
     {
         current = step;
-        using var run = Begin();
-        await step.Initialize(run).WaitAsync(aborted.Token);
-        await step.Execute(run);
+        using var context = Begin();
+        await step.Initialize(context).WaitAsync(aborted.Token);
+        await step.Execute(context);
     }
 
     async Task PlaySteps()
@@ -93,14 +93,14 @@ sealed class TutorialScenarioRunner(
         {
             current = step;
             onStepStarted(step);
-            using var run = Begin();
-            await SetTutorialItems(await step.Initialize(run).WaitAsync(aborted.Token));
+            using var context = Begin();
+            await SetTutorialItems(await step.Initialize(context).WaitAsync(aborted.Token));
             if (step.isCheckpoint) onCompletedCheckpoint();
-            await step.Execute(run);
+            await step.Execute(context);
             analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
             if (step.AllowedScreenType == TutorialScreenType.None) continue;
             var stage = services.Get<ITutorialScreenStackAdapter>();
-            await FrameScheduler.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
+            await FrameSchedulerProvider.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
         }
     }
 
@@ -114,7 +114,8 @@ sealed class TutorialScenarioRunner(
         isLitOrOver = true;
     }
 
-    /// Loads the mask that covers all screens. Keeps the active scene unchanged, since other code may need it.
+    /// Loads the tutorial's mask, which covers all screens except for the object that the player has to touch. Keeps the active scene unchanged, since other
+    /// code may need it.
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();

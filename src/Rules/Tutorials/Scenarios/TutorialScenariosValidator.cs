@@ -5,43 +5,43 @@ using Infrastructure.Content;
 namespace Game.Tutorials.Scenarios;
 
 /// Checks that tutorials can start and end, have a reasonable length, and aren't shown to advanced players.
-sealed class TutorialScenariosValidator(TutorialScenariosContainer lessons, GameProgressMilestonesDataObject milestones) : IContentValidator
+sealed class TutorialScenariosValidator(TutorialScenariosContainer tutorials, GameProgressMilestonesDataObject milestones) : IContentValidator
 {
-    const int MostLines = 3, MostClicks = 10;
+    const int MaxLines = 3, MaxClicks = 10;
 
     public IEnumerable<string> Mistakes() =>
     [
-        .. from tag in lessons.tutorialScenarios.CountBy(lesson => lesson.starterTag)
+        .. from tag in tutorials.tutorialScenarios.CountBy(tutorial => tutorial.starterTag)
            where tag.Value > 1
            select $"tutorials/scenarios.json: {tag.Value} lessons begin at \"{tag.Key}\"",
-        .. from type in lessons.tutorialScenarios.CountBy(lesson => lesson.tutorialType)
+        .. from type in tutorials.tutorialScenarios.CountBy(tutorial => tutorial.tutorialType)
            where type.Value > 1
            select $"tutorials/scenarios.json: {type.Key} is there {type.Value} times",
-        .. from lesson in lessons.tutorialScenarios from problem in ProblemsOf(lesson) select $"tutorials/scenarios.json: {lesson.tutorialType} {problem}",
+        .. from lesson in tutorials.tutorialScenarios from problem in ProblemsOf(lesson) select $"tutorials/scenarios.json: {lesson.tutorialType} {problem}",
     ];
 
-    IEnumerable<string> ProblemsOf(TutorialScenario lesson)
+    IEnumerable<string> ProblemsOf(TutorialScenario tutorial)
     {
-        TutorialStep[] steps = [.. lesson.preparationSteps, .. lesson.tutorialSteps];
+        TutorialStep[] steps = [.. tutorial.preparationSteps, .. tutorial.tutorialSteps];
         var played = steps.Select(step => step is TutorialStepTag tag ? tag.dynamicStep : step).ToArray();
 
-        if (!lesson.unlockConditions.OfType<TutorialUnlockConditionStageCompleted>()
+        if (!tutorial.unlockConditions.OfType<TutorialUnlockConditionStageCompleted>()
             .Any(stage => !stage.isCompleted && string.CompareOrdinal(stage.stageId, milestones.MaxLearningStage) <= 0))
             yield return $"would begin for those who have won {milestones.MaxLearningStage}";
-        if (!lesson.shouldShowSkipButton) yield return "can't be skipped";
+        if (!tutorial.shouldShowSkipButton) yield return "can't be skipped";
         if (steps.Any(step => step.NeedsTaggedObject)) yield return "has a step that needs a tag";
         if (played.OfType<TutorialStepInputBlock>().Sum(step => step.isEventSystemEnabled ? -1 : 1) != 0) yield return "doesn't free all that it locks";
-        if (played.OfType<TutorialStepMultiPart>().LastOrDefault()?.shouldWaitForNextPart == true && !HasNextPart(lesson))
+        if (played.OfType<TutorialStepMultiPart>().LastOrDefault()?.shouldWaitForNextPart == true && !HasNextPart(tutorial))
             yield return "waits for a next part that doesn't come";
-        if (played.Any(IsTopUp) && played[^1] is not TutorialStepButton && !lesson.tutorialSteps.Any(step => step.isCheckpoint))
+        if (played.Any(IsTopUp) && played[^1] is not TutorialStepButton && !tutorial.tutorialSteps.Any(step => step.isCheckpoint))
             yield return "would give its gift again to those who have spent it";
-        if (played.Count(step => step is TutorialStepButton or TutorialStepToggle { immediate: false }) > MostClicks)
-            yield return $"leads through more than {MostClicks} clicks";
-        if (played.Any(step => LinesOf(step).Count > MostLines)) yield return $"has more than {MostLines} lines at once";
+        if (played.Count(step => step is TutorialStepButton or TutorialStepToggle { immediate: false }) > MaxClicks)
+            yield return $"leads through more than {MaxClicks} clicks";
+        if (played.Any(step => LinesOf(step).Count > MaxLines)) yield return $"has more than {MaxLines} lines at once";
     }
 
-    bool HasNextPart(TutorialScenario lesson)
-        => lessons.tutorialScenarios.Any(other => other != lesson
+    bool HasNextPart(TutorialScenario tutorial)
+        => tutorials.tutorialScenarios.Any(other => other != tutorial
             && other.preparationSteps.Concat(other.tutorialSteps).Any(step => step is TutorialStepMultiPart { shouldWaitForNextPart: false }));
 
     static bool IsTopUp(TutorialStep step)

@@ -25,7 +25,7 @@ public sealed class TutorialUnlockConditionFeature : TutorialUnlockCondition
     public override bool IsUnlocked(Container services) => services.Get<IUnlockConditionsManager>().IsUnlocked(unlockItemType);
 }
 
-/// Requires a completed daily quest while none was claimed yet. Players who have claimed one don't need the tutorial.
+/// Allows the tutorial about claiming quests if a daily quest is completed and none was claimed yet. Players who have claimed one don't need it.
 public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockCondition
 {
     public override bool IsUnlocked(Container services)
@@ -35,7 +35,7 @@ public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockConditi
     }
 }
 
-/// Requires that a stage was won at normal difficulty, or that it wasn't.
+/// Requires that a stage was won at normal difficulty or, if isCompleted is false, that it wasn't.
 public sealed class TutorialUnlockConditionStageCompleted : TutorialUnlockCondition
 {
     public required string stageId { get; init; }

@@ -13,9 +13,9 @@ public sealed class TutorialStepEnsureHasBrew : TutorialStep
     public SummonCurrency summonCurrency { get; init; }
     public int amount { get; init; }
 
-    public override Task Execute(TutorialStepContext run)
+    public override Task Execute(TutorialStepContext context)
     {
-        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) return Task.CompletedTask;
+        if (context.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) return Task.CompletedTask;
         var id = summonCurrency.ToItemId();
         var missing = amount - player.itemAmount(PurchaseableItemTypes.Collectible, id);
         if (missing > 0) player.AddItemToInventory(PurchaseableItemTypes.Collectible, id, missing, isSilent: true);
@@ -28,11 +28,11 @@ public sealed class TutorialStepEnsureHasEnergy : TutorialStep
     public IPlayerEnergyManager.EnergyType energyType { get; init; }
     public int energyAmount { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        var energy = run.Get<IEnergyManagerProvider>().GetEnergyManager(energyType);
+        var energy = context.Get<IEnergyManagerProvider>().GetEnergyManager(energyType);
         if (energy.EnergyRemaining < energyAmount) energy.AddEnergy(energyAmount - energy.EnergyRemaining);
-        return base.Initialize(run);
+        return base.Initialize(context);
     }
 }
 
@@ -40,11 +40,11 @@ public sealed class TutorialStepEnsureHasGold : TutorialStep
 {
     public int goldAmount { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
+        if (context.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
         else if (player.gold < goldAmount) player.AddGold((int)(goldAmount - player.gold));
-        return base.Initialize(run);
+        return base.Initialize(context);
     }
 }
 
@@ -53,34 +53,33 @@ public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
     public int rank { get; init; } = 1;
     public int amount { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
+        if (context.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
         else
         {
             var souls = player.GetInventoryReference(ConsumableItemSystem.HeroSoulItemIdForRank(rank), PurchaseableItemTypes.HeroSoul);
             souls.itemAmount = Math.Max(souls.itemAmount, amount);
         }
-        return base.Initialize(run);
+        return base.Initialize(context);
     }
 }
 
-/// Makes the next rank-up of a hero free.
 public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
 {
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        run.Get<FreeRankUpProvider>().SetShouldGiveFreeRankup();
-        return base.Initialize(run);
+        context.Get<FreeRankUpProvider>().SetShouldGiveFreeRankup();
+        return base.Initialize(context);
     }
 }
 
 /// Lets the cutscenes of all episodes be shown again.
 public sealed class TutorialStepReenableCutscenes : TutorialStep
 {
-    public override Task Execute(TutorialStepContext run)
+    public override Task Execute(TutorialStepContext context)
     {
-        run.Get<ILocalPlayerProvider>().LocalPlayer?.data.lastShownCutsceneEpisodeIndex = 0;
+        context.Get<ILocalPlayerProvider>().LocalPlayer?.data.lastShownCutsceneEpisodeIndex = 0;
         return Task.CompletedTask;
     }
 }

@@ -7,24 +7,24 @@ public sealed class TutorialStepFocusMapOnTag : TutorialStep
 
     public override bool NeedsTaggedObject => true;
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (storyState.Count == 0) run.Finish();
-        return Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = run.Finish });
+        if (storyState.Count == 0) context.Finish();
+        return Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = context.Finish });
     }
 
-    public override async Task Execute(TutorialStepContext run)
+    public override async Task Execute(TutorialStepContext context)
     {
-        await run.WaitForFinish();
-        if (run.TaggedObject is { } target) await target.Focus(run.Token);
+        await context.WaitForFinish();
+        if (context.TaggedObject is { } target) await target.Focus(context.Token);
     }
 }
 
 public sealed class TutorialStepHideTooltips : TutorialStep
 {
-    public override Task Execute(TutorialStepContext run)
+    public override Task Execute(TutorialStepContext context)
     {
-        if (run.Get<ITutorialScreenStackAdapter>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
+        if (context.Get<ITutorialScreenStackAdapter>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
         return Task.CompletedTask;
     }
 }

@@ -9,17 +9,17 @@ public abstract class TutorialStepTouch : TutorialStep
     public sealed override bool NeedsTaggedObject => true;
 }
 
-/// Waits until the player clicks a button.
+/// A tutorial step that waits until the player clicks the button with the step's tag.
 public class TutorialStepButton : TutorialStepTouch
 {
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (run.TaggedObject is not { IsButton: true } button) throw new InvalidOperationException("hookToButton is null in TutorialStepButton");
-        run.Listen(() => button.Clicked += run.Finish, () => button.Clicked -= run.Finish);
+        if (context.TaggedObject is not { IsButton: true } button) throw new InvalidOperationException("hookToButton is null in TutorialStepButton");
+        context.Listen(() => button.Clicked += context.Finish, () => button.Clicked -= context.Finish);
         return Task.FromResult(new TutorialsItemData(HandPosition) { ClickArea = button, About = about });
     }
 
-    public sealed override Task Execute(TutorialStepContext run) => run.WaitForFinish();
+    public sealed override Task Execute(TutorialStepContext context) => context.WaitForFinish();
 }
 
 /// Shows a dialog and waits until the player clicks a button.
@@ -27,7 +27,7 @@ public sealed class TutorialStepDialogButton : TutorialStepButton
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
 
-    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run) => await base.Initialize(run) with { storyStates = storyState };
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext context) => await base.Initialize(context) with { storyStates = storyState };
 }
 
 /// Waits until the player changes a toggle. With `immediate`, changes it automatically.
@@ -37,19 +37,19 @@ public class TutorialStepToggle : TutorialStepTouch
     public bool immediate { get; init; }
     public MaskSize? customMaskSize { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (run.TaggedObject is not { IsToggle: true } toggle) throw new InvalidOperationException("toggle is NULL in TutorialStepToggle");
-        run.Listen(() => toggle.Turned += Finish, () => toggle.Turned -= Finish);
+        if (context.TaggedObject is not { IsToggle: true } toggle) throw new InvalidOperationException("toggle is NULL in TutorialStepToggle");
+        context.Listen(() => toggle.Turned += Finish, () => toggle.Turned -= Finish);
         return Task.FromResult(new TutorialsItemData(HandPosition) { toggleArea = toggle, customMaskSize = customMaskSize });
 
-        void Finish(bool isChosen) => run.Finish();
+        void Finish(bool isChosen) => context.Finish();
     }
 
-    public sealed override Task Execute(TutorialStepContext run)
+    public sealed override Task Execute(TutorialStepContext context)
     {
-        if (!immediate) return run.WaitForFinish();
-        run.TaggedObject!.Turn(isOn);
+        if (!immediate) return context.WaitForFinish();
+        context.TaggedObject!.Turn(isOn);
         return Task.CompletedTask;
     }
 }
@@ -58,7 +58,7 @@ public sealed class TutorialStepDialogToggle : TutorialStepToggle
 {
     public IReadOnlyList<StoryState> storyState { get; init; } = [];
 
-    public override async Task<TutorialsItemData> Initialize(TutorialStepContext run) => await base.Initialize(run) with { storyStates = storyState };
+    public override async Task<TutorialsItemData> Initialize(TutorialStepContext context) => await base.Initialize(context) with { storyStates = storyState };
 }
 
 /// Activates a toggle automatically, for example to select a tab.
@@ -66,10 +66,10 @@ public sealed class TutorialStepActivateToggle : TutorialStep
 {
     public override bool NeedsTaggedObject => true;
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        run.TaggedObject?.Turn(true);
-        return base.Initialize(run);
+        context.TaggedObject?.Turn(true);
+        return base.Initialize(context);
     }
 }
 
@@ -79,9 +79,9 @@ public sealed class TutorialStepStepSetScrollRectPosition : TutorialStep
 
     public override bool NeedsTaggedObject => true;
 
-    public override Task Execute(TutorialStepContext run)
+    public override Task Execute(TutorialStepContext context)
     {
-        run.TaggedObject?.ScrollTo(position);
+        context.TaggedObject?.ScrollTo(position);
         return Task.CompletedTask;
     }
 }
@@ -91,10 +91,10 @@ public sealed class TutorialStepInputBlock : TutorialStep
 {
     public bool isEventSystemEnabled { get; init; }
 
-    public override Task Execute(TutorialStepContext run)
+    public override Task Execute(TutorialStepContext context)
     {
-        if (isEventSystemEnabled) run.UnlockInput();
-        else run.LockInput();
+        if (isEventSystemEnabled) context.UnlockInput();
+        else context.LockInput();
         return Task.CompletedTask;
     }
 }
@@ -107,20 +107,21 @@ public sealed class TutorialStepDialogMask : TutorialStep
 
     public override TutorialScreenType AllowedScreenType => allowedScreenType;
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run) =>
-        Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = run.Finish });
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context) =>
+        Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = context.Finish });
 
-    public override Task Execute(TutorialStepContext run) => run.WaitForFinish();
+    public override Task Execute(TutorialStepContext context) => context.WaitForFinish();
 }
 
-/// Connects two tutorials, so that nothing else can open in between. The second tutorial must set the value to false again.
+/// Prevents anything else from opening between two tutorials that belong together. The first tutorial sets shouldWaitForNextPart to true, the second one must
+/// set it to false again.
 public sealed class TutorialStepMultiPart : TutorialStep
 {
     public bool shouldWaitForNextPart { get; init; }
 
-    public override Task Execute(TutorialStepContext run)
+    public override Task Execute(TutorialStepContext context)
     {
-        run.Get<TutorialService>().SetIsWaitingForNextTutorial(shouldWaitForNextPart);
+        context.Get<TutorialService>().SetIsWaitingForNextTutorial(shouldWaitForNextPart);
         return Task.CompletedTask;
     }
 }

@@ -14,12 +14,12 @@ public sealed class TutorialStepAddLastCharacterToCampaignParty : TutorialStep
 
     public int campaignEpisodeNumber { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(TutorialStepContext run)
+    public override Task<TutorialsItemData> Initialize(TutorialStepContext context)
     {
-        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
+        if (context.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
         else if (player.AllCharacters is not [.., var last]) VududuzLogger.LogReportedError("Missing player characters");
-        else Add(last.SerialId, run.Get<IGameProgressManager>(), run.Get<ISaveGameService>());
-        return base.Initialize(run);
+        else Add(last.SerialId, context.Get<IGameProgressManager>(), context.Get<ISaveGameService>());
+        return base.Initialize(context);
     }
 
     void Add(int serialId, IGameProgressManager progress, ISaveGameService saves)

@@ -1,9 +1,9 @@
 namespace Game.Tutorials.Tags;
 
-/// An object on the screen that tutorials can use, independently of its type.
+/// An object on the screen that tutorials find by its tag and can use independently of its type.
 public interface ITaggedObject
 {
-    /// Raised when the object is clicked as a button or changed as a toggle.
+    /// Raised when the player clicks this object, if it is a button, or changes it, if it is a toggle.
     event Action? Clicked;
     event Action<bool>? Turned;
 
@@ -20,13 +20,13 @@ public interface ITaggedObject
     /// Scrolls the object, which must be a list. 0 is the bottom, 1 the top.
     void ScrollTo(float position);
 
-    /// Scrolls the map to the object. Completes when it is there.
+    /// Scrolls the map to the object that a tutorial refers to. Completes when the map has arrived there.
     Task Focus(CancellationToken token);
 
-    /// Finds the first visible cell in the object that shows this hero, or any artifact.
+    /// Finds the first visible cell for this hero within this object, for example in a list. FindArtifactCell finds the first one that shows any artifact.
     ITaggedObject? FindHeroCell(int characterId);
     ITaggedObject? FindArtifactCell();
 
-    /// Adds another tag by which the object can be found.
+    /// Adds another tag by which tutorials can find the object.
     void AddTag(string tagId);
 }

@@ -15,6 +15,6 @@ public interface ITutorialStarterTag
     string TagId { get; }
     IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; }
 
-    /// True if the player can see the place: no screen covers it or is about to.
-    bool IsSeen { get; }
+    /// True if the player can see the place where the tutorial can start: no screen covers it or is about to.
+    bool IsVisible { get; }
 }

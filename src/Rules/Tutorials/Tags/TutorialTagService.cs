@@ -25,10 +25,10 @@ public sealed class TutorialTagService(Container services)
         if (tags.GetValueOrDefault(tag.TagId!) == tag) tags.Remove(tag.TagId!);
     }
 
-    /// The object with this tag. Null if there is currently none.
+    /// The object that tutorials find by this tag. Null if there is currently none.
     public ITaggedObject? Find(string tagId) => tags.GetValueOrDefault(tagId)?.TaggedObject;
 
-    /// Returns the object with this tag as soon as it exists.
+    /// Returns the tag with this id, which marks an object for tutorials, as soon as it exists.
     public Task<ITutorialTag> RequestTag(string tagId, CancellationToken token = default)
     {
         if (tags.TryGetValue(tagId, out var tag)) return Task.FromResult(tag);
@@ -36,7 +36,7 @@ public sealed class TutorialTagService(Container services)
         return request.Task.WaitAsync(token);
     }
 
-    /// Adds a place at which a tutorial can start. Ignored if the conditions of the place aren't met.
+    /// Adds a place at which a tutorial can start, such as a screen that has opened. Ignored if the conditions of the place aren't met.
     public void AddStarterTag(ITutorialStarterTag tag)
     {
         if (!tag.UnlockConditions.All(condition => condition.IsUnlocked(services))) return;
@@ -44,8 +44,8 @@ public sealed class TutorialTagService(Container services)
         OnTutorialStarterTagAdded?.Invoke(tag);
     }
 
-    public bool IsStarterSeen(string tagId) => starters.GetValueOrDefault(tagId) is { IsSeen: true };
-    public bool IsStarterCovered(string tagId) => starters.GetValueOrDefault(tagId) is { IsSeen: false };
+    public bool IsStarterSeen(string tagId) => starters.GetValueOrDefault(tagId) is { IsVisible: true };
+    public bool IsStarterCovered(string tagId) => starters.GetValueOrDefault(tagId) is { IsVisible: false };
 
     public void RemoveStarterTag(ITutorialStarterTag tag)
     {

@@ -35,12 +35,13 @@ public static partial class AbilityDescriptions
         return formatForTooltip ? text : Markup().Replace(text, "");
     }
 
-    /// The description with the values of the ability's owner. With isBrief, only the generated text is used.
+    /// The description of an ability with its owner's values. With isBrief, only the text generated from the ability's definition is used, even if there is a
+    /// manually written one.
     public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false, bool isBrief = false) =>
         ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites, isBrief: isBrief);
 
     /// The first ability or trait of the character with a manually written text, and the first line of that text. Null if there is none.
-    public static (string Skill, string Sentence)? TellOf(ICharacter character)
+    public static (string Skill, string Sentence)? DescribeSkill(ICharacter character)
         => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }
             .SelectMany(skills => skills ?? [])
             .FirstOrDefault(skill => skill.manualDescription is not null) is { } known
@@ -52,7 +53,7 @@ public static partial class AbilityDescriptions
         public string DescriptionWithSprites(bool shouldAddLink = true) => status.CreateDescription(showInlineSprites: true, shouldAddLink: shouldAddLink);
     }
 
-    /// Fills in the tags of all statuses that a text mentions, even if they aren't part of the definition.
+    /// Sets the values of all tags in a text that stand for a status, even if the described ability doesn't cause that status.
     static void SetStatuses(string text, TagsHolder tags)
     {
         var statuses = DataLoader.gamesStaticData.CharacterStatusesBaseData.StatusesBase.Values;
@@ -64,7 +65,7 @@ public static partial class AbilityDescriptions
     static bool CannotBeBlocked(CharacterAttributesBaseData definition) =>
         definition.Steps.Any(step => step.Actions.Any(action => action is BattleAtomicActionAttack { cannotBeBlocked: true }));
 
-    /// Generates the description from the definition, one sentence per line. Values are represented by tags.
+    /// Generates the text that describes an ability, trait or status to the player, one sentence per line. Values are represented by tags.
     internal static string Describe(this CharacterAttributesBaseData definition, TagsHolder tags)
     {
         var trait = definition as CharacterTraitBaseData;

@@ -116,17 +116,17 @@ static class ActionPhrases
         string Do(string key, string thing = "", string turns = "") => key.TranslatePhrase(("whom", whom), ("thing", thing), ("turns", turns));
         string Give(string thing) => Do(isOwn ? "Phrases.Do.Gain" : "Phrases.Do.Give", thing);
         string Shields(int amount, string tag = "shields") => tags.Number(tag, ActionValues.ShieldsValue(amount, tags.ShowInlineSprites));
-        string Turns(object of, int turns) => tags.Number($"{TagOf(of)}-duration", ActionValues.TurnsDuration(turns));
+        string Turns(object status, int turns) => tags.Number($"{TagOf(status)}-duration", ActionValues.TurnsDuration(turns));
         string Remove(string thing, int chance) => chance < 100 ? Chance($"{chance}", Do("Phrases.Do.Remove", thing)) : Do("Phrases.Do.Remove", thing);
         float UpgradesOf(UpgradeComponentId component) => AbilityUpgradeUtils.GetSumUpgradeValue(data, ability, component, 0);
 
         // The tag of the chance must be created before those of the clause, since tags are numbered.
-        string Perhaps(object of, int chance, int upgraded, Func<string> clause)
-            => chance < 100 ? Chance(tags.Number($"{TagOf(of)}-chance", $"{upgraded}"), clause()) : clause();
+        string Perhaps(object status, int chance, int upgraded, Func<string> clause)
+            => chance < 100 ? Chance(tags.Number($"{TagOf(status)}-chance", $"{upgraded}"), clause()) : clause();
 
-        string ChangeDuration(BattleAtomicActionChangeDurationBase change, object of, string thing)
-            => Perhaps(of, change.chancePerTarget, change.GetChance(data, ability),
-            () => Do(change.turns < 0 ? "Phrases.Do.Shorten" : "Phrases.Do.Extend", thing, Turns(of, Math.Abs(change.turns))));
+        string ChangeDuration(BattleAtomicActionChangeDurationBase change, object status, string thing)
+            => Perhaps(status, change.chancePerTarget, change.GetChance(data, ability),
+            () => Do(change.turns < 0 ? "Phrases.Do.Shorten" : "Phrases.Do.Extend", thing, Turns(status, Math.Abs(change.turns))));
 
         string Cooldown(AtomicActionParamsCooldownResetType type, AtomicActionParamsAbilitySelection selection, string wholly, string byTurn) =>
             Do(type == AtomicActionParamsCooldownResetType.Full ? wholly : byTurn, Choice(selection, "Cooldown"), ActionValues.TurnsDuration(1));

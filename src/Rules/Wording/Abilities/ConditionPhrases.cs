@@ -57,14 +57,15 @@ static class ConditionPhrases
             BattleStepConditionTargetHasShield has => Has(target, Shield, has.doesNotHave),
             BattleStepConditionTargetHasStatus has => Has(target, has.status.Thing(tags), has.doesNotHave),
             BattleStepConditionTargetInRange range => Stand(target, 1, range.isIn.Distance(range.range)),
-            BattleStepConditionIsTargetOfClass of => "Phrases.State.TargetIs".TranslatePhrase(("kind", Group(of.@class.Translate()))),
-            BattleStepConditionIsTargetOfType of => "Phrases.State.TargetIs".TranslatePhrase(("kind", of.type.Kind())),
+            BattleStepConditionIsTargetOfClass wanted => "Phrases.State.TargetIs".TranslatePhrase(("kind", Group(wanted.@class.Translate()))),
+            BattleStepConditionIsTargetOfType wanted => "Phrases.State.TargetIs".TranslatePhrase(("kind", wanted.type.Kind())),
 
             BattleStepConditionIsAdjacent adjacent =>
                 Stand(adjacent.isAdjacent ? GreaterOrEqual : Exactly, adjacent.isAdjacent ? 1 : 0, adjacent.targetType, Nearby),
             BattleStepConditionXOrMoreCharactersOnField have => Stand(have.has, have.amountOfCharacters, have.team.Side(), OnField),
             BattleStepConditionCharactersAliveInBattle alive => Stand(alive.has, alive.amountOfCharacters, alive.team.Side(), OnField, alive.type.Kind()),
-            BattleStepConditionCharactersOfFactionInBattle of => Stand(of.has, of.amountOfCharacters, of.team.Side(), OnField, Group(of.faction.Translate())),
+            BattleStepConditionCharactersOfFactionInBattle wanted =>
+                Stand(wanted.has, wanted.amountOfCharacters, wanted.team.Side(), OnField, Group(wanted.faction.Translate())),
             BattleStepConditionMinionsInBattle minions =>
                 Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".TranslatePhrase()),
 
@@ -81,16 +82,16 @@ static class ConditionPhrases
         };
     }
 
-    static string Meanwhile(string happens, bool not = false) => (not ? "Phrases.Unless" : "Phrases.Meanwhile").TranslatePhrase(("event", happens));
-    static string Life(HealthComparison healthIs, int percent)
-        => Life(Self, (healthIs == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
+    static string Meanwhile(string happens, bool isNegated = false) => (isNegated ? "Phrases.Unless" : "Phrases.Meanwhile").TranslatePhrase(("event", happens));
+    static string Life(HealthComparison comparison, int percent)
+        => Life(Self, (comparison == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
     static string Life(string who, string health, int amount = 1) => "Phrases.State.Life".TranslatePhrase(("who", who), ("thing", health), ("amount", amount));
 
-    static string Has(string who, string thing, bool not = false, int amount = 1) =>
-        (not ? "Phrases.State.Lacks" : "Phrases.State.Has").TranslatePhrase(("who", who), ("thing", thing), ("amount", amount));
+    static string Has(string who, string thing, bool isNegated = false, int amount = 1) =>
+        (isNegated ? "Phrases.State.Lacks" : "Phrases.State.Has").TranslatePhrase(("who", who), ("thing", thing), ("amount", amount));
 
-    static string Have(ConditionComparison comparison, int amount, ConditionCharacterTeam team, string thing, bool not = false) =>
-        Has(comparison.Of(Some(team.Side(), amount)), thing, not, amount);
+    static string Have(ConditionComparison comparison, int amount, ConditionCharacterTeam team, string thing, bool isNegated = false) =>
+        Has(comparison.Of(Some(team.Side(), amount)), thing, isNegated, amount);
 
     static string Stand(ConditionComparison comparison, int amount, CharacterAbilityTargetType side, string place, string? kind = null) =>
         Stand(comparison.Of(Some(side, amount)).Only(kind), amount, place);

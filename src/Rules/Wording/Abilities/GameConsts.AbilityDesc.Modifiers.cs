@@ -3,7 +3,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using static Game.Characters.CharacterModifier;
-using static Game.Wording.Abilities.ModifierPhrases;
+using static Game.Wording.Abilities.ModifierTextKeys;
 
 namespace Game.Wording;
 
@@ -17,15 +17,15 @@ public static partial class GameConsts
             public static bool IsModifierTypeBaseStat(ModifierType modifierType) => KindOf(modifierType) is Kinds.Stat or Kinds.Percent;
             public static bool IsBaseStatPercentageType(ModifierType modifierType) => KindOf(modifierType) == Kinds.Percent;
 
-            /// Describes a modifier, for example "20% more damage against bosses". `value` is only called if the text contains a value, since that creates a
-            /// numbered tag.
+            /// Describes a modifier, for example "20% more damage against bosses". `value` creates a placeholder for the number, and is only called if the
+            /// text contains one.
             public static string GetModifierTypeDescription(CharacterModifier modifier, Func<string> value)
             {
                 var type = modifier.ModifierType;
-                var told = KindOf(type) == Kinds.Flag ? "" : value();
+                var text = KindOf(type) == Kinds.Flag ? "" : value();
                 if (type is ModifierType.ModifyMovementRange or ModifierType.ModifySkillRange && modifier.Value < 0)
-                    return "Phrases.Limit.AtLeastOne".Translate(("value", told));
-                return KeyOf(type)?.Translate(("value", told)) ?? told;
+                    return "Phrases.Limit.AtLeastOne".Translate(("value", text));
+                return KeyOf(type)?.Translate(("value", text)) ?? text;
             }
 
             /// Describes a modifier in short, for example "ATK +20%", optionally with an icon and a link.
@@ -54,7 +54,8 @@ public static partial class GameConsts
                     : $"{prefix}<nobr>{(isMore ? "+" : "")}{value}</nobr>";
             }
 
-            /// The value of a modifier. Positive values have no sign.
+            /// The value of a modifier as text. Positive values have no sign. `overrideValue` replaces the modifier's own value, unless it is null, and
+            /// `valueModifier` is a factor.
             public static string GetValueTextForModifier(CharacterModifier modifier, float? overrideValue, float valueModifier, int decimalPlaces)
             {
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);

@@ -10,7 +10,7 @@ public static partial class GameConsts
 {
     public static partial class AbilityDesc
     {
-        /// The values used in the descriptions of actions.
+        /// Formats the values in the descriptions of abilities, such as the number of shields or turns.
         public static class ActionValues
         {
             public static string ShieldsValue(int shields, bool showInlineSprites) => showInlineSprites

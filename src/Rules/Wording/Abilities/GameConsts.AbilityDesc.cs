@@ -8,7 +8,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// Keywords and values in the descriptions of abilities.
+    /// Creates the keywords and values in the descriptions of abilities. A keyword is a link to the tooltip that explains it.
     public static partial class AbilityDesc
     {
         static readonly BattleTiming[] beforeTurns =
@@ -32,7 +32,7 @@ public static partial class GameConsts
         public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
             => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));
 
-        /// Describes damage as a percentage. In some languages, that has another grammar than a number.
+        /// Describes damage as a percentage, for example of the character's attack. In some languages, that has another grammar than a number.
         public static string DamageShare(string percentage, bool showInlineSprites) => DamageClause(percentage, showInlineSprites, "Abilities.DamageShare");
 
         public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));
@@ -55,18 +55,18 @@ public static partial class GameConsts
                 ? $"{text}\n\n{"Abilities.TargetDescriptionExtraInfo".Translate()}" : text;
         }
 
-        /// The name of a status in its colour, with a link to its description.
+        /// The name of a status in its colour, with a link to its description. addType adds whether it is a buff or a debuff, showInlineSprites adds its
+        /// icon. colorConstOverride is the name of another colour.
         public static string GetStatusDescription(CharacterStatusBaseData statusData, bool addType, bool showInlineSprites, string? colorConstOverride = null)
         {
             var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
             var sprite = showInlineSprites && InlineSprites.StatusSpriteName(statusData) is { } icon ? icon + '\u00A0' : "";
-            var name =
-                $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}"
-                    + $"><style=TooltipLink>{statusData.LocalizedName}</style></color></link>";
+            var name = $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}"
+                + $"><style=TooltipLink>{statusData.LocalizedName}</style></color></link>";
             return addType ? "Abilities.StatusOfType".Translate(("status", name), ("type", statusData.EffectType.Translate())) : name;
         }
 
-        /// Lists all timings of a battle in order and highlights this one.
+        /// Lists the moments of a battle at which abilities can take effect, such as the start of a turn, and highlights this one.
         public static string TimingTooltipDescription(BattleTiming timing)
         {
             var step = 0;

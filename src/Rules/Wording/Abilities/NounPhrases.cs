@@ -6,7 +6,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Wording.Abilities;
 
-/// Nouns, places and amounts that are used in the descriptions of actions, conditions and triggers.
+/// Nouns, places and amounts that are used in the generated descriptions of abilities.
 static class NounPhrases
 {
     public static string Self => Who(ConditionCharacterTeam.Self);
@@ -18,7 +18,7 @@ static class NounPhrases
     public static string InRange => "Phrases.Place.InRange".TranslatePhrase();
     public static string OnField => "Phrases.Place.Field".TranslatePhrase();
 
-    /// The noun for the subject of a condition or trigger.
+    /// The noun for the characters to whom a condition or trigger in an ability's description refers, such as "an ally".
     public static string Who(ConditionCharacterTeam team) => $"Phrases.Who.{team}".TranslatePhrase();
 
     public static string All(CharacterAbilityTargetType side) => Of(side, "All");
@@ -38,7 +38,7 @@ static class NounPhrases
     public static string Except(this string whom, string kind) => "Phrases.Except".TranslatePhrase(("whom", whom), ("kind", kind.Inflected(1)));
     public static string With(string thing) => "Phrases.Kind.With".TranslatePhrase(("thing", thing));
 
-    /// The noun for the members of a class, faction or role.
+    /// A phrase for any character of a class, faction or role, such as "a Valor fighter".
     public static string Group(string name) => "Phrases.Kind.Group".TranslatePhrase(("name", name));
 
     public static string Kind(this CharacterTypes type) => type switch

@@ -4,8 +4,8 @@ using Game.Characters.Statuses;
 
 namespace Game.Wording.Abilities;
 
-/// Collects the values for tags in a description, which depend on the character. Translated and manually written texts can use the same tags. Numbered tags
-/// get their numbers in the order in which they are created.
+/// Collects the values for the tags in the description of an ability, trait or status. The values depend on the character. Translated and manually written
+/// texts can use the same tags. Numbered tags get their numbers in the order in which they are created.
 public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bool shouldAddLink)
 {
     readonly Dictionary<string, string> values = new()
@@ -19,10 +19,11 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
     public bool ShowInlineSprites => showInlineSprites;
     public bool ShouldAddLink => shouldAddLink;
 
-    /// The ability whose upgrades are included in the values.
+    /// The ability that is described. Its upgrades are included in the values of the description.
     public CharacterAbilityBaseData? Ability { get; init; }
 
-    /// True if the last action that selected its own targets had several. Used to describe following actions with the same targets.
+    /// True if the last described action of an ability that selects its own targets can have several. If the next action has the same targets, the
+    /// description then calls them "the same targets".
     internal bool HasMetSeveral { get; set; }
 
     public string Set(string tag, string value)
@@ -33,7 +34,7 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
 
     public string Number(string kind, string value) => Set($"@{++number}-{kind}", value);
 
-    /// Creates a tag for the upgrade of the previous value.
+    /// Adds the value by which an upgrade changes the last number in an ability's description. Returns the tag that stands for this value in the text.
     public string Upgrade(string name, string value) => Set($"@{number}-1-{name}-upgrade", value);
 
     public string Status(CharacterStatusBaseData status) =>

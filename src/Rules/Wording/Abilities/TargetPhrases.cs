@@ -7,7 +7,7 @@ using static Game.Wording.Abilities.PhraseGrammar;
 
 namespace Game.Wording.Abilities;
 
-/// Describes the targets of actions.
+/// Creates the phrases that name the targets of an ability in its description.
 static class TargetPhrases
 {
     public static string Describe(this BattleAtomicActionTargetSelectionStrategy strategy, TagsHolder tags)
@@ -109,7 +109,7 @@ static class TargetPhrases
             _ => throw new NotImplementedException($"{filter.GetType().Name} has no words"),
         };
 
-        string Having(string thing, bool not = false) => Being(With(thing), not);
-        string Being(string kind, bool not) => not ? whom.Except(kind) : whom.Only(kind);
+        string Having(string thing, bool isNegated = false) => Being(With(thing), isNegated);
+        string Being(string kind, bool isNegated) => isNegated ? whom.Except(kind) : whom.Only(kind);
     }
 }

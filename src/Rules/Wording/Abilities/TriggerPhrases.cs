@@ -19,7 +19,8 @@ static class TriggerPhrases
         _ => When(trigger, tags),
     };
 
-    /// Describes an event, for example "an ally loses a shield".
+    /// Describes a battle event in an ability's description, for example "an ally loses a shield". `who` is "an ally", `thing` is "a shield", and `key` is
+    /// the localization key of the phrase.
     public static string Does(this string who, string key, string thing = "") => key.TranslatePhrase(("who", who), ("thing", thing));
 
     static string When(BattleTrigger trigger, TagsHolder tags) => "Phrases.When".TranslatePhrase(("event", Event(trigger, tags)));

@@ -17,7 +17,7 @@ public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummo
     protected override Names Texts { get; } = new("LocalNotifications.DragonPit", "dragonPit.hatching.level{0}.complete", "", "",
         "DragonPitHatch", "DragonPitSkipHatch", "RefundCancelDragonPitHatch", "DragonPit");
 
-    /// Does nothing, since eggs stay until they are collected.
+    /// Does nothing, since jobs of the dragon pit are never cancelled: an egg stays there until it is collected.
     internal override void CancelInvalidProcesses() { }
 
     protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)
@@ -25,16 +25,16 @@ public sealed class DragonPitManager(WorkshopDependencies services, IPlayerSummo
         var hatched = result.FirstOrDefault(reward => reward.AsCharacterBaseData is { IsDragon: true });
         var isDuplicate = hatched?.AsCharacterBaseData is { } known
             && (Player.HasCharacterInArmy(known.id) || shards.GetShardCount(known.id) >= shards.GetShardsCost(known));
-        var given = GiveAs(result, details: null);
+        var grantedRewards = GiveRewards(result, details: null);
         if (hatched?.AsCharacterBaseData is { } dragon)
             Services.Analytics.ReportCollectDragonInDragonPit(dragon, isDuplicate, level, hatched.IsShardReward ? hatched.amount : 0,
-                isMaxedDragon: shards.GetDragonShardsRemainingForMaxRank(dragon.id, dragon.Rarity) == 0, given.Sum(reward => reward.coinsEarned ?? 0));
+                isMaxedDragon: shards.GetDragonShardsRemainingForMaxRank(dragon.id, dragon.Rarity) == 0, grantedRewards.Sum(reward => reward.coinsEarned ?? 0));
         Services.Missions.PlayerHatchedDragonInDragonPit(level);
-        return given;
+        return grantedRewards;
     }
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce)
-        => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isInstant)
+        => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isInstant);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("HatchDragonInDragonPitCanceled", "HatchLevel", level, refunded, elapsedSeconds, remainingSeconds);

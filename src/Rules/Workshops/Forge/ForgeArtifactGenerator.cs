@@ -12,7 +12,7 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
     /// Creates the artifacts of a forge job from its seed. Empty if there is no set of the selected rarity.
     public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
-        using var chance = GameRandom.ScopedOverride(seed);
+        using var randomScope = GameRandom.ScopedOverride(seed);
         Weighted<ObjectRarity>[] rarities = [.. level.CategoryProbabilityMap.Where(entry => entry.Value > 0)
             .Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value })];
         if (rarities.Length == 0 || level.RankWeights.Count == 0) return [];
@@ -31,7 +31,7 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
         return made;
     }
 
-    /// The chances of each set, rank and number of additional attributes for a single artifact.
+    /// The chances of each set, rank and number of additional attributes for an artifact that the forge produces at this level.
     public static ArtifactRewardMutationData OddsOf(WorkshopConfig.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         const double Whole = 1_000_000;

@@ -23,13 +23,13 @@ public sealed class RecruitCenterManager(WorkshopDependencies services, IPlayerS
     {
         if (result.FirstOrDefault(reward => reward.rewardType == RewardType.hero) is { AsCharacterBaseData: { } hero })
             Services.Analytics.ReportCollectHeroInBarracks(hero, Player.HasCharacterInArmy(hero.id), level);
-        var given = GiveAs(result, details: $"{level}");
+        var grantedRewards = GiveRewards(result, details: $"{level}");
         Services.Missions.PlayerTrainedHeroInRecruitCenter(level);
-        return given;
+        return grantedRewards;
     }
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce)
-        => Services.Analytics.ReportStartTrainHeroInBarracks(level, MaxLevelUnlocked, seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isInstant)
+        => Services.Analytics.ReportStartTrainHeroInBarracks(level, MaxLevelUnlocked, seconds, isInstant);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("TrainHeroInBarracksCanceled", "TrainLevel", level, refunded, elapsedSeconds, remainingSeconds);

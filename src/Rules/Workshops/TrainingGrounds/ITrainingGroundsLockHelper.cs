@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// Handles heroes who can't be selected because they are training.
+/// Recognizes heroes who can't be selected because they are training, and offers the player to end their training.
 public interface ITrainingGroundsLockHelper
 {
     bool IsLocked(ICharacter character);

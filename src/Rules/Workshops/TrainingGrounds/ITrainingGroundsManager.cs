@@ -10,10 +10,11 @@ public interface ITrainingGroundsManager
 
     bool IsAnyCharacterReadyForLevelUp { get; }
 
-    /// True if an unlocked slot is empty, or if its hero can't gain more experience.
+    /// True if an unlocked slot of the training grounds is empty, or if its hero can't gain more experience.
     bool HasUnproductiveSlot { get; }
 
-    /// Assigns a hero to a slot. The previous hero, and the new one if he was in another slot, receive their experience. 0 clears the slot.
+    /// Assigns a hero to a slot of the training grounds. The previous hero, and the new one if he was in another slot, receive the experience from their
+    /// training. 0 clears the slot.
     void SetCharacterForSlot(int slotIndex, int characterSerialId);
     void StopCharacterTraining(int characterSerialId);
 
@@ -29,10 +30,10 @@ public interface ITrainingGroundsManager
 
     TrainingGroundsSlotData GetSlotData(int slotIndex);
 
-    /// The experience per hour that the hero in this slot gains. 0 if the slot is empty.
+    /// The experience per hour that the hero in this place of the training grounds gains. 0 if the place is empty.
     int GetXpHourForSlot(int slotIndex);
 
-    /// Takes the price and unlocks the slot, or upgrades it by one level. False if there is no further level, the previous slot is locked, or the player has
-    /// too few diamonds; nothing has changed then.
+    /// Takes the price and unlocks a place in the training grounds, or upgrades it by one level. False if there is no further level, the previous place is
+    /// locked, or the player has too few diamonds; nothing has changed then.
     bool UnlockOrUpgradeSlot(int slotIndex);
 }

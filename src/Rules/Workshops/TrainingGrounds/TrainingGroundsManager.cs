@@ -16,9 +16,9 @@ using static Game.Rewards.ExperienceHolder;
 namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
-    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator trained, ISaveGameService saves,
-    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
-    IEventScheduler scheduler, IProjectContextSignalBus signals)
+    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainingExperienceCalculator experienceCalculator,
+    ISaveGameService saves, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics,
+    IDeviceNotificationsHelper reminders, IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -30,7 +30,7 @@ public sealed class TrainingGroundsManager(
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 
-    /// Unlocks the first slot, which every player has, and schedules updates and notifications.
+    /// Unlocks the first slot of the training grounds, which every player has, and schedules updates and notifications.
     public void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         var first = player.data.TrainingGroundsData.slots[0];
@@ -77,7 +77,7 @@ public sealed class TrainingGroundsManager(
         if (SlotIndexOf(characterSerialId) is not (>= 0 and var slotIndex)) return;
         using var transaction = saves.BeginTransaction();
         var slot = GetSlotData(slotIndex);
-        if (HeroIn(slot) is { } hero) GiveWhatWasLearnt(hero, slotIndex, slot.slotLevel);
+        if (HeroIn(slot) is { } hero) GiveTrainingExperience(hero, slotIndex, slot.slotLevel);
         else VududuzLogger.LogReportedError($"Unable to find character with serial id {characterSerialId} during training grounds stop training.");
         reminders.ClearNotification(WorkshopReminderSettings.SettingsKey, $"{characterSerialId}");
         (slot.characterSerialId, slot.startTime) = (0, 0);
@@ -91,11 +91,11 @@ public sealed class TrainingGroundsManager(
 
     public void RestartCharacterTraining(int characterSerialId) => RestartSlot(SlotIndexOf(characterSerialId));
 
-    public int GetGainedXpForCharacter(ICharacter character) => trained.CatchUp(character);
+    public int GetGainedXpForCharacter(ICharacter character) => experienceCalculator.CatchUp(character);
     public bool IsCharacterTraining(ICharacter character) => SlotIndexOf(character.SerialId) >= 0;
 
     public long GetSecondsToLevelUp(ICharacter character) =>
-        SlotIndexOf(character.SerialId) is >= 0 and var slotIndex ? trained.SecondsToLevelUp(character, GetSlotData(slotIndex)) : -1;
+        SlotIndexOf(character.SerialId) is >= 0 and var slotIndex ? experienceCalculator.SecondsToLevelUp(character, GetSlotData(slotIndex)) : -1;
 
     public TrainingGroundsSlotData GetSlotData(int slotIndex) => Slots[slotIndex];
 
@@ -134,7 +134,7 @@ public sealed class TrainingGroundsManager(
         SafeInvoker.Run(() => OnTrainingStateChanged?.Invoke());        // an exception in a listener must not prevent the upgrade that was already paid
     }
 
-    /// Schedules the next update for the time at which a hero can level up, since badges and lists don't check regularly.
+    /// Schedules an update of badges and lists for the time at which a hero in the training grounds can level up, since they don't check regularly.
     void AwaitNextLevel()
     {
         scheduler.Reset();
@@ -143,9 +143,9 @@ public sealed class TrainingGroundsManager(
         if (waits.Count > 0) scheduler.Schedule(new((clock.Now.toRoundedTimestamp() + 1000 * waits.Min()).localTimeFromTimestamp(), Announce));
     }
 
-    void GiveWhatWasLearnt(ICharacter hero, int slotIndex, int slotLevel)
+    void GiveTrainingExperience(ICharacter hero, int slotIndex, int slotLevel)
     {
-        if (!hero.GainExperience(trained.CatchUp(hero), ExperienceSource.TrainingGrounds)) return;
+        if (!hero.GainExperience(experienceCalculator.CatchUp(hero), ExperienceSource.TrainingGrounds)) return;
         missions.NotifyQueryMissions();
         liveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: true, hero.DisplayLevel - 1, hero.DisplayLevel, hero.Rank, "TrainingGrounds");
         analytics.ReportTrainingGroundsLevelUp(slotIndex, slotLevel, hero);

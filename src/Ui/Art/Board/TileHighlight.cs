@@ -26,7 +26,7 @@ public sealed record TileHighlight(TileHighlightKind Use, TileHighlightStrength 
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var (rgbColor, isChosen) = (ToneOf(Use), Strength == TileHighlightStrength.Chosen);
+        var (rgbColor, isChosen) = (ColorOf(Use), Strength == TileHighlightStrength.Chosen);
         var room = new SKRect(Inset, Inset, size.X - Inset, size.Y - Inset);
         canvas.Fill(VectorPath.Box(room.Left, room.Top, room.Width, room.Height, Radius), rgbColor.Alpha(Opacity));
         if (Use == TileHighlightKind.Unseen) return;
@@ -48,7 +48,7 @@ public sealed record TileHighlight(TileHighlightKind Use, TileHighlightStrength 
             yield return corner.Scale(x, y).Move(x > 0 ? room.Left : room.Right, y > 0 ? room.Top : room.Bottom);
     }
 
-    static RgbColor ToneOf(TileHighlightKind use) => use switch
+    static RgbColor ColorOf(TileHighlightKind use) => use switch
     {
         TileHighlightKind.Move => 0x2B9DFF,
         TileHighlightKind.Attack => 0xFF4F4F,

@@ -8,8 +8,7 @@ public sealed record Body(LoopedMotion Walk, Stroke Strike, Stroke Fall)
 
     static readonly Body human = new(new(FigureMotions.Walk, .62f), new(FigureMotions.Attack, .9f, .42f), death)
     {
-        Shoot =
-        new(FigureMotions.Shoot, .9f, .46f),
+        Shoot = new(FigureMotions.Shoot, .9f, .46f),
         Cast = cast
     };
     static readonly Body giant = new(human.Walk, new(FigureMotions.Slam, 1.25f, .62f), death);

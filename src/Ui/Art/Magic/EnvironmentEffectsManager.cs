@@ -90,7 +90,8 @@ public sealed class EnvironmentEffectsManager : Component
 
     readonly Dictionary<string, SceneObject> effectInstances = [];
 
-    /// Starts an effect and returns its key. Without a key, creates one. If the key is already in use, the existing effect is kept.
+    /// Starts a weather effect, such as snow, and returns the key with which it can be ended. Without a key, creates one. If the key is already in use, the
+    /// existing effect is kept. Null if the type is None.
     public string? LoadEffect(EnvironmentEffectType type, string? key = null)
     {
         if (type == EnvironmentEffectType.None) return null;

@@ -38,7 +38,8 @@ public sealed class HeroesCanvasContainer : Component
         if (IsOn && !token.IsCancellationRequested) ShowTheDead();
     }
 
-    /// Shows a character in a slot. If the slot already contains him, his avatar keeps its current animation.
+    /// Shows a character in a slot of the party. If the slot already contains him, his avatar keeps its current animation. `isDead` shows him as a ghost;
+    /// without it, that depends on the living characters passed to Init.
     public async Task LoadAvatar(CancellationToken cancellationToken, LoadCharacterAvatar avatar, ICharacter? character, bool? isDead = null)
     {
         if (character is null)

@@ -17,7 +17,7 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
     public SceneObject? shadow { get; init; }
     public SceneObject? NotificationImage { get; init; }
 
-    /// Called when the player clicks the character. Removed when the slot is emptied.
+    /// Called when the player clicks the displayed character. Reset when the character is removed.
     public Action<LoadCharacterAvatar>? onCharacterActionPressed { get; set; }
 
     public AvatarAnimationParams? Avatar { get; private set; }
@@ -27,8 +27,8 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
     public int CharacterBaseId => Avatar?.CharacterId ?? 0;
     public bool IsDead { get; private set; }
 
-    /// Loads an avatar after previous loads are completed. Null if cancelled. giantHeight limits the height of large avatars, room is the size of a frame
-    /// into which it must fit.
+    /// Loads the animated figure of a character after previous loads are completed. Null if cancelled. All figures with the same poolTag can be released
+    /// together. giantHeight limits the height of large figures, room is the size of a frame into which the figure must fit.
     public async Task<AvatarAnimationParams?> LoadFromPool(CancellationToken cancellationToken, IHeroesMemoryPool heroesMemoryPool, int baseId, string poolTag,
         ICharacter? character, bool shouldLookRight = true, float scale = 1, Vector2 position = default, bool isDead = false,
         bool shouldIgnoreLruCap = false, bool shouldFadeIn = true, float? giantHeight = null, Vector2? room = null)
@@ -62,7 +62,8 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
         finally { isLoadingFromPool = false; }
     }
 
-    /// Shows any character by its id, for rows of lists.
+    /// Shows any character by its id, for rows of lists. poolTag is the name under which the avatar is taken from the pool, so that all avatars with this
+    /// name can be returned together.
     public void LoadAsListPanelCharacter(int characterId, CharacterAvatarConfiguration avatarConfig, IHeroesMemoryPool heroesMemoryPool, string poolTag)
         => LoadFromPool(DestroyToken, heroesMemoryPool, characterId, poolTag, null, shouldLookRight: false, avatarConfig.Scale, avatarConfig.PositioningDelta,
             room: avatarConfig.Room).Forget();
@@ -87,7 +88,7 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
         if (allowPressing) onCharacterActionPressed?.Invoke(this);
     }
 
-    /// Updates the avatar when its character dies, but not when it is revived.
+    /// Shows the avatar as dead when its character dies. If the character is revived, UpdateAvatarState must be called.
     public void Update()
     {
         if (Character is { CurrHealth: 0 }) UpdateAvatarState(forceUpdate: false, isDead: true);

@@ -5,18 +5,18 @@ using Engine.Building;
 namespace Game.Avatars.Vfx;
 
 /// A pool for the visual effects of a battle.
-public sealed class BattleVfxPool(Scene game) : IDisposable
+public sealed class BattleVfxPool(Scene gameScene) : IDisposable
 {
     const float SamePlace = 20;
-    readonly SceneObject holder = game.Root.Child("[BattleVfxPool]").Hidden();
-    readonly Dictionary<VfxTemplate, Stack<VfxInstance>> free = [];
+    readonly SceneObject holder = gameScene.Root.Child("[BattleVfxPool]").Hidden();
+    readonly Dictionary<VfxPoolKey, Stack<VfxInstance>> free = [];
     readonly HashSet<VfxInstance> active = [];
     bool isClosed;
 
-    /// Loads all effects, so that none of them delays a frame later.
-    public Task Preload() => VfxLibrary.PrepareAll(game.Pictures);
+    /// Loads the pictures and sounds of all visual effects, so that none of them delays a frame later.
+    public Task Preload() => VfxLibrary.PrepareAll(gameScene.Pictures);
 
-    public VfxInstance Acquire(VfxTemplate template, SceneObject parent)
+    public VfxInstance Acquire(VfxPoolKey template, SceneObject parent)
     {
         var instance = TakeFree(template) ?? VfxInstance.Create(template, this);
         active.Add(instance);
@@ -41,7 +41,7 @@ public sealed class BattleVfxPool(Scene game) : IDisposable
         holder.Destroy();
     }
 
-    VfxInstance? TakeFree(VfxTemplate template)
+    VfxInstance? TakeFree(VfxPoolKey template)
     {
         if (free.TryGetValue(template, out var waiting))
             while (waiting.TryPop(out var instance))

@@ -20,7 +20,7 @@ public sealed class Projectile : Component
     readonly List<Emitter> trail = [];
     SceneObject body = null!;
 
-    public required ProjectileTemplate Template { get; init; }
+    public required ProjectileConfig Template { get; init; }
     public Sound? fireSFX => VfxLibrary.FindSound(Template.fireSFX);
 
     /// True until the projectile hits.
@@ -36,14 +36,14 @@ public sealed class Projectile : Component
         }
     }
 
-    public static Projectile Create(ProjectileTemplate template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
+    public static Projectile Create(ProjectileConfig template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
     {
-        var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.Before);
+        var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.InFront);
         var projectile = root.Add(new Projectile { Template = template });
         foreach (var part in template.Parts.Where(part => part.PerSecond > 0))
-            projectile.trail.Add(root.Particles(part.In(glow) with { Flow = float.PositiveInfinity }));
+            projectile.trail.Add(root.Particles(part.WithGlow(glow) with { Flow = float.PositiveInfinity }));
         projectile.body = root.Child("Body");
-        foreach (var part in template.Parts.Where(part => part.PerSecond == 0)) projectile.body.Particles(part.In(glow) with { Life = LongestFlight });
+        foreach (var part in template.Parts.Where(part => part.PerSecond == 0)) projectile.body.Particles(part.WithGlow(glow) with { Life = LongestFlight });
         parent.Add(root);
         root.WorldPosition = start;
         return projectile;
@@ -75,7 +75,7 @@ public sealed class Projectile : Component
         return FireAtTarget(targetPos, showImpact, onShowImpact, cancellationToken);
     }
 
-    /// A random position on the upper or on a side edge of the screen, but not lower than minYValue.
+    /// A random position from which a projectile flies in: on the upper or on a side edge of the screen, but not lower than minYValue.
     public Vector2 GenerateRandomBoundaryCoordinate(float minYValue)
     {
         var (stage, share) = (Object.Scene!.Root.Size, Random.Shared.NextSingle());

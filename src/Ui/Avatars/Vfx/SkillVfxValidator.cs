@@ -5,17 +5,18 @@ using Infrastructure.Content;
 namespace Game.Avatars.Vfx;
 
 /// Checks that the effects and projectiles of all abilities exist.
-sealed class SkillVfxValidator(AuthoredValues<AbilityVfxBaseData> looks, Rows<Effect> effects, Rows<ProjectileTemplate> shots) : IContentValidator
+sealed class SkillVfxValidator(ContentValueCollection<AbilityVfxBaseData> abilityVfx, Rows<Effect> effects, Rows<ProjectileConfig> projectiles)
+    : IContentValidator
 {
     public IEnumerable<string> Mistakes() =>
     [
-        .. from look in looks
+        .. from look in abilityVfx
            from effect in new[] { look.Value.ActingFullscreenEffectRef, look.Value.ActingCharacterEffectRef, look.Value.TargetCharacterEffectRef }
            where effect != null && !effects.ContainsKey(effect)
            select $"{look.Place}: {ContentReader.Unknown("effect", effect, effects.Keys)}",
-        .. from look in looks
+        .. from look in abilityVfx
            let shot = look.Value.ProjectileTemplateRef
-           where shot != null && !shots.ContainsKey(shot)
-           select $"{look.Place}: {ContentReader.Unknown("projectile", shot, shots.Keys)}",
+           where shot != null && !projectiles.ContainsKey(shot)
+           select $"{look.Place}: {ContentReader.Unknown("projectile", shot, projectiles.Keys)}",
     ];
 }

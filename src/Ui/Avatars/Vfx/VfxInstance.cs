@@ -13,38 +13,38 @@ namespace Game.Avatars.Vfx;
 public sealed class VfxInstance : Component, IUpdate
 {
     /// The drawing orders for particles behind and in front of all characters.
-    public const int Behind = -1000, Before = 1000;
+    public const int Behind = -1000, InFront = 1000;
     const float MAX_POOLED_VFX_LINGER_SECONDS = 6, Forever = 1e6f;
     readonly List<Emitter> emitters = [], hardCut = [];
     BattleVfxPool? pool;
     [Inject] readonly IAudioManager? audio = null;
     double lastMoment;
-    bool isOut;
+    bool isInUse;
 
-    public required VfxTemplate Template { get; init; }
+    public required VfxPoolKey Template { get; init; }
     public required Effect Effect { get; init; }
 
     /// Changes each time the effect is played, so that callers can detect that the instance is already used elsewhere.
     public int PlayId { get; private set; }
 
     /// Creates an effect that is hidden and not part of a scene yet.
-    public static VfxInstance Create(VfxTemplate template, BattleVfxPool? pool)
+    public static VfxInstance Create(VfxPoolKey template, BattleVfxPool? pool)
     {
         var root = new SceneObject(template.Name).Hidden();
         var instance = root.Add(new VfxInstance { Template = template, Effect = Effect.All[template.Name], pool = pool });
         var behind = root.Child("Behind").OnCanvas(SortingLayer.Characters, Behind);
-        var before = root.Child("Before").OnCanvas(SortingLayer.Characters, Before);
-        foreach (var part in instance.Effect.Parts) instance.Add(part.IsBehind ? behind : before, part.In(template.Glow));
+        var before = root.Child("Before").OnCanvas(SortingLayer.Characters, InFront);
+        foreach (var part in instance.Effect.Parts) instance.Add(part.IsBehind ? behind : before, part.WithGlow(template.Glow));
         return instance;
     }
 
-    public bool IsPlaying(int playId) => isOut && IsAlive && playId == PlayId;
+    public bool IsPlaying(int playId) => isInUse && IsAlive && playId == PlayId;
 
     public VfxInstance Begin(SceneObject parent)
     {
         parent.Add(Object);
         (Object.Position, Object.Rotation, Object.Scale) = (Vector2.Zero, 0, Vector2.One);
-        (isOut, lastMoment) = (true, double.PositiveInfinity);
+        (isInUse, lastMoment) = (true, double.PositiveInfinity);
         PlayId++;
         Object.SetActive(true);
         if (!Template.Lingers && Object.IsActive && VfxLibrary.FindSound(Effect.Sound) is { } sound) audio?.PlayRawClip(sound);
@@ -60,7 +60,7 @@ public sealed class VfxInstance : Component, IUpdate
 
     public void End()
     {
-        isOut = false;
+        isInUse = false;
         Object.SetActive(false);
         if (pool is null) Object.Destroy();
         else pool.Release(this);

@@ -11,23 +11,23 @@ namespace Game.Avatars.Vfx;
 public static class VfxLibrary
 {
     static IEnumerable<EffectEmitterConfig> AllParts
-        => Effect.All.Values.SelectMany(effect => effect.Parts).Concat(ProjectileTemplate.All.Values.SelectMany(shot => shot.Parts));
+        => Effect.All.Values.SelectMany(effect => effect.Parts).Concat(ProjectileConfig.All.Values.SelectMany(projectile => projectile.Parts));
 
-    public static VfxTemplate? Find(string? name, RgbColor? glow = null, bool lingers = false)
+    public static VfxPoolKey? Find(string? name, RgbColor? glow = null, bool lingers = false)
         => Row(Effect.All, name, "effect") is { } effect ? new(name!, effect.IsDyed ? glow : null, lingers) : null;
 
-    public static ProjectileTemplate? FindProjectile(string? name) => Row(ProjectileTemplate.All, name, "projectile");
+    public static ProjectileConfig? FindProjectile(string? name) => Row(ProjectileConfig.All, name, "projectile");
     public static Sound? FindSound(string? name) => Row(SoundsLibraryObject.All, name, "sound");
 
-    /// Loads all effects and sounds on other threads. There are only few, and they are small.
+    /// Loads the pictures and sounds of all visual effects on other threads. There are only few, and they are small.
     public static Task PrepareAll(SpriteCache pictures)
     {
-        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX))
+        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileConfig.All.Values.Select(projectile => projectile.fireSFX))
             .Select(FindSound).OfType<Sound>().Concat(HeroSFX.Sounds);
         return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Samples)]);
     }
 
-    /// Loads only these effects and their sounds.
+    /// Loads the pictures and sounds of the visual effects with these names in advance.
     public static Task Prepare(SpriteCache pictures, IEnumerable<string> effects)
     {
         var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();
@@ -36,7 +36,8 @@ public static class VfxLibrary
     }
 
     /// Loads the effects that depend on a character's magic colour.
-    public static Task PrepareDyed(SpriteCache pictures, RgbColor glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
+    public static Task PrepareDyed(SpriteCache pictures, RgbColor glow)
+        => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.WithGlow(glow)));
 
     /// Draws the sprites of these particles in advance. Their sizes are read from files, which must not happen on the main thread.
     static async Task Prepare(SpriteCache pictures, IEnumerable<EffectEmitterConfig> parts)

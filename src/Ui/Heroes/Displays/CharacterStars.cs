@@ -12,7 +12,7 @@ public sealed class CharacterStars : Component
 {
     readonly List<SpriteGraphic> starImages = [];
     ICharacter? character;
-    IDisposable? following;
+    IDisposable? subscription;
     (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;
 
     public bool showDisabledStars { get; init; }
@@ -38,7 +38,7 @@ public sealed class CharacterStars : Component
         if (IsOn) Show();
     }
 
-    /// The scene object of the star at this index. Null if that star isn't visible.
+    /// The scene object of one of the stars that show the character's rank, counted from 0. Null if that star isn't visible.
     public SceneObject? GetStarTransform(int index) => starImages.ElementAtOrDefault(index)?.Object is { IsActive: true } star ? star : null;
 
     protected override void OnEnable() => Show();
@@ -50,10 +50,10 @@ public sealed class CharacterStars : Component
 
     void Follow(ICharacter? next)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         character = next;
         if (next is null) return;
-        following = Listen(
+        subscription = Listen(
             () => { next.OnRankUp += ShowCharacter; next.OnAscended += ShowCharacter; },
             () => { next.OnRankUp -= ShowCharacter; next.OnAscended -= ShowCharacter; });
     }

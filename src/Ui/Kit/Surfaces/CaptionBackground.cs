@@ -6,5 +6,5 @@ namespace Game.Kit.Surfaces;
 /// The dark background of a short text in a scene.
 sealed record CaptionBackground : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height * .46f), RgbColor.Ink);
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, size.Height * .46f), RgbColor.Ink);
 }

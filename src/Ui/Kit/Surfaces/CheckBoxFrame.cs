@@ -5,9 +5,9 @@ namespace Game.Kit.Surfaces;
 
 sealed record CheckBoxFrame : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var field = pen.Frame(new(size, size.Height * .31f), Gradient.Down(RgbColor.White, 0xF1E2C4));
-        pen.Edge(field, 5, SKColors.Black.WithAlpha(26));
+        var field = painter.Frame(new(size, size.Height * .31f), Gradient.Down(RgbColor.White, 0xF1E2C4));
+        painter.Edge(field, 5, SKColors.Black.WithAlpha(26));
     }
 }

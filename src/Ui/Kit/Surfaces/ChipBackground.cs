@@ -6,5 +6,6 @@ namespace Game.Kit.Surfaces;
 /// The dark, transparent background of an icon with a short text.
 sealed record ChipBackground(RgbColor? Color = null) : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height / 2), (Color ?? RgbColor.Ink).Alpha(.66));
+    protected override void Draw(SurfacePainter painter, SKSize size)
+        => painter.Fill(new RoundedRect(size, size.Height / 2), (Color ?? RgbColor.Ink).Alpha(.66));
 }

@@ -9,11 +9,11 @@ sealed record InsetPanel : WidgetSprite
     public override float? Ends => 36 * StageUnits;
     protected override float Reach => 6;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var field = new RoundedBox(size, 32);
-        pen.Fill(field.Lower(4), Palette.Ivory);
-        pen.Fill(field, (RgbColor)0xECD2A0);
-        pen.Edge(field, 6, (RgbColor)0xCFA76D);
+        var field = new RoundedRect(size, 32);
+        painter.Fill(field.Lower(4), Palette.Ivory);
+        painter.Fill(field, (RgbColor)0xECD2A0);
+        painter.Edge(field, 6, (RgbColor)0xCFA76D);
     }
 }

@@ -5,7 +5,8 @@ namespace Game.Kit.Surfaces;
 /// An icon that is drawn one to six times, as a heap.
 sealed record ItemPile(string Icon, int Pieces) : WidgetSprite
 {
-    /// The size of the icons and their positions in relation to the centre, from back to front. All values are shares of the total size.
+    /// For heaps of one to six equal icons: the size of the icons and their positions in relation to the centre, from back to front. All values are shares of
+    /// the total size.
     static readonly (float Size, (float X, float Y)[] Places)[] heaps =
     [
         (.9f, [(0, 0)]),
@@ -16,9 +17,9 @@ sealed record ItemPile(string Icon, int Pieces) : WidgetSprite
         (.48f, [(0, -.27f), (-.14f, -.03f), (.14f, -.03f), (-.28f, .22f), (.28f, .22f), (0, .26f)]),
     ];
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (share, places) = heaps[Pieces - 1];
-        foreach (var (x, y) in places) pen.Icon(Icon, size.Width * (.5f + x), size.Height * (.5f + y), size.Width * share);
+        foreach (var (x, y) in places) painter.Icon(Icon, size.Width * (.5f + x), size.Height * (.5f + y), size.Width * share);
     }
 }

@@ -5,5 +5,5 @@ namespace Game.Kit.Surfaces;
 
 sealed record JoystickRing : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, size.Height / 2), RgbColor.Ink.Alpha(.36));
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, size.Height / 2), RgbColor.Ink.Alpha(.36));
 }

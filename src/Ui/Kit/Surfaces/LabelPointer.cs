@@ -8,10 +8,10 @@ sealed record LabelPointer(SKColor Color) : WidgetSprite
 {
     protected override float Reach => 6;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var tip = SurfacePainter.Path($"M0 0H{size.Width}L{size.Width / 2} {size.Height}Z");
-        pen.Line(tip, 11, RgbColor.Ink);
-        pen.Fill(tip, Color);
+        painter.Line(tip, 11, RgbColor.Ink);
+        painter.Fill(tip, Color);
     }
 }

@@ -8,9 +8,9 @@ sealed record ListBottomFade(RgbColor? Ground = null) : WidgetSprite
 {
     public static readonly RgbColor Dark = 0x2C1E47;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var ground = Ground ?? Dark;
-        pen.Fill(new RoundedBox(size, 0), new Gradient([ground.Alpha(0), ground]));
+        var background = Ground ?? Dark;
+        painter.Fill(new RoundedRect(size, 0), new Gradient([background.Alpha(0), background]));
     }
 }

@@ -12,13 +12,13 @@ sealed record MapPinBubble(RgbColor Tone) : WidgetSprite
 
     protected override float Reach => 6;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var drop = SKPath.ParseSvgPathData(Drop);
         using var face = SKPath.ParseSvgPathData(Face);
-        pen.Canvas.Scale(size.Width / DrawnWidth);
-        pen.Line(drop, 10, RgbColor.Ink);
-        pen.Fill(drop, Tone.Dark(.14));
-        pen.Fill(face, Tone);
+        painter.Canvas.Scale(size.Width / DrawnWidth);
+        painter.Line(drop, 10, RgbColor.Ink);
+        painter.Fill(drop, Tone.Dark(.14));
+        painter.Fill(face, Tone);
     }
 }

@@ -7,5 +7,5 @@ public sealed record MissingStickerPicture(int Stars) : WidgetSprite
 {
     protected override float Reach => 30;
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => StickerPicture.DrawCard(pen, size, 0x5B4888, Stars, 0x2A1B42);
+    protected override void Draw(SurfacePainter painter, SKSize size) => StickerPicture.DrawCard(painter, size, 0x5B4888, Stars, 0x2A1B42);
 }

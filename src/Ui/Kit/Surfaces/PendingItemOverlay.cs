@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Darkens an item that is still being delivered.
+/// The dark background of a loading animation that covers only a part of the screen.
 sealed record PendingItemOverlay : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 24), RgbColor.Ink.Alpha(.5));
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, 24), RgbColor.Ink.Alpha(.5));
 }

@@ -9,5 +9,5 @@ sealed record PlainBackground(RgbColor Tone) : WidgetSprite
     public override bool IsOpaque => true;
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Canvas.DrawColor(Tone);
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Canvas.DrawColor(Tone);
 }

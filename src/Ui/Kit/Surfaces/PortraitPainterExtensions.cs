@@ -9,7 +9,7 @@ static class PortraitPainterExtensions
 
     /// Draws the portrait of a character, cropped to the view. Tall heroes are scaled down. Other creatures are shown completely, since their heads can be at
     /// different positions.
-    public static void Portrait(this SurfacePainter surfacePainter, string name, RoundedBox view, SKColorFilter? filter = null)
+    public static void Portrait(this SurfacePainter surfacePainter, string name, RoundedRect view, SKColorFilter? filter = null)
     {
         if (!Cast.Heroes.ContainsKey(name))
         {
@@ -21,7 +21,7 @@ static class PortraitPainterExtensions
             zoom * Math.Min(1, Height / skeletalFigure.Height));
     }
 
-    public static void WholeFigure(this SurfacePainter surfacePainter, string name, RoundedBox view, SKColorFilter? filter = null, float scale = 1)
+    public static void WholeFigure(this SurfacePainter surfacePainter, string name, RoundedRect view, SKColorFilter? filter = null, float scale = 1)
     {
         var (skeletalFigure, room) = (Cast.Figure(name), view.Rect);
         var outline = skeletalFigure.Outline();
@@ -31,7 +31,7 @@ static class PortraitPainterExtensions
         surfacePainter.Show(skeletalFigure, view, filter, new(room.MidX - outline.MidX * zoom, feet + (1 - scale) * room.Height * .35f), zoom);
     }
 
-    static void Show(this SurfacePainter surfacePainter, SkeletalFigure skeletalFigure, RoundedBox view, SKColorFilter? filter, SKPoint feet, float zoom)
+    static void Show(this SurfacePainter surfacePainter, SkeletalFigure skeletalFigure, RoundedRect view, SKColorFilter? filter, SKPoint feet, float zoom)
     {
         using var edge = view.ToOutline();
         using var paint = new SKPaint { ColorFilter = filter };

@@ -3,25 +3,25 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// A star in the colour of its tier. If it isn't earned yet, only its place is visible.
+/// A star, for example of a character's rank, in the given colour. If it isn't earned yet, only its place is visible.
 sealed record RankStar(RgbColor Tone, bool IsEarned = true) : WidgetSprite
 {
     public static readonly RgbColor Ascended = 0xE05CFF;
 
     /// Draws a star on a layer of its own, so that the colour is only applied to the star.
-    public static void Draw(SurfacePainter pen, SKPoint middle, float size, RgbColor tone, bool isEarned)
+    public static void Draw(SurfacePainter painter, SKPoint middle, float size, RgbColor color, bool isEarned)
     {
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };
-        using var dye = new SKPaint { Color = tone, BlendMode = SKBlendMode.Color };
+        using var tintPaint = new SKPaint { Color = color, BlendMode = SKBlendMode.Color };
         using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
-        pen.Canvas.SaveLayer(layer);
-        pen.Icon("star", middle.X, middle.Y, size);
-        pen.Canvas.DrawPaint(dye);
-        pen.Canvas.SaveLayer(cut);
-        pen.Icon("star", middle.X, middle.Y, size);
-        pen.Canvas.Restore();
-        pen.Canvas.Restore();
+        painter.Canvas.SaveLayer(layer);
+        painter.Icon("star", middle.X, middle.Y, size);
+        painter.Canvas.DrawPaint(tintPaint);
+        painter.Canvas.SaveLayer(cut);
+        painter.Icon("star", middle.X, middle.Y, size);
+        painter.Canvas.Restore();
+        painter.Canvas.Restore();
     }
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => Draw(pen, new(size.Width / 2, size.Height / 2), size.Width, Tone, IsEarned);
+    protected override void Draw(SurfacePainter painter, SKSize size) => Draw(painter, new(size.Width / 2, size.Height / 2), size.Width, Tone, IsEarned);
 }

@@ -8,14 +8,14 @@ sealed record RowBackground(RowState State) : WidgetSprite
 {
     public override float? Ends => 46 * StageUnits;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (face, edge) = Colors();
-        var plate = new RoundedBox(size, Math.Min(42, size.Height * .3f));
-        if (State is RowState.Mine or RowState.Done or RowState.Locked) plate = pen.Frame(plate, face);
-        else pen.Fill(plate, face);
-        pen.Edge(plate, -8, edge);
-        if (State != RowState.Taken) pen.Edge(plate, 5, SKColors.White.WithAlpha(153));
+        var plate = new RoundedRect(size, Math.Min(42, size.Height * .3f));
+        if (State is RowState.Mine or RowState.Done or RowState.Locked) plate = painter.Frame(plate, face);
+        else painter.Fill(plate, face);
+        painter.Edge(plate, -8, edge);
+        if (State != RowState.Taken) painter.Edge(plate, 5, SKColors.White.WithAlpha(153));
     }
 
     (Gradient Face, RgbColor Edge) Colors() => State switch

@@ -10,10 +10,10 @@ sealed record SceneBottomFade : WidgetSprite
 
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var shade = SKShader.CreateLinearGradient(default, new(0, size.Height),
             [dark.Alpha(0), dark.Alpha(.96), dark], [0, .26f, .5f], SKShaderTileMode.Clamp);
-        pen.Cover(shade);
+        painter.Cover(shade);
     }
 }

@@ -11,7 +11,7 @@ sealed record SceneLeftFade : WidgetSprite
 
     protected override float Reach => 0;
 
-    public static void Cover(SurfacePainter pen, SKSize size)
+    public static void Cover(SurfacePainter painter, SKSize size)
     {
         var wing = Wing(size);
         var end = wing + (size.Width - 2 * wing) * .7f;
@@ -20,8 +20,8 @@ sealed record SceneLeftFade : WidgetSprite
             ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0),
                 [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
             : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
-        pen.Cover(dark);
+        painter.Cover(dark);
     }
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => Cover(pen, size);
+    protected override void Draw(SurfacePainter painter, SKSize size) => Cover(painter, size);
 }

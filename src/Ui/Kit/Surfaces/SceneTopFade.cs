@@ -10,5 +10,5 @@ sealed record SceneTopFade : WidgetSprite
 
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 0), new Gradient([dark.Alpha(.72), dark.Alpha(0)]));
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, 0), new Gradient([dark.Alpha(.72), dark.Alpha(0)]));
 }

@@ -8,15 +8,15 @@ sealed record SelectionRing(float Roundness = 30) : WidgetSprite
 {
     protected override float Reach => 60;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var cell = new RoundedBox(size, Roundness);
+        var cell = new RoundedRect(size, Roundness);
         using var inside = cell.ToOutline();
         using var glow = cell.Inset(-10).ToOutline();
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
         using var paint = new SKPaint { IsAntialias = true, Color = (RgbColor)0xFFD23E, MaskFilter = blur };
-        pen.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
-        pen.Canvas.DrawRoundRect(glow, paint);
-        pen.Fill(cell.Inset(-7), RgbColor.White);
+        painter.Canvas.ClipRoundRect(inside, SKClipOperation.Difference, true);
+        painter.Canvas.DrawRoundRect(glow, paint);
+        painter.Fill(cell.Inset(-7), RgbColor.White);
     }
 }

@@ -8,18 +8,18 @@ sealed record SpeechBubbleBackground(RgbColor Tone, Side Tail, float At) : Widge
 {
     protected override float Reach => 52;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var box = new RoundedBox(size, 44);
-        pen.Fill(box.Lower(10), new SKColor(26, 14, 44, 89));
-        var room = pen.Frame(box, Tone);
-        pen.Edge(room, -8, Tone.Dark(.1));
+        var box = new RoundedRect(size, 44);
+        painter.Fill(box.Lower(10), new SKColor(26, 14, 44, 89));
+        var interior = painter.Frame(box, Tone);
+        painter.Edge(interior, -8, Tone.Dark(.1));
         using var tail = new SKPathBuilder();
         tail.AddPoly(Points(size), Tail == Side.Down);
         using var sides = tail.Detach();
-        pen.Fill(sides, Tone);
-        pen.Line(sides, 6, RgbColor.Ink);
-        pen.Fill(room.Inset(1), Tone);
+        painter.Fill(sides, Tone);
+        painter.Line(sides, 6, RgbColor.Ink);
+        painter.Fill(interior.Inset(1), Tone);
     }
 
     /// The corners of the speech bubble's tail: start, tip and end.

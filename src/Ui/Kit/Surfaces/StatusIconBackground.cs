@@ -10,9 +10,9 @@ sealed record StatusIconBackground(RgbColor Upper, RgbColor Lower) : WidgetSprit
 
     public StatusIconBackground(RgbColor tone) : this(tone.Light(.15), tone.Dark(.22)) { }
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var tile = pen.Frame(new(size, size.Width * .29f), Gradient.Down(Upper, Lower), border: Math.Min(size.Width * .1f, 6));
-        pen.Edge(tile, 5, SKColors.White.WithAlpha(102));
+        var tile = painter.Frame(new(size, size.Width * .29f), Gradient.Down(Upper, Lower), border: Math.Min(size.Width * .1f, 6));
+        painter.Edge(tile, 5, SKColors.White.WithAlpha(102));
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Rays of one colour on a dark background. Middle is the vertical position of their centre, between 0 and 1.
+/// Rays of one colour on a dark background. Middle is the vertical position of their centre, from 0 at the upper edge to 1 at the lower one.
 sealed record Sunburst(RgbColor Light, RgbColor Tone, float Middle) : WidgetSprite
 {
     const int Rays = 14;
@@ -14,15 +14,15 @@ sealed record Sunburst(RgbColor Light, RgbColor Tone, float Middle) : WidgetSpri
 
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (middle, reach) = (new SKPoint(size.Width / 2, size.Height * Middle), size.Height * .62f);
-        using var ground = SKShader.CreateRadialGradient(middle, reach, [Light.Light(.6), Light, Tone, night], [0, .2f, .52f, 1], SKShaderTileMode.Clamp);
-        pen.Cover(ground);
+        using var background = SKShader.CreateRadialGradient(middle, reach, [Light.Light(.6), Light, Tone, night], [0, .2f, .52f, 1], SKShaderTileMode.Clamp);
+        painter.Cover(background);
 
         using var rays = RaysFrom(middle, reach * 3);
-        using var light = new SKPaint { IsAntialias = true, Color = Light.Light(.7).Alpha(.15) };
-        pen.Canvas.DrawPath(rays, light);
+        using var paint = new SKPaint { IsAntialias = true, Color = Light.Light(.7).Alpha(.15) };
+        painter.Canvas.DrawPath(rays, paint);
     }
 
     internal static SKPath RaysFrom(SKPoint middle, float reach)

@@ -11,13 +11,13 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
 
     public SKCanvas Canvas => canvas;
 
-    public void Fill(RoundedBox box, Gradient colors)
+    public void Fill(RoundedRect box, Gradient colors)
     {
         using var shader = colors.ToShader(box.Rect);
         Fill(box, shader);
     }
 
-    public void Fill(RoundedBox box, SKShader shader)
+    public void Fill(RoundedRect box, SKShader shader)
     {
         using var outline = Snap(box).ToOutline();
         paint.Shader = shader;
@@ -34,17 +34,17 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
     }
 
     /// Draws a box with a border inside its bounds. Returns the area within the border.
-    public RoundedBox Frame(RoundedBox box, Gradient colors, float border = 6)
+    public RoundedRect Frame(RoundedRect box, Gradient colors, float border = 6)
     {
-        var room = Snap(box).Inset(WholePixels(border));
+        var interior = Snap(box).Inset(WholePixels(border));
         Fill(box, RgbColor.Ink);
-        Fill(room, colors);
-        return room;
+        Fill(interior, colors);
+        return interior;
     }
 
     /// Draws the part of the box that isn't covered by a moved and smaller copy of it. Used for bright upper and dark lower edges. `down` is negative to move
     /// the copy up.
-    public void Edge(RoundedBox box, float down, SKColor color, float shrink = 0)
+    public void Edge(RoundedRect box, float down, SKColor color, float shrink = 0)
     {
         var (rect, hole) = (box.Rect, box.Inset(shrink));
         var top = rect.Top + Math.Max(0, shrink + down);
@@ -100,7 +100,7 @@ public sealed class SurfacePainter(SKCanvas canvas) : IDisposable
 
     public void Dispose() => paint.Dispose();
 
-    RoundedBox Snap(RoundedBox box)
+    RoundedRect Snap(RoundedRect box)
     {
         var rect = box.Rect;
         return box with { Rect = new(Snap(rect.Left), Snap(rect.Top), Snap(rect.Right), Snap(rect.Bottom)) };

@@ -5,9 +5,9 @@ namespace Game.Kit.Surfaces;
 
 sealed record TagBackground(RgbColor Tone) : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var plate = pen.Frame(new(size, 18), Tone, border: 5);
-        pen.Edge(plate, 4, SKColors.White.WithAlpha(89));
+        var plate = painter.Frame(new(size, 18), Tone, border: 5);
+        painter.Edge(plate, 4, SKColors.White.WithAlpha(89));
     }
 }

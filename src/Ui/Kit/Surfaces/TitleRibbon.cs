@@ -9,18 +9,18 @@ sealed record TitleRibbon(RgbColor Tone) : WidgetSprite
     const float Bend = 16, End = 91;
     static readonly RgbColor seam = 0xFFD98A;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var height = (size.Height - Bend) / 1.26f;
-        DrawEnd(pen, End + 4, 1, height);
-        DrawEnd(pen, size.Width - End - 4, -1, height);
+        DrawEnd(painter, End + 4, 1, height);
+        DrawEnd(painter, size.Width - End - 4, -1, height);
         using var band = Band(End, size.Width - End, height);
-        pen.Fill(band, new([Tone.Light(.26), Tone, Tone.Dark(.12)], [0, .6f, 1]));
-        pen.Line(band, 6, RgbColor.Ink);
+        painter.Fill(band, new([Tone.Light(.26), Tone, Tone.Dark(.12)], [0, .6f, 1]));
+        painter.Line(band, 6, RgbColor.Ink);
         using var light = Arc(End + 8, size.Width - End - 8, Bend + 9);
-        pen.Line(light, 5, SKColors.White.WithAlpha(115));
+        painter.Line(light, 5, SKColors.White.WithAlpha(115));
         using var stitches = Arc(End + 10, size.Width - End - 10, height + Bend - 15);
-        pen.Line(stitches, 4, seam, 16, 11);
+        painter.Line(stitches, 4, seam, 16, 11);
     }
 
     static SKPath Band(float left, float right, float height)
@@ -44,19 +44,19 @@ sealed record TitleRibbon(RgbColor Tone) : WidgetSprite
     }
 
     /// Draws an end of the ribbon. `side` is 1 for the left end and -1 for the right one.
-    void DrawEnd(SurfacePainter pen, float x, int side, float height)
+    void DrawEnd(SurfacePainter painter, float x, int side, float height)
     {
         SKPoint At(float across, float down) => new(x + side * across, height * down + Bend);
-        DrawPiece(pen, Tone.Dark(.14), At(0, .3f), At(-92, .34f), At(-62, .82f), At(-92, 1.26f), At(30, 1.2f));
-        DrawPiece(pen, Tone.Dark(.34), At(0, 1), At(34, 1.2f), At(34, .95f));
+        DrawPiece(painter, Tone.Dark(.14), At(0, .3f), At(-92, .34f), At(-62, .82f), At(-92, 1.26f), At(30, 1.2f));
+        DrawPiece(painter, Tone.Dark(.34), At(0, 1), At(34, 1.2f), At(34, .95f));
     }
 
-    static void DrawPiece(SurfacePainter pen, RgbColor tone, params SKPoint[] corners)
+    static void DrawPiece(SurfacePainter painter, RgbColor color, params SKPoint[] corners)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly(corners, true);
         using var piece = builder.Detach();
-        pen.Fill(piece, tone);
-        pen.Line(piece, 6, RgbColor.Ink);
+        painter.Fill(piece, color);
+        painter.Line(piece, 6, RgbColor.Ink);
     }
 }

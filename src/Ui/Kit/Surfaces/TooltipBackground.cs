@@ -8,14 +8,14 @@ sealed record TooltipBackground(float Point, bool PointsDown = false) : WidgetSp
 {
     protected override float Reach => 34;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        pen.Frame(new(size, 32), Palette.Ivory);
+        painter.Frame(new(size, 32), Palette.Ivory);
         using var tip = SKPath.ParseSvgPathData("M-28 0L-3-25Q0-28 3-25L28 0L20 12H-20Z");
         using var sides = SKPath.ParseSvgPathData("M-28 0L-3-25Q0-28 3-25L28 0");
-        pen.Canvas.Translate(size.Width * Point, PointsDown ? size.Height - 2 : 2);
-        pen.Canvas.Scale(1, PointsDown ? -1 : 1);
-        pen.Fill(tip, Palette.Ivory);
-        pen.Line(sides, 6, RgbColor.Ink);
+        painter.Canvas.Translate(size.Width * Point, PointsDown ? size.Height - 2 : 2);
+        painter.Canvas.Scale(1, PointsDown ? -1 : 1);
+        painter.Fill(tip, Palette.Ivory);
+        painter.Line(sides, 6, RgbColor.Ink);
     }
 }

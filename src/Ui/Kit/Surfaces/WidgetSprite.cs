@@ -21,8 +21,8 @@ public abstract record WidgetSprite : StaticSprite
         Draw(surfacePainter, new(size.X / StageUnits, size.Y / StageUnits));
     }
 
-    protected abstract void Draw(SurfacePainter pen, SKSize size);
+    protected abstract void Draw(SurfacePainter painter, SKSize size);
 
     /// For an image as wide as the window: the width of the areas left and right of the stage, in the enlarged units that Draw uses.
-    protected static float Wing(SKSize size) => Wing(size.Width * StageUnits) / StageUnits;
+    protected static float Wing(SKSize size) => SideMargin(size.Width * StageUnits) / StageUnits;
 }

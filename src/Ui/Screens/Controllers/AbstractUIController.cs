@@ -26,7 +26,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     /// The screen. Null while its scene isn't loaded.
     protected T? view { get => field is { IsAlive: true } ? field : null; private set; }
 
-    /// The scenes to which the screen's scene can belong, one of which must be loaded. Null for the main scene.
+    /// The possible parent scenes of this screen's scene. One of them must be loaded before the screen can open. Null for the main scene.
     protected virtual IReadOnlyList<string>? AllowedParentScenes => null;
     protected virtual bool ShouldClearScreenStackOnOpen => false;
     protected virtual bool ShowShouldCloseTooltips => true;
@@ -86,7 +86,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     public virtual async Task Preload(Action<float>? progressCallback = null)
     {
         this.progressCallback = progressCallback;
-        using var cover = LoadingOverlayMode == LoadingOverlayMode.Force && view is null ? deps.screenLoader.MakeWait(isCovered: true) : null;
+        using var inputBlock = LoadingOverlayMode == LoadingOverlayMode.Force && view is null ? deps.screenLoader.BlockInput(isCovered: true) : null;
         await Load();
         if (IsUnused) deps.screenCacheManager.NotifyScreenHidden(SceneName);
     }
@@ -134,7 +134,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
 
     protected async Task LoadWhilePlayerWaits()
     {
-        using var wait = deps.screenLoader.MakeWait(isCovered: LoadingOverlayMode != LoadingOverlayMode.None);
+        using var wait = deps.screenLoader.BlockInput(isCovered: LoadingOverlayMode != LoadingOverlayMode.None);
         await ReleaseUnusedScreens();
         await Load();
     }
@@ -173,8 +173,8 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     async Task ReleaseUnusedScreens()
     {
         if (!ShouldReleaseUnusedScreens) return;
-        HashSet<string> spared = [SceneName, .. DependenciesToPreload, .. ExcludedFromReleaseUnusedScreens];
-        await deps.lowMemoryHandler.ReleaseUnusedScreens(spared, force: false, null, ScreenEvictionReason.Hub);
+        HashSet<string> excluded = [SceneName, .. DependenciesToPreload, .. ExcludedFromReleaseUnusedScreens];
+        await deps.lowMemoryHandler.ReleaseUnusedScreens(excluded, force: false, null, ScreenEvictionReason.Hub);
     }
 
     void Dismiss(CloseAllAdditiveUIControllersSignal signal)

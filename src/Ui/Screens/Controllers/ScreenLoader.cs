@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
 
-public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOverlay overlay, IEventSystemUtil touches) : IScreenLoader
+public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOverlay overlay, IEventSystemUtil eventSystem) : IScreenLoader
 {
     public async Task<Container?> Load(
         string sceneName, Action<Container> extraBindings, IReadOnlyList<string>? allowedParentScenes, Action<float> progressChanged)
@@ -29,9 +29,9 @@ public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOve
     /// Unloads a scene and closes its screens. Does nothing if that has already begun.
     public Task Unload(string sceneName) => navigation.IsSceneLoaded(sceneName) ? navigation.UnloadScene(sceneName) : Task.CompletedTask;
 
-    public IDisposable MakeWait(bool isCovered)
+    public IDisposable BlockInput(bool isCovered)
     {
-        if (!isCovered) return touches.Lock();
+        if (!isCovered) return eventSystem.Lock();
         overlay.StartLoading();
         return new ScreenShowScope(overlay.StopLoading);
     }

@@ -10,7 +10,7 @@ public abstract class BaseDialog : PresentableScreen
 
     public required Label DialogText { get; init; }
 
-    /// True if the dialog stays open regardless of the answer.
+    /// True if the dialog stays open even after an answer. For errors after which the game can't continue, for example because it must be updated.
     public bool cannotBeDismissed { get; set; }
 
     public override bool IsFullScreen => false;

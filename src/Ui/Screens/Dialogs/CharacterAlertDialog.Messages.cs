@@ -27,9 +27,9 @@ partial class CharacterAlertDialog
         => LoadDialog(text, title, sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
 
     public static CharacterAlertDialog LoadForceResetDialog()
-        => LoadLastWords("General.ClientResetRequired.Message".Translate(), "General.ClientResetRequired.Title".Translate());
+        => LoadFatalErrorDialog("General.ClientResetRequired.Message".Translate(), "General.ClientResetRequired.Title".Translate());
 
-    public static CharacterAlertDialog LoadMaintenanceDialog(string message) => LoadLastWords(message, "General.Maintenance.Title".Translate());
+    public static CharacterAlertDialog LoadMaintenanceDialog(string message) => LoadFatalErrorDialog(message, "General.Maintenance.Title".Translate());
 
     public static CharacterAlertDialog LoadCloseGameDialog(IAnalyticsManager analyticsManager)
     {
@@ -44,25 +44,25 @@ partial class CharacterAlertDialog
     public static CharacterAlertDialog LoadSkipLessonDialog(TutorialScreenType allowed)
     {
         var dialog = CreateNewAlert();
-        dialog.lessonScreen = allowed;
+        dialog.tutorialScreen = allowed;
         dialog.Init("Lessons.Skip".Translate(), dialogTitle: null, "General.Skip".Translate(), Cancel, DialogSentiment.Neutral);
-        dialog.Lift(overrideCanvas: null, isOnTopOfEverything: true);
+        dialog.SetLayer(overrideCanvas: null, isOnTopOfEverything: true);
         dialog.Show();
         return dialog;
     }
 
     public static CharacterAlertDialog LoadSomethingWentWrongDialog()
-        => LoadOkDialog("General.SomethingWentWrong".Translate(), "General.Attention".Translate()).Insistent();
+        => LoadOkDialog("General.SomethingWentWrong".Translate(), "General.Attention".Translate()).NotDismissible();
 
     public static CharacterAlertDialog LoadNotConnectedDialog()
-        => LoadOkDialog("General.CheckConnection".Translate(), GameConsts.GeneralStrings.NoConnectionCapitalized).Insistent();
+        => LoadOkDialog("General.CheckConnection".Translate(), GameConsts.GeneralStrings.NoConnectionCapitalized).NotDismissible();
 
     public static void ShowConnectionErrorDialog() => LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized);
 
     /// A dialog that shows that something is loading. The player can't close it.
     public static CharacterAlertDialog LoadLoadingDialog(string? title, string text)
     {
-        var dialog = LoadDialog(text, title).Insistent();
+        var dialog = LoadDialog(text, title).NotDismissible();
         (dialog.AcceptButton.Interactable, dialog.AcceptButton.IsLoading) = (false, true);
         return dialog;
     }
@@ -75,7 +75,7 @@ partial class CharacterAlertDialog
             sentiment: DialogSentiment.Positive);
         dialog.DialogText.Style = dialog.DialogText.Style with { Size = CHAT_RULES_DIALOG_TEXT_SIZE };
         (dialog.DialogText.Horizontal, dialog.DialogText.Vertical) = (Align.Start, Align.Start);
-        return dialog.Insistent();
+        return dialog.NotDismissible();
     }
 
     public static CharacterAlertDialog LoadArtifactInventoryFull()
@@ -119,9 +119,9 @@ partial class CharacterAlertDialog
     }
 
     /// Shows an error after which the game can't continue. Stays open even if all other screens are closed.
-    static CharacterAlertDialog LoadLastWords(string text, string title)
+    static CharacterAlertDialog LoadFatalErrorDialog(string text, string title)
     {
-        var dialog = LoadCriticalErrorDialog(text, title).Insistent();
+        var dialog = LoadCriticalErrorDialog(text, title).NotDismissible();
         dialog.cannotBeDismissed = dialog.IsSystemModal = true;
         dialog.AcceptButton.Shortcut = null;
         dialog.onAccept += Quit;
@@ -130,7 +130,7 @@ partial class CharacterAlertDialog
 
     static void Quit() => ProjectServicesLocator.Locate<Application>().Quit();
 
-    CharacterAlertDialog Insistent()
+    CharacterAlertDialog NotDismissible()
     {
         DisableDismissAndClose();
         return this;

@@ -40,12 +40,12 @@ partial class CharacterAlertDialog : IUpdate
     public required ActionButton AdButton { get; init; }
     public required ActionButton ItemButton { get; init; }
 
-    /// The player's balance. Shown in the dialog, since the top panel is covered.
+    /// The player's gold or diamonds, depending on the currency of the price. Shown in the dialog, since the top panel is covered.
     public required Currency balance { get; init; }
 
     bool IsInDiamonds => currencyType == PurchaseCurrency.Diamonds;
     bool HasShop => router.HasRoute(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
-    bool HasWayToMore => IsInDiamonds ? HasShop : router.HasRoute(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
+    bool CanGetMore => IsInDiamonds ? HasShop : router.HasRoute(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
     ActionButton CurrencyButton => IsInDiamonds ? DiamondsButton : GoldButton;
     long Owned => (IsInDiamonds ? LocalPlayer?.diamonds : LocalPlayer?.gold) ?? 0;
     bool OwnsItem => itemOffer?.Item is { } item && LocalPlayer?.itemAmount(item.type, item.itemID) >= item.itemAmount;
@@ -107,7 +107,7 @@ partial class CharacterAlertDialog : IUpdate
         AcceptButton.Object.SetActive(false);
         CurrencyButton.Object.SetActive(true);
         balance.Object.SetActive(true);
-        balance.MoreButton.Object.SetActive(HasWayToMore);
+        balance.MoreButton.Object.SetActive(CanGetMore);
         balance.Icon.SetSpriteState(currencyType);
         ShowPrice();
     }
@@ -168,18 +168,18 @@ partial class CharacterAlertDialog : IUpdate
             new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType), shouldIgnoreInvisibility: true));
 
     /// Accepts the dialog. Only the first call has an effect, so that nothing is bought twice.
-    void Accept(Action? deed)
+    void Accept(Action? action)
     {
         if (isAccepted) return;
         isAccepted = true;
-        onAccept = deed + onAccept;
+        onAccept = action + onAccept;
         Dismiss(didAccept: true);
     }
 
     /// Opens the shop or another way to get more of the currency. Does nothing if there is no such way.
     void OfferMore()
     {
-        if (!HasWayToMore) return;
+        if (!CanGetMore) return;
         Close();
         if (IsInDiamonds) ShowShop(ShopSectionLinkType.Diamonds);
         else projectContextSignalBus.TryFire(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: Owned < currencyNeeded));

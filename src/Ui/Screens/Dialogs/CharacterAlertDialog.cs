@@ -18,19 +18,19 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 {
     const string Ok = "Ok", Cancel = "Cancel";
 
-    TutorialScreenType? lessonScreen;
+    TutorialScreenType? tutorialScreen;
     Func<bool>? isStillOpen;
 
     public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
 
     public sealed record CheckboxData(string Text, bool InitialValue, Action<bool> OnValueChanged);
 
-    /// Creates dialogs outside of all scenes, so that they don't depend on one.
-    public sealed class Factory(Scene game)
+    /// Creates dialogs in the game's main scene, so that they stay open when other scenes are unloaded.
+    public sealed class Factory(Scene gameScene)
     {
         readonly TemplateInstantiator<CharacterAlertDialog> template = new(AlertScene.Build);
 
-        public CharacterAlertDialog Create() => template.Create(game.Root, isActive: false);
+        public CharacterAlertDialog Create() => template.Create(gameScene.Root, isActive: false);
     }
 
     public event Action? onAccept, onReject;
@@ -55,8 +55,8 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// True if closing a dialog with a single button doesn't count as accepting.
     public bool allowDismissWithOnlyOkButton { get; set; }
 
-    public override bool IsTransientPopup => lessonScreen is not null;
-    public override TutorialScreenType? TutorialScreenType => lessonScreen;
+    public override bool IsTransientPopup => tutorialScreen is not null;
+    public override TutorialScreenType? TutorialScreenType => tutorialScreen;
 
     public static CharacterAlertDialog CreateNewAlert() => ProjectServicesLocator.Locate<Factory>().Create();
 
@@ -69,10 +69,10 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     {
         var dialog = CreateNewAlert();
         dialog.Init(dialogText, dialogTitle, okStringLeft, cancelStringLeft, sentiment, spriteImage, checkboxData);
-        dialog.Adorn(okStringRight, okStringTop, acceptButtonIconSprite, acceptButtonRightColor);
-        if (content is not null) dialog.Hold(content);
+        dialog.SetAcceptButton(okStringRight, okStringTop, acceptButtonIconSprite, acceptButtonRightColor);
+        if (content is not null) dialog.SetContent(content);
         dialog.QuestObjectBack.SetActive(isQuestMode);
-        dialog.Lift(overrideCanvas, forceDialogToDisplayOnTopOfEverything);
+        dialog.SetLayer(overrideCanvas, forceDialogToDisplayOnTopOfEverything);
         dialog.Show();
         return dialog;
     }
@@ -85,7 +85,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         Ribbon.Object.SetActive(dialogTitle is not null);
         DialogTransform.Padding = AlertScene.Margins(hasTitle: dialogTitle is not null);
         AcceptButton.Text = okStringLeft == Ok ? "General.Ok".Translate() : okStringLeft;
-        AcceptButton.Tone = sentiment switch { DialogSentiment.Positive => Palette.Green, DialogSentiment.Negative => Palette.Red, _ => Palette.Blue };
+        AcceptButton.Color = sentiment switch { DialogSentiment.Positive => Palette.Green, DialogSentiment.Negative => Palette.Red, _ => Palette.Blue };
         RejectButton.Text = cancelStringLeft == Cancel ? "General.Cancel".Translate() : cancelStringLeft ?? "";
         RejectButton.Object.SetActive(cancelStringLeft is not null);
         AcceptButton.Shortcut = cancelStringLeft is null || sentiment == DialogSentiment.Neutral ? Key.Enter : null;
@@ -137,13 +137,13 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// Sets the text and the action of the reject button. onClicked is only called by a click on the button, not when the dialog is closed in another way.
     public void SetRejectButtonAsNegativeAction(string text, Action onClicked)
     {
-        (RejectButton.Text, RejectButton.Tone) = (text, Palette.Red);
+        (RejectButton.Text, RejectButton.Color) = (text, Palette.Red);
         RejectButton.Clicked += onClicked;
     }
 
     /// Lets the player close the dialog only with its buttons.
-    public void DisableDismissAndClose() => MayBeLeft(false);
-    public void AllowDismissAndClose() => MayBeLeft(true);
+    public void DisableDismissAndClose() => SetDismissible(false);
+    public void AllowDismissAndClose() => SetDismissible(true);
 
     protected override void OnCreate()
     {
@@ -160,7 +160,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     protected override void OnScreenStart() => AlertScene.Fit(this);
 
-    void MayBeLeft(bool isAllowed)
+    void SetDismissible(bool isAllowed)
     {
         BlockingPanel.Interactable = isAllowed;
         closeButton.Object.SetActive(isAllowed);
@@ -179,22 +179,23 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         else if (hasChoice) notifyReject();
     }
 
-    void Adorn(string? right, string? top, string? icon, SKColor? rightColor)
+    void SetAcceptButton(string? right, string? top, string? icon, SKColor? rightColor)
     {
         AcceptButton.ShowPrice(icon, right, canPay: rightColor is null);
         AcceptButton.TopText = top ?? "";
         if (rightColor is { } color) AcceptButton.PriceLabel.Style = AcceptButton.PriceLabel.Style with { Color = color };
     }
 
-    void Hold(SceneObject content)
+    void SetContent(SceneObject content)
     {
         ObjectContentContainer.SetActive(true);
         ObjectContentContainer.SizeDelta = ObjectContentContainer.SizeDelta with { Y = Math.Max(content.SizeDelta.Y + 24, 100) };
         ObjectContentContainer.Add(content);
     }
 
-    /// Sets the layer on which the dialog is shown. isOnTopOfEverything also places it above the loading screen.
-    void Lift(Canvas? overrideCanvas, bool isOnTopOfEverything)
+    /// Sets the layer on which the dialog is shown: that of overrideCanvas or, if it is null, the normal one. isOnTopOfEverything places the dialog above
+    /// everything else, even the loading screen.
+    void SetLayer(Canvas? overrideCanvas, bool isOnTopOfEverything)
     {
         popupSortingLayerController.sortingLayerID = isOnTopOfEverything ? SortingLayer.UITopFeedback : overrideCanvas?.Layer ?? SortingLayer.UI;
         popupSortingLayerController.ShouldForceDisplayOnTopOfEverything = isOnTopOfEverything;

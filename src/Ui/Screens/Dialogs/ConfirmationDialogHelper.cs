@@ -8,15 +8,15 @@ namespace Game.Screens.Dialogs;
 
 public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider) : IConfirmationDialogHelper
 {
-    Dictionary<string, long>? SilentUntil => localPlayerProvider.LocalPlayer?.data.SkippableConfirmationTimestamps;
+    Dictionary<string, long>? SkippedUntil => localPlayerProvider.LocalPlayer?.data.SkippableConfirmationTimestamps;
 
     long Midnight => timeProvider.Today.AddDays(1).toTimestamp();
 
     /// True if the player has disabled this question until midnight. Saved times after the next midnight are ignored, since the clock was ahead then.
     public bool ShouldSkipConfirmation(string preferenceKey) =>
-        SilentUntil?.GetValueOrDefault(preferenceKey) is { } end && timeProvider.Now.toTimestamp() < end && end <= Midnight;
+        SkippedUntil?.GetValueOrDefault(preferenceKey) is { } end && timeProvider.Now.toTimestamp() < end && end <= Midnight;
 
-    public void SaveSkipConfirmation(string preferenceKey) => SilentUntil?[preferenceKey] = Midnight;
+    public void SaveSkipConfirmation(string preferenceKey) => SkippedUntil?[preferenceKey] = Midnight;
 
     public CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle,
@@ -58,7 +58,7 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
             return null;
         }
         var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false,
-            isTicked => SilentUntil?[key] = isTicked ? Midnight : 0));
+            isTicked => SkippedUntil?[key] = isTicked ? Midnight : 0));
         dialog.OnScreenStopEvent += onDialogDismissed;
         return dialog;
     }

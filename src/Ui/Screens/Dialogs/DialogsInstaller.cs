@@ -8,7 +8,7 @@ sealed class DialogsInstaller : ProjectInstaller
     {
         services.Bind<CharacterAlertDialog.Factory>();
         services.BindAll<ConfirmationDialogHelper>();
-        services.BindAll<SystemAlertPresenter>();
+        services.BindAll<SystemSignalAlertPresenter>();
         services.BindAll<ErrorDialogs>();
     }
 }

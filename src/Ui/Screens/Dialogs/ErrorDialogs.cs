@@ -18,18 +18,18 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
 
     CharacterAlertDialog? dialog;
 
-    bool MustKeepQuiet => dialog is { IsAlive: true, IsDisplayedInStack: true } || tutorialService.IsTutorialPlaying;
+    bool IsSuppressed => dialog is { IsAlive: true, IsDisplayedInStack: true } || tutorialService.IsTutorialPlaying;
 
     public void DisplayConnectionError(Action? retryAction, Action? cancelAction)
     {
-        if (MustKeepQuiet)
+        if (IsSuppressed)
         {
             cancelAction?.Invoke();                               // no dialog can be shown now, but the caller must continue
             return;
         }
         dialog = LoadDialog(
             GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.Retry, "Cancel");
-        dialog.AcceptButton.Tone = Palette.Green;
+        dialog.AcceptButton.Color = Palette.Green;
         dialog.onReject += cancelAction;
         dialog.onAccept += () => Retry(retryAction, cancelAction).Forget();
     }
@@ -37,7 +37,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
     public void DisplayInternalServerError(string analyticsEventName, int errorCode, string arenaName)
     {
         analyticsManager.ReportArenaError(analyticsEventName, errorCode);
-        if (MustKeepQuiet) return;
+        if (IsSuppressed) return;
         dialog = LoadErrorDialog($"{GameConsts.RuzOri.ServerErrorSupportNotified} ({errorCode})", GameConsts.RuzOri.ServerErrorSupportNotifiedTitle);
         analyticsManager.ReportArenaErrorAlertShown(arenaName, analyticsEventName, errorCode);
     }
@@ -50,7 +50,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
     async Task Retry(Action? retryAction, Action? cancelAction)
     {
         var waiting = LoadLoadingDialog(GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.ConnectionFailed);
-        waiting.AcceptButton.Tone = Palette.Green;
+        waiting.AcceptButton.Color = Palette.Green;
         dialog = null;
         try
         {

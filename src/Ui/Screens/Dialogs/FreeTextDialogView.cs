@@ -29,13 +29,13 @@ public sealed class FreeTextDialogView : BaseDialog
     static FreeTextDialogView Build(SceneObject root, string title, string content)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog(title, width: 660, height: 940);
-        var page = dialog.Viewport().Tall(580, top: 84, bottom: 148).Column(spacing: 0, ends: 8).Scrolls();
+        var page = dialog.Viewport().FullHeight(580, top: 84, bottom: 148).Column(spacing: 0, ends: 8).Scrolls();
         return root.Add(new FreeTextDialogView
         {
             DialogText = page.Text("", TextStyles.Body(25)).Wrapped().Aligned(Align.Start, Align.Start).Top(564).Says(content),
-            closeButtons = [veil, dialog.CloseButton(), dialog.ActionButton("General.Ok", Palette.Blue).Bottom(320, 96, y: 36)],
+            closeButtons = [backdrop, dialog.CloseButton(), dialog.ActionButton("General.Ok", Palette.Blue).Bottom(320, 96, y: 36)],
         });
     }
 }

@@ -48,7 +48,8 @@ public abstract class ModalPopup : PresentableScreen
         if (!IsOn) onDismiss?.Invoke(this);
     }
 
-    /// The back key has the same effect as a click beside the popup. If such clicks are disabled, the key still closes it.
+    /// The back key has the same effect as a click beside the popup. If such clicks are disabled, the key still closes it. False if the popup stays open, for
+    /// example to ask for confirmation.
     public override bool OnBackCloseAttempt()
     {
         if (!allowDismiss) return true;

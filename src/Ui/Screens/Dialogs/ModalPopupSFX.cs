@@ -5,7 +5,6 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
 
-/// Plays sounds when a popup is opened and closed.
 public sealed class ModalPopupSFX : Component
 {
     [Inject] readonly IAudioManager audio = null!;

@@ -31,7 +31,7 @@ public sealed class QuickAlertDialog : Component
         this.text.Style = this.text.Style with { Color = color };
     }
 
-    /// Destroys the text when it has faded out, or when its parent is hidden.
+    /// Destroys this short message when it has faded out, or when its parent is hidden.
     protected override void OnDisable() => Object.Destroy();
 
     static QuickAlertDialog Build(SceneObject root)

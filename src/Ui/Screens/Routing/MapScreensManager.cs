@@ -32,7 +32,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
 
     public Action? GetOpenAction<TSignal>(TSignal signal) => HasRoute(signal) ? () => Open(signal) : null;
 
-    /// Handles the signals of these routes until the subscriptions are disposed, which happens when the kingdom is unloaded.
+    /// Lets each route open its screen when the signal for it is fired. Ends when the subscriptions are disposed, which happens when the kingdom is unloaded.
     public void Follow(IReadOnlyList<IRoute> found, SubscriptionSet subscriptionSet)
     {
         subscriptionSet.To(() => routes = found, () => routes = routes == found ? [] : routes);

@@ -14,8 +14,8 @@ sealed class HomeRoutesInstaller : KingdomInstaller
     public override void Install(Container services) => services.Bind<RouteRegistrar>();
 }
 
-/// Passes the routes of the kingdom and of the whole game to the router.
-sealed class RouteRegistrar(MapScreensManager router, Container services) : SignalListenerService
+/// Passes all routes of the kingdom and of the whole game to the router. A route opens the screen that a signal requests.
+sealed class RouteRegistrar(MapScreensManager router, Container services) : SignalListenerBase
 {
     public override void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);
 }

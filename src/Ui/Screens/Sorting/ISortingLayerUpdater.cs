@@ -1,11 +1,11 @@
 namespace Game.Screens.Sorting;
 
-/// Provides the drawing order of a screen to the canvases in its branch.
+/// Provides the drawing order of a screen to the canvases below it in the tree of scene objects.
 public interface ISortingLayerUpdater
 {
     event Action<UpdateCanvasesArgs>? OnUpdateCanvases;
 
-    /// The values that OnUpdateCanvases was last raised with. Null if it hasn't been raised yet.
+    /// The screen's current drawing order, as last reported by OnUpdateCanvases. Null if that hasn't been raised yet.
     UpdateCanvasesArgs? GetCanvasesArgs();
 }
 

@@ -12,10 +12,10 @@ public sealed class SortingLayerController : Component
 
     public SortingLayer sortingLayerID { get; set; } = SortingLayer.UI;
 
-    /// The drawing order of this part in relation to the rest of the screen.
+    /// The drawing order of this part of a screen in relation to the screen's other parts. Higher numbers are drawn later.
     public int sortingIndexOffset { get; init; }
 
-    /// The number of sub-screens above which this part is drawn.
+    /// The number of screens that can be opened on top of the screen to which this object belongs without covering the object.
     public int displayAboveSubScreens { get; init; }
 
     public bool ShouldForceDisplayOnTopOfEverything { get; set; }
@@ -33,10 +33,10 @@ public sealed class SortingLayerController : Component
     void Sort(UpdateCanvasesArgs args)
     {
         if (args.additionalOffset + sortingIndexOffset >= ScreensStackManager.SORTING_INDEX_STEP) ReportOverlap(args);
-        var place = args.baseSortingIndex + args.additionalOffset + displayAboveSubScreens * ScreensStackManager.SORTING_INDEX_STEP;
+        var index = args.baseSortingIndex + args.additionalOffset + displayAboveSubScreens * ScreensStackManager.SORTING_INDEX_STEP;
         var canvas = Object.Get<Canvas>() ?? Object.Add(new Canvas());
         canvas.Layer = sortingLayerID;
-        canvas.Order = sortingIndexOffset + (ShouldForceDisplayOnTopOfEverything ? OnTopOfEverything : place);
+        canvas.Order = sortingIndexOffset + (ShouldForceDisplayOnTopOfEverything ? OnTopOfEverything : index);
     }
 
     void ReportOverlap(UpdateCanvasesArgs args) => VududuzLogger.LogReportedErrorOnce(

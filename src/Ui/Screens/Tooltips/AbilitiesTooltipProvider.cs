@@ -52,15 +52,16 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
             Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
     }
 
-    /// The number of an ability's hits. A range if some of them depend on conditions.
+    /// The number of an ability's hits, as text. A range if some of them depend on conditions. Unless isShort is true, the number is a link to an
+    /// explanation.
     static string Hits(CharacterAbility ability, bool isShort)
     {
-        var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(Blows), ability.Steps.Sum(Blows));
+        var (guaranteedAmount, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(AttackCount), ability.Steps.Sum(AttackCount));
         if (all < 1) return "";
-        var count = sure == all ? $"{all}" : $"{sure}-{all}";
+        var count = guaranteedAmount == all ? $"{all}" : $"{guaranteedAmount}-{all}";
         return isShort ? count : TooltipLink.To("hits", count, AbilityDesc.Hits(all));
 
-        static int Blows(CharacterAbilityStep step)
+        static int AttackCount(CharacterAbilityStep step)
             => step.Actions.OfType<BattleAtomicActionAttack>().Where(attack => !attack.ignoreInTooltipCount).Sum(attack => attack.attacksCount);
     }
 
@@ -76,7 +77,7 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         var (key, level, color) = ability.AbilityFixedData.IsAscendedAbility
             ? ("HeroCard.AbilityTooltip.UlocksAtAscension", ability.LockedAscensionLevel, "aura-ascend")
             : ("HeroCard.AbilityTooltip.UlocksAtRank", ability.AbilityFixedData.UnlockAtRank, "aura-rank-up");
-        return (key.Translate(("unlockLevel", level)), colors.GetColor(color).ToPaint());
+        return (key.Translate(("unlockLevel", level)), colors.GetColor(color).ToSkColor());
     }
 
     static InfoTooltipListItem[] Levels(CharacterAbility ability)

@@ -11,10 +11,10 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// Creates the tooltips for artifacts and artifact sets.
 public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
 {
-    /// The ranks and sets of artifacts that can be found in a place.
+    /// Creates the tooltip with the ranks and sets of the artifacts that a dungeon level or a workshop job can give. With isAccessories, it is about
+    /// accessories.
     public static InfoTooltipProperties CreateTooltipPossibleSets(string rankOptions, IEnumerable<ArtifactSetData> sets, bool isAccessories) => new()
     {
         Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(rankOptions, isAccessories),
@@ -28,7 +28,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Description = "HeroCard.Artifacts.HammersDescription".Translate(),
     };
 
-    /// Creates the tooltip for an accessory whose faction is one of several.
+    /// Creates the tooltip for an accessory in a list of possible rewards, which can belong to any of these factions.
     public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, StaticSprite? sprite,
         IEnumerable<CharacterFaction> factions)
         => new()
@@ -37,7 +37,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             TitleImage = sprite,
             HeaderRightText = Rarity(ObjectRarity.Epic),
             Description =
-            Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
+                Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
         };
 
     /// The tooltip for an artifact that is a reward. Null if the artifact set is unknown.
@@ -45,8 +45,8 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     {
         if (artifacts.GetSetData(reward.ArtifactSetId) is not { } set) return null;
         if (reward.persistedArtifact is { primaryModifier: not null } rolled) return ForArtifact(rolled, set);
-        var card = reward.ArtifactType == ArtifactType.RandomArtifact ? ForSet(set) : ForPieceOf(set, reward.ArtifactType);
-        return card with { FooterRightText = Hammers(reward.ArtifactExtraSubModifiers, reward.ArtifactMaxExtraSubModifiers) };
+        var tooltipProperties = reward.ArtifactType == ArtifactType.RandomArtifact ? ForSet(set) : ForPieceOf(set, reward.ArtifactType);
+        return tooltipProperties with { FooterRightText = Hammers(reward.ArtifactExtraSubModifiers, reward.ArtifactMaxExtraSubModifiers) };
     }
 
     /// The stats of an artifact and the bonus of its set.
@@ -69,11 +69,12 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         };
     }
 
-    public ParsedLinkResult? ForLink(int setId) => artifacts.GetSetData(setId) is { } set && ForSet(set) is var card
-        ? new(card.Title, card.Description, card.TitleImage, card.HeaderLeftText, card.HeaderRightText)
+    public ParsedLinkResult? ForLink(int setId) => artifacts.GetSetData(setId) is { } set && ForSet(set) is var tooltipProperties
+        ? new(tooltipProperties.Title, tooltipProperties.Description, tooltipProperties.TitleImage, tooltipProperties.HeaderLeftText,
+            tooltipProperties.HeaderRightText)
         : null;
 
-    /// The tooltip for an artifact set. With a group, it describes all sets of the group.
+    /// The tooltip for an artifact set. With a group, which consists of sets that differ only in their faction, it describes all sets of the group.
     public InfoTooltipProperties ForSet(ArtifactSetData set, IReadOnlyCollection<ArtifactSetData>? group = null)
     {
         var (isAccessory, hasPieces) = (set.SetType == ArtifactSetType.Accessories, set.PieceCount > 1);

@@ -34,7 +34,7 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
             Description = "Phrases.Sentence".Translate(("text", Describe(aura, auraModifier) + (shouldShowMaxValue ? $" ({Maximum(aura)})" : ""))),
             TopBannerText = character is not null && aura.IsLocked(character)
                 ? "HeroCard.AbilityTooltip.UlocksAtRank".Translate(("unlockLevel", aura.UnlockAtRank)) : "",
-            TopBannerColor = colors.GetColor("aura-rank-up").ToPaint(),
+            TopBannerColor = colors.GetColor("aura-rank-up").ToSkColor(),
             FooterCenterText = shouldShowApplicableFooter ? "Abilities.Auras.NotApplicableFooter".Translate() : "",
             ListItems = [.. FactionRows(character).Select(row => new InfoTooltipListItem(null, row))],
             TitleImage = image,

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
 
-/// Shows the name of a button while the mouse rests on it.
+/// Shows a tooltip with the name of a button that has no text while the mouse rests on it. None if `name` returns null.
 sealed class ButtonNameTooltip(Button button, Func<string?> name) : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

@@ -8,13 +8,13 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Tooltips;
 
 /// Shows the tooltip of a button while the mouse rests on it, as if the button had been clicked.
-public sealed class HoverTooltip(Button button, Action? tell = null) : Component, IHoverHandler
+public sealed class HoverTooltip(Button button, Action? action = null) : Component, IHoverHandler
 {
-    const double Patience = .45;
+    const double ShowDelay = .45;
 
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    bool isWaiting, isTelling, isKnown;
+    bool isWaiting, isShowing, isKnown;
     int visit;
 
     public void OnEnter(Pointer pointer)
@@ -22,7 +22,8 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
         if (!isKnown) _ = Run(token => Show(pointer.Start, token));         // after a click, no tooltip is shown until the mouse comes back
     }
 
-    /// Closes the tooltip when the mouse leaves the button. Also called when the tooltip appears, since it covers everything.
+    /// Called when the mouse leaves the button, and also when the tooltip appears, since the tooltip's screen then covers the button. Therefore it only
+    /// cancels a tooltip that isn't visible yet.
     public void OnExit()
     {
         if (isWaiting) visit++;
@@ -33,8 +34,8 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
     protected override void OnCreate() => button.Clicked += () =>
     {
         visit++;
-        if (isTelling) tooltips.DismissTooltip();                 // closes the hover tooltip, but not one that the click has opened
-        (isTelling, isKnown) = (false, true);
+        if (isShowing) tooltips.DismissTooltip();                 // closes the hover tooltip, but not one that the click has opened
+        (isShowing, isKnown) = (false, true);
     };
 
     async Task Show(Vector2 from, CancellationToken token)
@@ -42,18 +43,18 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
         (var own, isWaiting) = (++visit, true);
         var (min, max) = Object.PointBounds;
         if (from == Vector2.Clamp(from, min, max))                // if the button appeared under the resting mouse, waits until the mouse moves
-            await Loop.Until(() => own != visit || Vector2.Distance(touchDispatcher.Mouse, from) > touchDispatcher.DragBegins, token);
-        await Loop.Delay(Patience, unscaled: true, token);
+            await Loop.Until(() => own != visit || Vector2.Distance(touchDispatcher.Mouse, from) > touchDispatcher.DragThreshold, token);
+        await Loop.Delay(ShowDelay, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;
         if (touchDispatcher.Fingers.Any()) return;                        // a long press has another meaning
         // does nothing if something else covers the button now
         if (touchDispatcher.IsLocked || touchDispatcher.At(touchDispatcher.Mouse).FirstOrDefault()?.IsInside(Object) != true) return;
-        (tell ?? ClickQuietly)();
-        (own, isTelling) = (visit, tell is not null);
+        (action ?? ClickQuietly)();
+        (own, isShowing) = (visit, action is not null);
         await Loop.Until(() => own != visit || !touchDispatcher.At(touchDispatcher.Mouse).Any(hit => hit.IsInside(Object)), token);
         if (own != visit) return;
-        isTelling = false;
+        isShowing = false;
         tooltips.DismissTooltip();
     }
 
@@ -68,10 +69,11 @@ public sealed class HoverTooltip(Button button, Action? tell = null) : Component
 
 public static class HoverTooltipExtensions
 {
-    /// Shows the button's tooltip while the mouse rests on it. Without `tell`, the button's click is triggered for that, so it must not do anything else.
-    public static Button WithHoverTooltip(this Button button, Action? tell = null)
+    /// Shows the button's tooltip while the mouse rests on the button, by calling `action`. Without an action, the button is clicked instead, so its click
+    /// must do nothing but show the tooltip.
+    public static Button WithHoverTooltip(this Button button, Action? action = null)
     {
-        button.Object.Add(new HoverTooltip(button, tell));
+        button.Object.Add(new HoverTooltip(button, action));
         return button;
     }
 }

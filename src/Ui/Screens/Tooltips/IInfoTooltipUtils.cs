@@ -5,13 +5,14 @@ using Engine.Typography;
 
 namespace Game.Screens.Tooltips;
 
-/// Resolves links in texts.
+/// Handles links in texts, which show an explanation or the details of a character.
 public interface IInfoTooltipUtils
 {
     /// Raised when a link to a character was clicked. The parameters are its id, rank, level and ascension level.
     event Action<int, int, int, int>? OnCharacterCardRequested;
 
-    /// Returns the link in the text that was just clicked. Null if there was none. Its offset moves the owner's tooltip to the clicked position.
+    /// Returns the link in the label that was just clicked. Null if there was none. Its positionOffset moves a tooltip that belongs to tooltipOwnerTransform
+    /// to the clicked position.
     RichTextClickedEventArgs? TryClickLink(SceneObject tooltipOwnerTransform, Label label);
 
     /// Finds out what a link in a text refers to. Null for unknown links. sourceTooltipPayload is the tooltip that contains the link.

@@ -23,7 +23,7 @@ public sealed class InfoTooltipContent : Component
     /// The area that the tooltip finally covers on the screen, even while it is still appearing.
     public SKRect Reach { get; private set; }
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
     /// The labels of the tooltip. Excludes those in a scrollable area that is above or below the point, since they could be scrolled out of view.
@@ -50,11 +50,12 @@ public sealed class InfoTooltipContent : Component
 
     protected override void OnCreate() => clickableObject.onObjectClicked += _ => OnTooltipClicked?.Invoke(this);
 
-    /// Positions the tooltip. Its pivot is the tip, from which it grows when it appears.
+    /// Positions the tooltip. `corner` is its upper left corner, and `point` the distance of its tip from the left edge. When it appears, it grows from the
+    /// tip.
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
         Reach = SKRect.Create(corner.X, corner.Y, size.X, size.Y);
-        ground.Show(new TooltipBackground(point / size.X, PointsDown: !pointsUp));
+        background.Show(new TooltipBackground(point / size.X, PointsDown: !pointsUp));
         Object.TopLeft(size.X, size.Y, corner.X + point, corner.Y + (pointsUp ? 0 : size.Y)).Pivot = new(point / size.X, pointsUp ? 1 : 0);
     }
 }

@@ -12,7 +12,8 @@ public interface IInfoTootltipContextProvider
 
 public interface IMutableTooltipContextProvider
 {
-    /// Sets the character to which tooltips refer. If there are several, the one that was added last is used.
+    /// Sets the character to which tooltips refer, until PopCharacter removes it. If there are several, the one that was added last is used. Null is ignored.
+    /// isEnemy determines the colour of the character's name.
     void PushCharacter(ICharacter? character, bool isEnemy);
 
     /// Removes a character to which tooltips refer. It needn't be the one that was added last, since screens are closed in any order.
@@ -35,8 +36,8 @@ public sealed class InfoTooltipContextProvider : IInfoTootltipContextProvider, I
 
     public void PopCharacter(ICharacter? character)
     {
-        var place = characterStack.FindLastIndex(entry => entry.Character == character);
-        if (place >= 0) characterStack.RemoveAt(place);
+        var index = characterStack.FindLastIndex(entry => entry.Character == character);
+        if (index >= 0) characterStack.RemoveAt(index);
     }
 
     public void SetCurrentTileName(string tileName) => CurrentTileName = tileName;

@@ -46,10 +46,10 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
     public void ShowForReward(PlayerReward reward, SceneObject rectTransform, StaticSprite? titleSprite, bool shouldShowAmount = false, object? subUID = null,
         Func<InfoTooltipProperties, InfoTooltipProperties>? tooltipPropertiesModifier = null)
     {
-        if (rewards.Explain(reward, titleSprite, shouldShowAmount) is not { } card) return;
-        card = card with { SubUID = subUID };
-        if (tooltipPropertiesModifier is not null && !reward.IsArtifactReward) card = tooltipPropertiesModifier(card);
-        ShowTooltipUsingPayload(new(rectTransform, card));
+        if (rewards.Explain(reward, titleSprite, shouldShowAmount) is not { } tooltipProperties) return;
+        tooltipProperties = tooltipProperties with { SubUID = subUID };
+        if (tooltipPropertiesModifier is not null && !reward.IsArtifactReward) tooltipProperties = tooltipPropertiesModifier(tooltipProperties);
+        ShowTooltipUsingPayload(new(rectTransform, tooltipProperties));
     }
 
     public InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, StaticSprite? image, SceneObject rectTransform,

@@ -40,7 +40,7 @@ public sealed record InfoTooltipProperties
     /// The width of the tooltip. If it is less than 1, the tooltip has the default width.
     public int WidthOverride { get; init; }
 
-    /// The image above the title. TitleImage is shown as an icon to the left of the title instead.
+    /// The image above the tooltip's title. TitleImage is shown as an icon to the left of the title instead.
     public StaticSprite? TopImage { get; init; }
     public StaticSprite? TitleImage { get; init; }
 

@@ -13,20 +13,20 @@ public static class InfoTooltipScene
     [SceneBuilder(IInfoTooltipUIController.SCENE_NAME)]
     public static InfoTooltipView Build(SceneObject root)
     {
-        var around = root.Fill().Child("Around").Add(new TouchArea()).FillWindow();
-        around.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
+        var outsideArea = root.Fill().Child("Around").Add(new TouchArea()).FillWindow();
+        outsideArea.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
         return root.Add(new InfoTooltipView
         {
             group = root.Add(new Group()),
-            blockingCanvasClickableObject = around.Touchable(new ClickableObject { shouldPassThrough = true }),
+            blockingCanvasClickableObject = outsideArea.Touchable(new ClickableObject { shouldPassThrough = true }),
             mainTooltip = root.TooltipCard(),
             secondaryTooltip = root.TooltipCard(),
         });
     }
 
-    public static InfoTooltipContent TooltipCard(this ISceneElement at)
+    public static InfoTooltipContent TooltipCard(this ISceneElement parent)
     {
-        var ground = at.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
-        return ground.Object.Add(new InfoTooltipContent { ground = ground, clickableObject = ground.Touchable(new ClickableObject()) });
+        var background = parent.Paint(new TooltipBackground(Point: .5f)).Hidden().Pops();
+        return background.Object.Add(new InfoTooltipContent { background = background, clickableObject = background.Touchable(new ClickableObject()) });
     }
 }

@@ -21,7 +21,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
 
-    /// False while a tutorial blocks input, except for steps about a tooltip.
+    /// True if a tooltip can be opened. False while a tutorial blocks input, except for steps about a tooltip.
     bool IsAllowed => !tutorials.IsBlockingInput || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
 
     public async Task Show(InfoTooltipPayload payload)

@@ -17,8 +17,8 @@ using static Game.Wording.GameConsts;
 
 namespace Game.Screens.Tooltips;
 
-/// Resolves link ids. They consist of a type and a value, for example "status_Burn".
-public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts lifeSpans, ArtifactTooltips artifacts,
+/// Finds the tooltips for links in texts. The id of a link consists of a type and a value, for example "status_Burn".
+public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDurationTexts durationTexts, ArtifactTooltips artifacts,
     TouchDispatcher touchDispatcher)
     : IInfoTooltipUtils
 {
@@ -40,8 +40,8 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
             "hits" => new("Abilities.Hits".Translate(), "Abilities.HitsDescription".Translate(), source?.FooterRightImage),
             "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION,
                 Icon(InlineSprites.Drawing(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage)))),
-            "baseStat" => Of<CharacterStatType>(stat
-                => new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
+            "baseStat" => Of<CharacterStatType>(stat =>
+                new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
             "characterRole" =>
                 Of<CharacterRole>(role => new(InlineSprites.RoleSpriteName(role) + role.Translate(), InfoTooltips.CHARACTER_ROLE_DESCRIPTION(role))),
             "faction" => Of<CharacterFaction>(
@@ -58,20 +58,20 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
             "defaultSkill" => new("HeroCard.DefaultSkill".Translate(), "HeroCard.DefaultSkillDescription".Translate()),
             "trigger" => Of<BattleTiming>(
                 timing => new(AbilityDesc.TimingName(timing), AbilityDesc.TimingTooltipDescription(timing), LeftHeaderTitle: AbilityDesc.TimingHeader()),
-                fault: "Invalid trigger timing in link id"),
+                error: "Invalid trigger timing in link id"),
             "characterById" => RequestCard(value),
             _ => new(value, ""),
         };
 
-        ParsedLinkResult? Of<T>(Func<T, ParsedLinkResult?> explain, string fault = "Invalid link id") where T : struct, Enum
-            => Enum.TryParse<T>(value, out var member) && Enum.IsDefined(member) ? explain(member) : Refuse($"{fault}: {linkId}");
+        ParsedLinkResult? Of<T>(Func<T, ParsedLinkResult?> explain, string error = "Invalid link id") where T : struct, Enum
+            => Enum.TryParse<T>(value, out var member) && Enum.IsDefined(member) ? explain(member) : Refuse($"{error}: {linkId}");
     }
 
     ParsedLinkResult Status(string name, CharacterAbility? source)
     {
         if (content.CharacterStatusesBaseData.GetStatus(name) is not { } status)
             return SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult>($"Unexpected, cannot find description for status with id: `{name}`", new(name, ""));
-        var (header, footer) = lifeSpans.Tell(status, source);
+        var (header, footer) = durationTexts.Describe(status, source);
         return new(status.LocalizedName, status.DescriptionWithSprites(), null, status.EffectType.Translate(), header, footer, status);
     }
 
@@ -84,5 +84,5 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusDur
 
     static IconPicture? Icon(string? name) => name is null ? null : new(name);
 
-    static ParsedLinkResult? Refuse(string fault) => SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult?>(fault, null);
+    static ParsedLinkResult? Refuse(string error) => SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult?>(error, null);
 }

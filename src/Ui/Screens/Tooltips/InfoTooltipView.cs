@@ -42,14 +42,14 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
         if (!payload.OwnerRectTransform.IsAlive || keyboard.PageStep != 0 || payload.Properties.IsBrief && Loop.UnscaledTime > shownAt + BriefSeconds) Close();
     }
 
-    void IDragHandler.OnDrag(Pointer pointer, Vector2 way) => CloseIfShowing();
-    void IDragHandler.OnDrop() { }
+    void IDragHandler.OnDrag(Pointer pointer, Vector2 delta) => CloseIfShowing();
+    void IDragHandler.OnDragEnd() { }
 
     /// Closes the tooltip and passes the scrolling on to the list behind it.
-    void IDragHandler.OnWheel(Pointer pointer, float way)
+    void IDragHandler.OnWheel(Pointer pointer, float distance)
     {
         CloseIfShowing();
-        if (!IsOn) touchDispatcher.Turn(pointer.Point.X, pointer.Point.Y, way);
+        if (!IsOn) touchDispatcher.Turn(pointer.Point.X, pointer.Point.Y, distance);
     }
 
     protected override void OnCreate()

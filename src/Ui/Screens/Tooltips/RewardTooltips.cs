@@ -14,7 +14,7 @@ namespace Game.Screens.Tooltips;
 
 /// Creates the tooltips for rewards, including the amount that the player owns.
 public sealed class RewardTooltips(
-    ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider deck)
+    ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider eventValues)
 {
     /// Creates the tooltip for a reward. Null if there is nothing to explain.
     public InfoTooltipProperties? Explain(PlayerReward reward, StaticSprite? picture, bool showsAmount)
@@ -46,7 +46,7 @@ public sealed class RewardTooltips(
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null
             : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
-            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // the event stores this currency, not the inventory
+            : reward.IsItemOf(DeckCurrency) ? eventValues.Amount                             // the event stores this currency, not the inventory
             : IsCounted(reward) ? player.itemAmount(reward.itemType, reward.itemId)
             : null;
 

@@ -12,12 +12,13 @@ namespace Game.Screens.Tooltips;
 public sealed class StatusDurationTexts(IInfoTootltipContextProvider context, IColorsLibrary colors)
 {
     /// Returns the number of turns for the header of the tooltip, and a sentence for the footer. Empty if there is nothing to describe.
-    public (string Header, string Footer) Tell(CharacterStatusBaseData status, CharacterAbility? source)
+    public (string Header, string Footer) Describe(CharacterStatusBaseData status, CharacterAbility? source)
     {
-        var giving = source?.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>().FirstOrDefault(action => action.status == status);
-        if (giving is null) return ("", "");
-        if (giving.lifespan != StatusLifespan.DurationBased) return ("", Sentence(giving.lifespan));
-        var turns = GameConsts.AbilityDesc.ActionValues.TurnsDuration(giving.GetDuration(source!.Character.Data, source.AbilityFixedData));
+        var applyStatus = source?.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>()
+            .FirstOrDefault(action => action.status == status);
+        if (applyStatus is null) return ("", "");
+        if (applyStatus.lifespan != StatusLifespan.DurationBased) return ("", Sentence(applyStatus.lifespan));
+        var turns = GameConsts.AbilityDesc.ActionValues.TurnsDuration(applyStatus.GetDuration(source!.Character.Data, source.AbilityFixedData));
         return (turns, "Abilities.StatusAppliedForTurns".Translate(("turnsDuration", turns)));
     }
 

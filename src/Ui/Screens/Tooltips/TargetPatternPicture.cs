@@ -22,15 +22,15 @@ sealed record TargetPatternPicture(AbilityTargetingType Type) : WidgetSprite
         _ => "xxxxxxxxx",
     };
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         const float gap = 3;
-        pen.Fill(new RoundedBox(size, size.Width * .18f), RgbColor.Ink);
+        painter.Fill(new RoundedRect(size, size.Width * .18f), RgbColor.Ink);
         var step = (size.Width - gap) / 3;
         for (var i = 0; i < Tiles.Length; i++)
         {
             var tile = SKRect.Create(gap + i % 3 * step, gap + i / 3 * step, step - gap, step - gap);
-            pen.Fill(new RoundedBox(tile, step * .25f), Tiles[i] switch { 'o' => Palette.Blue, 'x' => Palette.Red, _ => Palette.Lilac });
+            painter.Fill(new RoundedRect(tile, step * .25f), Tiles[i] switch { 'o' => Palette.Blue, 'x' => Palette.Red, _ => Palette.Lilac });
         }
     }
 }

@@ -15,9 +15,9 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 namespace Game.Screens.Tooltips;
 
 /// Creates the labels and images of a tooltip from top to bottom. Empty parts are omitted.
-sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibrary colors, float cardWidth)
+sealed partial class TooltipCardBuilder(InfoTooltipProperties tooltipProperties, IColorsLibrary colors, float cardWidth)
 {
-    const float Edge = 20, Gap = 8, LineHeight = 36, TitleHeight = 54, SignSize = 30, LeastBody = 90, FadeHeight = 24;
+    const float Edge = 20, Gap = 8, LineHeight = 36, TitleHeight = 54, SignSize = 30, MinBody = 90, FadeHeight = 24;
 
     readonly float width = cardWidth - 2 * Edge;
 
@@ -25,24 +25,24 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
     public float Write(SceneObject ground, float room)
     {
         var page = ground.Column(Gap, ends: Edge - 4).Top(width);
-        if (!string.IsNullOrEmpty(card.TopBannerText)) AddBanner(page, card.TopBannerText);
-        if (card.TopImage is { } image) page.Child("TopImage").Add(new SpriteGraphic(() => image) { KeepsAspect = true }).Center(220, 220);
-        if (card.Title != "") AddTitle(page);
-        if (card.HeaderLeftText + card.HeaderRightText != "") AddHeader(page);
-        else if (card.Title != "" && card.AllowHeaderDivider) AddDivider(page);
+        if (!string.IsNullOrEmpty(tooltipProperties.TopBannerText)) AddBanner(page, tooltipProperties.TopBannerText);
+        if (tooltipProperties.TopImage is { } image) page.Child("TopImage").Add(new SpriteGraphic(() => image) { KeepsAspect = true }).Center(220, 220);
+        if (tooltipProperties.Title != "") AddTitle(page);
+        if (tooltipProperties.HeaderLeftText + tooltipProperties.HeaderRightText != "") AddHeader(page);
+        else if (tooltipProperties.Title != "" && tooltipProperties.AllowHeaderDivider) AddDivider(page);
         var (window, body) = AddBody(page);
-        if (card.BodyButton is { } button) AddButton(page, button).Center(width, 66);
+        if (tooltipProperties.BodyButton is { } button) AddButton(page, button).Center(width, 66);
         AddFooter(page);
 
         page.LayOutNow();
-        if (page.Object.Size.Y > room && body.Size.Y > LeastBody) Scroll(window, body, Math.Max(LeastBody, body.Size.Y + room - page.Object.Size.Y));
+        if (page.Object.Size.Y > room && body.Size.Y > MinBody) Scroll(window, body, Math.Max(MinBody, body.Size.Y + room - page.Object.Size.Y));
         page.LayOutNow();
         return page.Object.Size.Y;
     }
 
     void AddBanner(Column page, string text)
     {
-        var color = card.TopBannerColor ?? Palette.Slate;
+        var color = tooltipProperties.TopBannerColor ?? Palette.Slate;
         var banner = page.Paint(new TagBackground(color.Red << 16 | color.Green << 8 | color.Blue)).Center(width, 40);
         banner.Text(text, TextStyles.Bright(21)).AutoSize(14).Fill(sides: 12, ends: 4);
     }
@@ -50,14 +50,15 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
     void AddTitle(Column page)
     {
         var row = page.Child("Title").Center(width, TitleHeight);
-        var indent = row.TitleSign(card, TitleHeight) is null ? 0 : TitleHeight + 12;
-        Words(row, card.Title, TextStyles.Strong(27)).Wrapped().AutoSize(17).Aligned(Align.Start).Right(width - indent, TitleHeight);
+        var indent = row.TitleSign(tooltipProperties, TitleHeight) is null ? 0 : TitleHeight + 12;
+        Words(row, tooltipProperties.Title, TextStyles.Strong(27)).Wrapped().AutoSize(17).Aligned(Align.Start).Right(width - indent, TitleHeight);
     }
 
     void AddHeader(Column page)
     {
         var row = page.Child("Header").Center(width, LineHeight);
-        AddEnds(row, (card.HeaderLeftImage, card.HeaderLeftText), (card.HeaderRightImage, card.HeaderRightText), Alignment.Left);
+        AddEnds(row, (tooltipProperties.HeaderLeftImage, tooltipProperties.HeaderLeftText),
+            (tooltipProperties.HeaderRightImage, tooltipProperties.HeaderRightText), Alignment.Left);
         AddDivider(page);
     }
 
@@ -65,8 +66,9 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
     {
         var window = page.Child("Body");
         var body = window.Viewport().Fill().Column(Gap).Top(width);
-        if (card.Description != "") Words(body, card.Description, TextStyles.Body(22)).Wrapped().Aligned(Align.Start, Align.Start).Center(width);
-        foreach (var item in card.ListItems ?? []) AddItem(body, item);
+        if (tooltipProperties.Description != "") Words(body, tooltipProperties.Description, TextStyles.Body(22)).Wrapped()
+            .Aligned(Align.Start, Align.Start).Center(width);
+        foreach (var item in tooltipProperties.ListItems ?? []) AddItem(body, item);
         body.LayOut();
         window.Center(width, body.Object.Size.Y).SetActive(body.Object.Children.Count > 0);
         return (window, body.Object);
@@ -88,23 +90,24 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
     {
         window.Center(width, height);
         body.Scrolls();
-        if (!card.ShowBodyScrollFaders) return;
+        if (!tooltipProperties.ShowBodyScrollFaders) return;
         body.Get<Column>()!.Padding = new(Bottom: FadeHeight / 2);
-        window.Paint(new ListBottomFade(Palette.Ivory)).Foot(FadeHeight);
+        window.Paint(new ListBottomFade(Palette.Ivory)).DockBottom(FadeHeight);
     }
 
     void AddFooter(Column page)
     {
-        var hasEnds = card.FooterLeftText + card.FooterRightText != "";
-        if (!hasEnds && card is { FooterCenterText: "", FooterLeftTimer: null, FooterButton: null }) return;
+        var hasEnds = tooltipProperties.FooterLeftText + tooltipProperties.FooterRightText != "";
+        if (!hasEnds && tooltipProperties is { FooterCenterText: "", FooterLeftTimer: null, FooterButton: null }) return;
         AddDivider(page);
         if (hasEnds)
             AddEnds(page.Child("Footer").Center(width, LineHeight),
-                (card.FooterLeftImage, card.FooterLeftText), (card.FooterRightImage, card.FooterRightText), card.LeftTextAndIconAlignment);
-        if (card.FooterCenterText != "") Words(page, card.FooterCenterText, TextStyles.Quiet(20)).Wrapped().Center(width);
-        if (card.FooterLeftTimer is { } timer)
+                (tooltipProperties.FooterLeftImage, tooltipProperties.FooterLeftText), (tooltipProperties.FooterRightImage, tooltipProperties.FooterRightText),
+                    tooltipProperties.LeftTextAndIconAlignment);
+        if (tooltipProperties.FooterCenterText != "") Words(page, tooltipProperties.FooterCenterText, TextStyles.Quiet(20)).Wrapped().Center(width);
+        if (tooltipProperties.FooterLeftTimer is { } timer)
             page.TextTimer(timer.leftLabelText).Left().Shrinks().TextTimerVisuals.SetRefreshMethod(timer.remainingSecondsMethod);
-        if (card.FooterButton is { } button) AddButton(page, button).Place(new((int)button.alignment / 2f, .5f), width / 2, 59, 0, 0);
+        if (tooltipProperties.FooterButton is { } button) AddButton(page, button).Place(new((int)button.alignment / 2f, .5f), width / 2, 59, 0, 0);
     }
 
     /// Adds a text with an icon at both ends of a row. If they would overlap, both are scaled down.
@@ -119,7 +122,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
 
     SceneObject AddEnd(SceneObject row, (StaticSprite? Sign, string Text) end)
     {
-        var line = row.Child("End").Add(new Row { Spacing = Gap, Fits = true }).Center(0, LineHeight);
+        var line = row.Child("End").Add(new Row { Spacing = Gap, FitsContent = true }).Center(0, LineHeight);
         if (end.Sign is not null) line.Paint(end.Sign).Center(SignSize, SignSize);
         Words(line, end.Text, TextStyles.Strong(21));
         line.LayOut();
@@ -151,7 +154,7 @@ sealed partial class TooltipCardBuilder(InfoTooltipProperties card, IColorsLibra
         return hue is > 38 and < 60 ? color.Mix(0x5A2810, .6) : color.Dark(.24);
     }
 
-    Label Words(ISceneElement at, string text, TextStyle style) => at.Text("", style).Says(OnParchment(colors, text)).Rich();
+    Label Words(ISceneElement parent, string text, TextStyle style) => parent.Text("", style).Says(OnParchment(colors, text)).Rich();
 
     [GeneratedRegex("(?<=<color=#)[0-9A-Fa-f]{6}")]
     private static partial Regex ColorTag();

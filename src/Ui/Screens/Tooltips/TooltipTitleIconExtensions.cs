@@ -16,18 +16,18 @@ static class TooltipTitleIconExtensions
     {
         /// The icon to the left of the title: that of a status, ability or aura on a coloured background, otherwise the tooltip's own image. Null if there is
         /// none.
-        public SpriteGraphic? TitleSign(InfoTooltipProperties card, float size) => (card.AuxiliaryData switch
+        public SpriteGraphic? TitleSign(InfoTooltipProperties tooltipProperties, float size) => (tooltipProperties.AuxiliaryData switch
         {
             CharacterStatusBaseData status =>
                 row.OnTile(new StatusIconBackground(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff), status.IconRef, size),
             CharacterAbility ability => row.OnTile(new RewardCellBackground(Palette.Purple), ability.IconRef, size),
             CharacterAura aura => row.OnTile(new RewardCellBackground(Palette.Yellow), Drawing(BaseStatSpriteName(aura.Modifier.ModifierType) ?? "egg"), size),
-            _ => card.TitleImage is { } image ? row.Child("Sign").Add(new SpriteGraphic(() => image) { KeepsAspect = true }) : null,
+            _ => tooltipProperties.TitleImage is { } image ? row.Child("Sign").Add(new SpriteGraphic(() => image) { KeepsAspect = true }) : null,
         })?.Left(size, size);
 
-        SpriteGraphic OnTile(StaticSprite ground, string? icon, float size)
+        SpriteGraphic OnTile(StaticSprite background, string? icon, float size)
         {
-            var tile = row.Paint(ground);
+            var tile = row.Paint(background);
             if (icon is not null) tile.Icon(icon, size * .68f);
             return tile;
         }

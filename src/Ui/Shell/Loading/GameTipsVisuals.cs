@@ -20,7 +20,7 @@ public sealed class GameTipsVisuals : Component
         set => tipsText.Text = value;
     }
 
-    /// Shows the current tip, which is the same for all labels.
+    /// Shows the current tip for players on the loading screen, which is the same for all labels.
     public void RandomTip()
     {
         var (now, language) = (Loop.UnscaledTime, Texts.Language);

@@ -7,7 +7,7 @@ namespace Game.Shell.Loading;
 /// Blocks input while a screen is loading. The loading animation only appears if that takes longer than a moment.
 public sealed class LoadingOverlay : Component, ILoadingOverlay
 {
-    const double Patience = .3;
+    const double ShowDelay = .3;
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     IDisposable? inputLock;
     int pushCount;
@@ -35,7 +35,7 @@ public sealed class LoadingOverlay : Component, ILoadingOverlay
         spinner.SetActive(false);
         _ = Run(async token =>
         {
-            await Loop.Delay(Patience, unscaled: true, token);
+            await Loop.Delay(ShowDelay, unscaled: true, token);
             spinner.SetActive(true);
         });
     }

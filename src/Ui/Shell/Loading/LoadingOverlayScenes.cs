@@ -17,18 +17,18 @@ public static class LoadingOverlayScenes
     {
         root.FillWindow().OnCanvas(SortingLayer.UITopFeedback, AboveScreens);
         root.Add(new TouchArea());
-        return root.Add(new LoadingOverlay { spinner = root.Waiting(130).Object });
+        return root.Add(new LoadingOverlay { spinner = root.Spinner(130).Object });
     }
 
     [TemplateBuilder("LocalLoadingOverlay")]
     public static LocalLoadingOverlay BuildLocal(SceneObject root)
     {
         const float spinner = 90;
-        var veil = root.Paint(new PendingItemOverlay()).FillWindow().Solid();
+        var backdrop = root.Paint(new PendingItemOverlay()).FillWindow().BlockTouches();
         return root.Add(new LocalLoadingOverlay
         {
-            background = veil.Object.Add(new Group()),
-            spinner = root.Waiting(spinner),
+            background = backdrop.Object.Add(new Group()),
+            spinner = root.Spinner(spinner),
             spinnerSize = spinner,
         });
     }

@@ -19,11 +19,11 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     int loadingRefCount;
     bool quickBattleHoldActive, isNextInTheDark;
 
-    public required LoadingFadeOverlay curtain { get; init; }
+    public required LoadingFadeOverlay fadeOverlay { get; init; }
     public required SeasonalSplashView splash { get; init; }
     public required ProgressBar slider { get; init; }
 
-    /// The marker that moves along the progress bar.
+    /// The marker that moves along the loading screen's progress bar.
     public required SceneObject marker { get; init; }
     public required Label sliderText { get; init; }
     public required GameTipsVisuals tips { get; init; }
@@ -33,7 +33,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public required LoadingTopInfo loadingTopInfo { get; init; }
 
     /// The dark background that can cover the loading screen's image.
-    public required SceneObject night { get; init; }
+    public required SceneObject darkBackground { get; init; }
     public required SceneObject quickBattleProgressGroup { get; init; }
     public required Label quickBattleDamageText { get; init; }
 
@@ -41,16 +41,16 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public float CurrentProgress => slider.Part;
     public bool IsLoading => IsDisplaying();
 
-    public bool IsDisplaying() => IsAlive && curtain.IsClosed;
+    public bool IsDisplaying() => IsAlive && fadeOverlay.IsClosed;
 
     public void StartLoading()
     {
         if (!IsAlive || loadingRefCount++ > 0) return;
         if (!loadingTopInfo.Object.IsActive) inputLock = touchDispatcher.Lock();      // while the game is starting, the support button must be clickable
-        night.SetActive(isNextInTheDark);
+        darkBackground.SetActive(isNextInTheDark);
         isNextInTheDark = false;
         splash.ApplySeason();                                           // the season can change while the game is running
-        curtain.IsClosed = true;
+        fadeOverlay.IsClosed = true;
         tips.RandomTip();
         UpdateProgress(0);
     }
@@ -62,7 +62,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
             VududuzLogger.LogReportedErrorOnce("StopLoading called more times than StartLoading", nameof(LoadingOverlayVisuals));
         else if (--loadingRefCount > 0) return;
         inputLock?.Dispose();
-        curtain.IsClosed = false;
+        fadeOverlay.IsClosed = false;
         loadingTopInfo.Object.SetActive(false);
     }
 
@@ -84,7 +84,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void PushTaskToWaitFor(Task<bool> task) => tasksToWaitFor.Add(task);
     public bool HasPendingTasks() => tasksToWaitFor.Count > 0;
 
-    /// Waits for the tasks that were added to the loading screen. Each task is only considered once, even if it throws.
+    /// Waits for the tasks that were added to the loading screen. False if one of them has failed. Each task is only considered once, even if it throws.
     public async Task<bool> WaitForTasks()
     {
         Task<bool>[] tasks = [.. tasksToWaitFor];

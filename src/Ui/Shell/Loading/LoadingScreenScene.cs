@@ -17,20 +17,20 @@ public static class LoadingScreenScene
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
 
-        var foot = root.SplashPicture();
+        var footer = root.SplashPicture();
         var night = root.Paint(new PlainBackground(RgbColor.Ink)).FillWindow().Hidden();
-        night.Object.Index = foot.Index;
-        foot.Get<WideSplashLayout>()!.DarkBackground = night.Object;
-        var tip = foot.Text("", TextStyles.Bright(25)).Wrapped().Top(620, 66, y: 68);
-        var bar = foot.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
+        night.Object.Index = footer.Index;
+        footer.Get<SplashContentLayout>()!.DarkBackground = night.Object;
+        var tip = footer.Text("", TextStyles.Bright(25)).Wrapped().Top(620, 66, y: 68);
+        var bar = footer.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
         var egg = bar.Icon("dragon-egg-featured", 83);
-        var words = foot.Row(spacing: 11).Bottom(640, 40, y: 48);
+        var words = footer.Row(spacing: 11).Bottom(640, 40, y: 48);
         var percent = words.Text("0%", TextStyles.Bright(29));
         var description = words.Text("Loading.Loading", TextStyles.Bright(22) with { Color = Palette.Lilac });
         var count = root.Child("Sky").HeightShare(.66f, .74f).Plate("").Center(460, 60).Hidden();
         return root.Add(new LoadingOverlayVisuals
         {
-            curtain = root.Add(new LoadingFadeOverlay { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
+            fadeOverlay = root.Add(new LoadingFadeOverlay { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
             splash = root.Get<SeasonalSplashView>()!,
             slider = bar,
             marker = egg.Object,
@@ -38,7 +38,7 @@ public static class LoadingScreenScene
             tips = tip.Object.Add(new GameTipsVisuals { tipsText = tip }),
             loadingDescription = description,
             loadingTopInfo = root.TopInfo().Hidden(),
-            night = night.Object,
+            darkBackground = night.Object,
             quickBattleProgressGroup = count.Object,
             quickBattleDamageText = count.Text("", TextStyles.Bright(32)).Fill(),
         });
@@ -46,7 +46,7 @@ public static class LoadingScreenScene
 
     internal static LoadingTopInfo TopInfo(this SceneObject root)
     {
-        var info = root.Child("TopInfo").Head(80).FromEdgeToEdge();
+        var info = root.Child("TopInfo").DockTop(80).FromEdgeToEdge();
         return info.Add(new LoadingTopInfo
         {
             versionText = info.Text("", TextStyles.Bright(21) with { Color = Palette.Lilac }).Aligned(Align.Start).TopLeft(250, 56, x: 24, y: 23),

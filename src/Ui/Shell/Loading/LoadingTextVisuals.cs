@@ -3,7 +3,7 @@ using Engine.Typography;
 
 namespace Game.Shell.Loading;
 
-/// Shows what is being loaded, with animated dots.
+/// Tells the player what is being loaded, with animated dots after the text.
 public sealed class LoadingTextVisuals : Component, IUpdate
 {
     const int MAX_DOTS = 3;

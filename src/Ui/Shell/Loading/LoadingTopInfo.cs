@@ -18,7 +18,7 @@ public sealed class LoadingTopInfo : Component
     public required ActionButton supportButton { get; init; }
     public required Label versionText { get; init; }
 
-    /// Opens an e-mail to the support. Waits until a save is available, since it is uploaded together with the e-mail.
+    /// Opens an e-mail to customer support. Waits until a save is available, since it is uploaded together with the e-mail.
     public void SendEmail()
     {
         supportButton.Interactable = false;

@@ -10,7 +10,8 @@ public sealed class LocalLoadingOverlay : Component
     const float MAX_SPINNER_SIZE_RATIO = .9f;
     int refCount;
 
-    /// True if each StartLoading needs its own StopLoading.
+    /// If true, the loading animation stays visible until StopLoading was called as often as StartLoading, with resetRefCount set to false. Otherwise, a
+    /// single call hides it.
     public bool referenceCounted { get; init; }
     public required SpriteGraphic spinner { get; init; }
     public required Group background { get; init; }

@@ -21,30 +21,31 @@ public sealed class ScenesPreloader(
     ILocalPlayerProvider localPlayerProvider,
     IScreenWeightDatabase screenWeightDatabase,
     Lazy<SimulatedPartyFactory> parties,
-    FrameLoop frames) : IDisposable
+    FrameLoop frameLoop) : IDisposable
 {
     /// The share of the loading screen's progress that loading the kingdom takes.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
     static Task? warmUp;                                          // once per process, even if there are several games
     Task? preloading;
-    bool isMemoryLow, isBehindHome, isOver;
+    bool isMemoryLow, isInBackground, isOver;
 
     public int MemorySizeMb { get; init; } = Memory.Megabytes;
 
-    /// Preloads the screens once for each loaded kingdom. Errors are reported, and the screen is then loaded when the player opens it.
+    /// Preloads the screens that the player will probably open first, once for each loaded kingdom. If that fails, the error is reported, and the screen is
+    /// loaded when the player opens it.
     public Task Preload() => preloading ??= PreloadAll();
 
     /// Preloads the screens after the kingdom has become visible, without a loading screen.
     public async Task PreloadBehindHome()
     {
-        await frames.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
-        isBehindHome = preloading is null;
+        await frameLoop.Delay(2 * LoadingFadeOverlay.Seconds, unscaled: true);
+        isInBackground = preloading is null;
         WarmUp().Forget();
         await Preload();
     }
 
-    /// Called when the kingdom is loaded again, for example in another language.
+    /// Stops preloading screens. Called when the kingdom is loaded again, for example in another language.
     public void Dispose() => isOver = true;
 
     public Task WarmUp() => warmUp ??= parties.Value.WarmUp();
@@ -62,29 +63,29 @@ public sealed class ScenesPreloader(
         if (isOver) return;
         if (isMemoryLow) lowMemoryHandler.FreeMemory();
         if (localPlayerProvider.LocalPlayer is not null) await Try(heroesPreloader.PreloadHeroes);
-        if (!exploreSceneIntroLoader.IsLoaded) await frames.Until(() => exploreSceneIntroLoader.IsLoaded);
+        if (!exploreSceneIntroLoader.IsLoaded) await frameLoop.Until(() => exploreSceneIntroLoader.IsLoaded);
         lowMemoryHandler.ReleaseResourcesAndPerformGC(force: false);
     }
 
     async Task PreloadScreens()
     {
         var (share, accumulated) = ((1 - MainSceneMaxProgress - heroesPreloader.ReserveProgress) / preloadableScreens.Count, 0f);
-        foreach (var (place, screen) in preloadableScreens.Index())
+        foreach (var (index, screen) in preloadableScreens.Index())
         {
-            void Tell(float progress)
+            void ReportProgress(float progress)
             {
-                if (!isBehindHome) overlay.UpdateProgress(MainSceneMaxProgress + share * (place + progress));
+                if (!isInBackground) overlay.UpdateProgress(MainSceneMaxProgress + share * (index + progress));
             }
 
             if (isOver) return;
-            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell)))
+            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(ReportProgress)))
                 accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
             if (isMemoryLow)
             {
-                ReportLowMemory(screen, place + 1, accumulated);
+                ReportLowMemory(screen, index + 1, accumulated);
                 return;
             }
-            Tell(1);
+            ReportProgress(1);
         }
     }
 

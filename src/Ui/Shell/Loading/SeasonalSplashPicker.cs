@@ -11,6 +11,6 @@ public static class SeasonalSplashPicker
     public static SlimSeasonData? Pick()
     {
         if (DeviceSettings.Store.GetInt(SeasonManager.SEASON_LOCK_STATE) != 1) return null;
-        return ContentFile.Read<SlimSeasonData[]>("shell/splash-seasons.json").FirstOrDefault(season => season.Includes(GameClock.Current.Now));
+        return ContentFileReader.Read<SlimSeasonData[]>("shell/splash-seasons.json").FirstOrDefault(season => season.Includes(GameClock.Current.Now));
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Shell.Navigation;
 
 public sealed class SceneNavigationService : ISceneNavigationService, IDisposable
 {
-    readonly SemaphoreSlim turn = new(1);
+    readonly SemaphoreSlim semaphore = new(1);
     readonly Dictionary<string, Task> unloadingScenes = [];
     readonly Scenes scenes;
     readonly FrameLoop loop;
@@ -24,7 +24,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         this.loop = loop;
         this.touchDispatcher = touchDispatcher;
         this.loadingProgressOverlay = loadingProgressOverlay;
-        scenes.Unloaded += TellUnloaded;
+        scenes.Unloaded += NotifyUnloaded;
     }
 
     public event Action<string, LoadMode>? OnSceneLoaded;
@@ -32,7 +32,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
 
     public bool IsDisplayingLoadingProgressOverlay => loadingProgressOverlay.IsDisplaying();
 
-    public void Dispose() => scenes.Unloaded -= TellUnloaded;
+    public void Dispose() => scenes.Unloaded -= NotifyUnloaded;
 
     public Container? GetLoadedSceneContainer(string sceneId) => IsLoadingInProgress(sceneId) ? null : scenes.Find(sceneId)?.Services;
     public bool IsSceneLoaded(string sceneName) => GetLoadedSceneContainer(sceneName) is not null;
@@ -60,7 +60,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
     public Task<Result<Container, LoadSceneError>> LoadScene(LoadSceneArgs args)
     {
         BugsnagWrapper.Breadcrumb($"Load Scene Requested: {args.sceneId} loadMode: {args.loadMode}", BreadcrumbType.Navigation);
-        return loop.Begin(() => TakeTurn(args));
+        return loop.Begin(() => LoadInTurn(args));
     }
 
     public Task UnloadScene(string sceneId)
@@ -73,18 +73,18 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return scenes.Find(sceneId) is { } scene ? loop.Begin(() => Unload(scene)) : Task.CompletedTask;
     }
 
-    /// Loads a scene when previous ones are completed. Input isn't blocked behind the loading screen, so that its support button can be used.
-    async Task<Result<Container, LoadSceneError>> TakeTurn(LoadSceneArgs args)
+    /// Loads a scene as soon as those requested before are loaded. Input isn't blocked behind the loading screen, so that its support button can be used.
+    async Task<Result<Container, LoadSceneError>> LoadInTurn(LoadSceneArgs args)
     {
         var isCovered = args.loadingScreenMode != LoadingScreenMode.None;
         using var inputLock = args.shouldLockInputs && !isCovered ? touchDispatcher.Lock() : null;
         if (isCovered) loadingProgressOverlay.StartLoading();
-        await turn.WaitAsync();
+        await semaphore.WaitAsync();
         try { return await LoadOnce(args); }
         finally
         {
             loadingScene = null;
-            turn.Release();
+            semaphore.Release();
             if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // loading failed, so the scene won't hide the overlay
         }
     }
@@ -100,7 +100,8 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         return await Load(args, parent);
     }
 
-    /// Finds the parent of a scene. Child scenes without allowedParentScenes belong to the main scene.
+    /// Finds the container of the loaded scene to which a child scene belongs: one of its allowedParentScenes or, if it defines none, the main scene. Null
+    /// for scenes that aren't loaded as children.
     Container? FindParent(LoadSceneArgs args) => args switch
     {
         { loadMode: not LoadMode.AdditiveChild } => null,
@@ -118,25 +119,25 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
             Parent = parent,
             Bindings = args.extraBindings,
         });
-        load.MayJoin = !isCovered;
-        for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) Tell(args, .95f * load.Progress);
-        Tell(args, .97f);
-        var isGood = !waits || await loadingProgressOverlay.WaitForTasks();
-        load.MayJoin = true;
+        load.MayActivate = !isCovered;
+        for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) ReportProgress(args, .95f * load.Progress);
+        ReportProgress(args, .97f);
+        var hasSucceeded = !waits || await loadingProgressOverlay.WaitForTasks();
+        load.MayActivate = true;
         try { await load.Done; }
         catch (Exception e)
         {
             VududuzLogger.LogReportedException(e, nameof(SceneNavigationService));
             return Failed($"{args.sceneId} cannot be loaded: {e.Message}", LoadSceneErrorCode.SceneFailed);
         }
-        Tell(args, 1);
+        ReportProgress(args, 1);
         OnSceneLoaded?.Invoke(args.sceneId, args.loadMode);
-        return isGood ? new(load.Done.Result.Services!) : Failed("One of the loading progress tasks have failed.", LoadSceneErrorCode.LoadingTasksFailed);
+        return hasSucceeded ? new(load.Done.Result.Services!) : Failed("One of the loading progress tasks have failed.", LoadSceneErrorCode.LoadingTasksFailed);
     }
 
     static Result<Container, LoadSceneError> Failed(string message, LoadSceneErrorCode code) => new(new LoadSceneError(message, code));
 
-    void Tell(LoadSceneArgs args, float progress)
+    void ReportProgress(LoadSceneArgs args, float progress)
     {
         progress *= args.maxProgress;
         if (args.loadingScreenMode != LoadingScreenMode.None) loadingProgressOverlay.UpdateProgress(progress);
@@ -149,5 +150,5 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         finally { unloadingScenes.Remove(scene.Name); }
     }
 
-    void TellUnloaded(Scene scene) => OnSceneUnloaded?.Invoke(scene.Name);
+    void NotifyUnloaded(Scene scene) => OnSceneUnloaded?.Invoke(scene.Name);
 }

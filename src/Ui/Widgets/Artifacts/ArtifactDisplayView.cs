@@ -10,7 +10,7 @@ using Game.Wording;
 
 namespace Game.Widgets.Artifacts;
 
-/// Shows an artifact with its set, rank, level, number of additional stats, and a mark if it has a glyph.
+/// Shows an artifact with its set, rank, level, number of additional stats, and a mark if one of them was improved by a glyph.
 public sealed class ArtifactDisplayView : Component
 {
     public required SpriteGraphic backgroundImage { get; init; }
@@ -26,24 +26,25 @@ public sealed class ArtifactDisplayView : Component
     public required SpriteGraphic glyphIndicatorIcon { get; init; }
 
     /// Adds a square view of an artifact with this size.
-    public static ArtifactDisplayView Build(ISceneElement at, float size)
+    public static ArtifactDisplayView Build(ISceneElement parent, float size)
     {
-        var ground = at.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
-        var badge = ground.Child("Badge").Add(new SpriteGraphic()).TopLeft(size * .36f, size * .36f, x: -4, y: -4);
-        return ground.Object.Add(new ArtifactDisplayView
+        var background = parent.Child("Artifact").Add(new SpriteGraphic()).Center(size, size);
+        var badge = background.Child("Badge").Add(new SpriteGraphic()).TopLeft(size * .36f, size * .36f, x: -4, y: -4);
+        return background.Object.Add(new ArtifactDisplayView
         {
-            backgroundImage = ground,
-            artifactImage = ground.Child("Piece").Add(new SpriteGraphic()).Center(size * .68f, size * .68f),
+            backgroundImage = background,
+            artifactImage = background.Child("Piece").Add(new SpriteGraphic()).Center(size * .68f, size * .68f),
             setBadgeRarityBackgroundImage = badge,
             setImage = badge.Child("Sign").Add(new SpriteGraphic()).Center(size * .29f, size * .29f),
-            characterHeadImage = ground.Child("Wearer").Add(new SpriteGraphic()).TopLeft(size * .42f, size * .42f, x: -5, y: -7),
-            rankStars = ground.Child("Stars").Add(new SpriteGraphic()).Bottom(size * .9f, size * .2f, y: size * .05f),
-            rankRangeText = ground.Text("", TextStyles.Bright(size * .2f)).Rich().Bottom(size * .9f, size * .24f, y: size * .04f),
-            levelText = ground.Text("", TextStyles.Bright(size * .21f)).Aligned(Align.End).TopRight(size * .6f, size * .24f, x: -size * .05f, y: size * .03f),
-            hammer = ground.Icon("hammer", size * .21f).BottomRight(y: size * .255f),
-            extraSubModifiersText = ground.Text("", TextStyles.Bright(size * .19f)).Aligned(Align.End)
+            characterHeadImage = background.Child("Wearer").Add(new SpriteGraphic()).TopLeft(size * .42f, size * .42f, x: -5, y: -7),
+            rankStars = background.Child("Stars").Add(new SpriteGraphic()).Bottom(size * .9f, size * .2f, y: size * .05f),
+            rankRangeText = background.Text("", TextStyles.Bright(size * .2f)).Rich().Bottom(size * .9f, size * .24f, y: size * .04f),
+            levelText = background.Text("", TextStyles.Bright(size * .21f)).Aligned(Align.End)
+                .TopRight(size * .6f, size * .24f, x: -size * .05f, y: size * .03f),
+            hammer = background.Icon("hammer", size * .21f).BottomRight(y: size * .255f),
+            extraSubModifiersText = background.Text("", TextStyles.Bright(size * .19f)).Aligned(Align.End)
                 .BottomRight(size * .7f, size * .24f, x: -size * .05f, y: size * .24f),
-            glyphIndicatorIcon = ground.Icon("glyph", size * .24f).BottomLeft(x: size * .05f, y: size * .24f),
+            glyphIndicatorIcon = background.Icon("glyph", size * .24f).BottomLeft(x: size * .05f, y: size * .24f),
         });
     }
 

@@ -18,14 +18,14 @@ public sealed record ArtifactPictures
     ArtifactPictures(ArtifactType type, ArtifactSetData? set)
     {
         var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
-        var rgbColor = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
+        var rgbColor = set is { BackgroundColor: { A: > 0 } own } ? own.ToRgbColor() : rarity;
         IsSpecific = type != ArtifactType.RandomArtifact;
         Ground = new RewardCellBackground(IsSpecific ? rgbColor : rarity);
         Sign = new IconPicture(set?.Sprite ?? NoSet);
         SignGround = new TagBackground(rarity);
-        Piece = IsSpecific ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25)) : Sign;
-        Signed = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rgbColor.Light(.25), set.Sprite) : Piece;
-        InCell = IsSpecific && set is not null ? new GearPicture(IconNameResolver.Word(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
+        Piece = IsSpecific ? new ArtifactPicture(IconNameConverter.FromEnum(type), rarity.Light(.25)) : Sign;
+        Signed = IsSpecific && set is not null ? new ArtifactPicture(IconNameConverter.FromEnum(type), rgbColor.Light(.25), set.Sprite) : Piece;
+        InCell = IsSpecific && set is not null ? new ArtifactPicture(IconNameConverter.FromEnum(type), rarity.Light(.25), set.Sprite, rarity) : Piece;
     }
 
     /// True if the type of the artifact is known. Otherwise, the icon of its set is shown.

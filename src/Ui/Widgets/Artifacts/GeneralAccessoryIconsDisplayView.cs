@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Artifacts;
 
-/// The types of accessories that can be found in a place. A click shows their possible factions.
+/// The types of accessories that can be won in a dungeon. A click shows to which factions they can belong.
 public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, Button Button, SpriteGraphic Icon)[] accessories) : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;

@@ -15,16 +15,16 @@ partial class AudioManager
 
     public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(MusicTracks.Duel));
 
-    /// The kingdom's music: that of the season, if it has its own.
+    /// The kingdom's music: that of the season, if it has its own. ScreenId is the screen for which PushMusic plays it.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
         => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(MusicTracks.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
-    public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
+    public void PushMusic(MusicType musicType) => PushMusic(FindTrack(musicType).Track, FindTrack(musicType).ScreenId);
 
     /// Ends the music for this purpose. Removes the track that was actually added, since the kingdom's music may have changed meanwhile.
     public void PopMusic(MusicType musicType)
     {
-        var screenId = Tune(musicType).ScreenId;
+        var screenId = FindTrack(musicType).ScreenId;
         PopMusic(musicStack.FindLast(entry => entry.ScreenId == screenId).Track, screenId);
     }
 
@@ -50,7 +50,7 @@ partial class AudioManager
 
     void Play(string name) => PlayEffect(new(name));
 
-    (AssetRef<Sound> Track, string ScreenId) Tune(MusicType musicType) => musicType switch
+    (AssetRef<Sound> Track, string ScreenId) FindTrack(MusicType musicType) => musicType switch
     {
         MusicType.Battle => (new(nameof(MusicTracks.Battle)), IGameSceneManager.BATTLE_SCENE),
         MusicType.RuzOri => (new(nameof(MusicTracks.Arena)), "RuzOriScene"),

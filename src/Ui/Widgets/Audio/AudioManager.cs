@@ -11,7 +11,7 @@ namespace Game.Widgets.Audio;
 public sealed partial class AudioManager : Component, IAudioManager
 {
     const string Owner = nameof(AudioManager);
-    const float BehindTheGame = .55f, Breath = .5f;
+    const float MusicVolume = .55f, Breath = .5f;
     public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
     [Inject] readonly AssetCache<Sound> clips = null!;
@@ -21,11 +21,10 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
-    /// True if music is enabled on this device.
     public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
     public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
 
-    public AudioSource MusicAudioSource { get; } = new() { Group = VolumeGroup.Music, Loops = true, Volume = BehindTheGame };
+    public AudioSource MusicAudioSource { get; } = new() { Group = VolumeGroup.Music, Loops = true, Volume = MusicVolume };
     AudioSource EffectsAudioSource { get; } = new();
     Mixer? Mixer => Object.GetInParents<Mixer>();
     bool IsSceneComing => navigation is { } scenes && (scenes.IsLoadingInProgress() || scenes.IsDisplayingLoadingProgressOverlay);
@@ -58,10 +57,10 @@ public sealed partial class AudioManager : Component, IAudioManager
     /// more, so that it isn't heard for a moment between two screens.
     public void PopMusic(AssetRef<Sound>? track, string screenId)
     {
-        var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
-        if (place < 0) return;
-        musicStack.RemoveAt(place);
-        if (place == musicStack.Count) _ = Run(PlayTopMusicInPeace);
+        var index = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
+        if (index < 0) return;
+        musicStack.RemoveAt(index);
+        if (index == musicStack.Count) _ = Run(PlayTopMusicAfterLoading);
     }
 
     public void StopPlaying()
@@ -102,7 +101,7 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     protected override void OnDestroy() => clips.UnloadAssets(Owner);
 
-    async Task PlayTopMusicInPeace(CancellationToken token)
+    async Task PlayTopMusicAfterLoading(CancellationToken token)
     {
         await Loop.Delay(Breath, unscaled: true, token);
         while (IsSceneComing)

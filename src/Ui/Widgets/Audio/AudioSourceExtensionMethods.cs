@@ -14,7 +14,7 @@ public static class AudioSourceExtensionMethods
             if (source is not null && source != AudioManager.Instance.MusicAudioSource) source.IsMuted = !AudioManager.AllowSfx;
         }
 
-        /// Plays background music. If music is disabled, only sets the clip.
+        /// Plays background music. Without a clip, plays the one that the audio source already has. If music is disabled, only assigns the clip.
         public void CheckAndPlayBGM(Sound? clip = null)
         {
             if (source is null) return;
@@ -22,7 +22,8 @@ public static class AudioSourceExtensionMethods
             if (AudioManager.AllowMusic) source.Play();
         }
 
-        /// Plays a sound in addition to those that are already playing.
+        /// Plays a sound in addition to those that are already playing. Without a clip, plays the one that the audio source already has. Does nothing if
+        /// sound effects are disabled.
         public void CheckAndPlaySFX(Sound? clip = null)
         {
             if (source is null || !AudioManager.AllowSfx) return;
@@ -31,6 +32,6 @@ public static class AudioSourceExtensionMethods
         }
     }
 
-    /// Mutes the first audio source in the branch if sound effects are disabled.
+    /// Mutes the first audio source on the object or anything inside it, if sound effects are disabled.
     public static void CheckShouldMute(this SceneObject source) => source.GetAll<AudioSource>(includeInactive: false).FirstOrDefault().CheckShouldMute();
 }

@@ -5,6 +5,6 @@ namespace Game.Widgets.Audio;
 
 public interface ISoundsLibrary
 {
-    /// Finds a sound by its id. Null if there is none.
+    /// Null if there is no sound with this id.
     AssetRef<Sound>? GetSound(string soundId);
 }

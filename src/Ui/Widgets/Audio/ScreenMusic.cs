@@ -5,27 +5,27 @@ using Infrastructure.Wiring;
 namespace Game.Widgets.Audio;
 
 /// Plays music while a screen is active.
-public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
+public sealed class ScreenMusic(AudioManager.MusicType track) : Component
 {
     [Inject] readonly AudioManager? audio = null;
     [Inject] readonly ILocalPlayerProvider? players = null;
-    AudioManager.MusicType? heard;
+    AudioManager.MusicType? currentMusic;
     bool wasHeard;
 
     /// True to play the music only the first time, for screens that are later only active for a moment.
-    public bool IsHeardOnce { get; init; }
+    public bool PlaysOnce { get; init; }
 
-    /// True to play no music while the player is on his way to the exploration scene.
-    public bool IsSilentAbroad { get; init; }
+    /// If true, the screen's music isn't played when the game goes directly from this screen to the land that the player explores.
+    public bool IsSilentBeforeExplore { get; init; }
 
     /// The music to play. Can be changed while the screen is active.
-    public AudioManager.MusicType Tune
+    public AudioManager.MusicType MusicType
     {
-        get => tune;
+        get => track;
         set
         {
-            tune = value;
-            if (heard is not { } last || last == value) return;
+            track = value;
+            if (currentMusic is not { } last || last == value) return;
             OnEnable();
             audio?.PopMusic(last);
         }
@@ -33,14 +33,14 @@ public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 
     protected override void OnEnable()
     {
-        if (IsHeardOnce && wasHeard || IsSilentAbroad && players?.LocalPlayer?.data.shouldLoadIntoExplore == true) return;
-        (heard, wasHeard) = (tune, true);
-        audio?.PushMusic(tune);
+        if (PlaysOnce && wasHeard || IsSilentBeforeExplore && players?.LocalPlayer?.data.shouldLoadIntoExplore == true) return;
+        (currentMusic, wasHeard) = (track, true);
+        audio?.PushMusic(track);
     }
 
     protected override void OnDisable()
     {
-        if (heard is { } last) audio?.PopMusic(last);
-        heard = null;
+        if (currentMusic is { } last) audio?.PopMusic(last);
+        currentMusic = null;
     }
 }

@@ -10,7 +10,7 @@ namespace Game.Widgets.Audio;
 public sealed class SoundsLibraryObject : ISoundsLibrary
 {
     static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(MusicTracks) }
-        .SelectMany(room => room.GetFields(BindingFlags.Static | BindingFlags.Public))
+        .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public))
         .ToDictionary(field => field.Name, field => (Sound)field.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
 
     public static IReadOnlyDictionary<string, Sound> All => sounds;

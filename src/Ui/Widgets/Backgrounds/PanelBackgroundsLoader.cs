@@ -16,7 +16,7 @@ public sealed class PanelBackgroundsLoader : Component
     BattleScenery? scenery;
     SpriteGraphic? loadedBackground;
 
-    /// The type of the panel, a key of PanelBackgroundsData.configs.
+    /// The type of the panel that has this background, for example "news" or "calendar". A key of PanelBackgroundsData.configs.
     public required string configName { get; init; }
 
     /// Completes when the background is visible. With forceRefresh, the previous image stays until then.
@@ -35,7 +35,7 @@ public sealed class PanelBackgroundsLoader : Component
         if (shouldFadeIntoView && isNew) loadedBackground.FadeIntoView(FadeSeconds, initialBackgroundColor, SKColors.White);
     }
 
-    /// Creates the background's image in advance.
+    /// Creates the landscape behind this panel in advance, so that it is visible as soon as the panel opens.
     public Task PreloadBackground(BattleScenery battleScenery)
         => Find(battleScenery) is { } picture ? Object.Scene!.Pictures.Ready(picture, Object.Size) : Task.CompletedTask;
 

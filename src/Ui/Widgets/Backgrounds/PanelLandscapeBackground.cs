@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Widgets.Backgrounds;
 
-/// A part of a landscape with the width of the panel. Height is the vertical position of that part, between 0 and 1.
+/// A part of a landscape with the width of the panel. Height tells which part is visible, from 0 for the lowest to 1 for the highest.
 sealed record PanelLandscapeBackground(string Landscape, float Height) : StaticSprite
 {
     const float Proportion = 1600 / 720f;
@@ -17,6 +17,6 @@ sealed record PanelLandscapeBackground(string Landscape, float Height) : StaticS
     {
         var whole = size with { Y = Math.Max(size.Y, size.X * Proportion) };
         canvas.Translate(0, (size.Y - whole.Y) * (1 - Height));
-        new Landscape(Landscape).Draw(canvas, whole);
+        new LandscapePicture(Landscape).Draw(canvas, whole);
     }
 }

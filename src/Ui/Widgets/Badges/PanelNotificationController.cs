@@ -32,7 +32,7 @@ public sealed class PanelNotificationController : Component
     public void ShowRewardNotification(bool isShown) => Show(isShown ? reward ??= Pin(this.GiftBadge()) : null);
     public void DisableAll() => Show(null);
 
-    /// Shows or hides the badge for something new. An empty text keeps the previous one.
+    /// Shows or hides the badge on this element that marks it as new. An empty text keeps the badge's previous one.
     public void SetNewNotification(string text, bool shouldShow = true, RgbColor? customColor = null)
     {
         if (shouldShow)
@@ -54,7 +54,7 @@ public sealed class PanelNotificationController : Component
         Show(text == "" ? null : words);
     }
 
-    /// Shows a badge, or none for null. If the same badge is already visible, its animation isn't repeated.
+    /// Shows this notification badge instead of the previous one. Null hides it. If the same badge is already visible, its animation isn't repeated.
     void Show(ISceneElement? badge)
     {
         if (badge != shown) shown?.Object.SetActive(false);

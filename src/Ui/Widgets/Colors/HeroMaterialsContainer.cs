@@ -14,7 +14,7 @@ public sealed class HeroMaterialsContainer : IHeroMaterialsContainer
         0, 0, 0, .62f, 0,
     ]);
 
-    /// A reddish material, as if the figure were lit by a fire.
+    /// A reddish material for characters, as if they were lit by a fire.
     static readonly Material cannibal = Material.Of(
     [
         .95f, .2f, .05f, 0, .08f,

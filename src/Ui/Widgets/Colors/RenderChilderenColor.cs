@@ -7,7 +7,7 @@ using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Widgets.Colors;
 
-/// Changes the colour and opacity of all graphics in its branch. Graphics that are added later aren't affected.
+/// Changes the colour and opacity of all graphics of the object and its descendants. Graphics that are added later aren't affected.
 public sealed class RenderChilderenColor : Component
 {
     static readonly SKColor invisible = SKColors.White.WithAlpha(0);
@@ -17,7 +17,7 @@ public sealed class RenderChilderenColor : Component
 
     public void RestoreOriginalColors() => SetSpritesColor(SKColors.White, animated: false);
 
-    /// Fades in all graphics. Takes one second, divided by `speed`.
+    /// Fades in all graphics of the object and its children. Takes one second, divided by `speed`.
     public Task FadeIn(CancellationToken cancellationToken, float speed = 1)
     {
         SetSpritesColor(Object.IsActive ? invisible : SKColors.White, animated: false);
@@ -35,7 +35,7 @@ public sealed class RenderChilderenColor : Component
     {
         if (animated) _ = Run(token => Fade(toColor, speed: 1, token));
         else
-            foreach (var graphic in Graphics) graphic.Tint = Own(graphic, toColor);
+            foreach (var graphic in Graphics) graphic.Tint = GetTargetColor(graphic, toColor);
     }
 
     public void ToggleGhost(bool isGhost) => SetAppearance(isGhost ? HeroMaterialTypes.Ghost : HeroMaterialTypes.Default);
@@ -46,17 +46,17 @@ public sealed class RenderChilderenColor : Component
         foreach (var graphic in Graphics) graphic.Material = materials?.GetMaterial(type);
     }
 
-    /// Changes the colour gradually. If the object is deactivated meanwhile, it gets the final colour immediately.
+    /// Gradually changes the tint of all graphics of the object. If the object is deactivated meanwhile, they get the final colour immediately.
     async Task Fade(SKColor toColor, float speed, CancellationToken token)
     {
         SKColor[] start = [.. Graphics.Select(graphic => graphic.Tint)];
         await AnimationUtils.Over(1 / speed, share =>
         {
             for (var i = 0; i < start.Length; i++)
-                Graphics[i].Tint = start[i].Mix(Own(Graphics[i], toColor), Object.ActiveSelf ? share : 1);
+                Graphics[i].Tint = start[i].Mix(GetTargetColor(Graphics[i], toColor), Object.ActiveSelf ? share : 1);
         }, token);
     }
 
-    static SKColor Own(Graphic graphic, SKColor color)
+    static SKColor GetTargetColor(Graphic graphic, SKColor color)
         => color == SKColors.White ? graphic.Object.Get<CustomSpriteColor>()?.Color ?? color : color;
 }

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Displays;
 
-/// A reward that appears with an animation and can change into another one.
+/// The picture of a reward, which appears with an animation. Another animation replaces it by the picture of the next reward.
 public sealed class FloatingReward : Component
 {
     const string Enter = "enter", Switch = "switch";
@@ -31,16 +31,16 @@ public sealed class FloatingReward : Component
 
     protected override void OnCreate()
     {
-        var (comes, goes) = (rewardImage.Object, rewardImage2.Object);
+        var (incoming, outgoing) = (rewardImage.Object, rewardImage2.Object);
         animator
-            .State("Waiting", new Clip(1).Track(size => comes.Scale = goes.Scale = new(size), (0, 0)))
+            .State("Waiting", new Clip(1).Track(size => incoming.Scale = outgoing.Scale = new(size), (0, 0)))
             .State("Entering", new Clip(.4f)
-                .Track(size => comes.Scale = new(size), (0, .3f), (.25f, 1.15f), (.4f, 1))
-                .Track(y => comes.Position = new(0, y), (0, -80), (.4f, 0)))
+                .Track(size => incoming.Scale = new(size), (0, .3f), (.25f, 1.15f), (.4f, 1))
+                .Track(y => incoming.Position = new(0, y), (0, -80), (.4f, 0)))
             .State("Switching", new Clip(.4f)
                 .Call(0, () => rewardImage.Show(nextSprite!))
-                .Track(size => comes.Scale = new(size), (.1f, 0), (.3f, 1.15f), (.4f, 1))
-                .Track(size => goes.Scale = new(size), (0, 1), (.2f, 0)))
+                .Track(size => incoming.Scale = new(size), (.1f, 0), (.3f, 1.15f), (.4f, 1))
+                .Track(size => outgoing.Scale = new(size), (0, 1), (.2f, 0)))
             .On(Enter, "Entering")
             .On(Switch, "Switching");
     }

@@ -5,7 +5,7 @@ using Game.Kit;
 
 namespace Game.Widgets.Displays;
 
-/// Shows how much more of a resource can be stored after an upgrade.
+/// Shows the old and the new storage limit of a resource when the limit increases.
 public sealed class ResourceCapBonus : Component
 {
     public required Label titleText { get; init; }

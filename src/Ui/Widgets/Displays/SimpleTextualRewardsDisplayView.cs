@@ -4,14 +4,13 @@ using Engine.Typography;
 
 namespace Game.Widgets.Displays;
 
-/// A short text with an icon. Hidden if the text is empty.
+/// A short text about a reward, with an icon. Hidden if the text is empty.
 public sealed class SimpleTextualRewardsDisplayView : Component
 {
     public required Label text { get; init; }
     public required SpriteGraphic image { get; init; }
     public required StaticSprite defaultSprite { get; init; }
 
-    /// The object at which a tooltip should point.
     public ISceneElement TooltipAnchor => this;
 
     public void Init(string newText, StaticSprite? sprite = null)

@@ -11,25 +11,27 @@ public sealed class FlyToTargetAnimation : Component
     const float Squash = .8f, SquashSeconds = .12f;
     ISceneElement? flyTarget;
 
-    /// The object that flies. Hidden when it has reached the target.
+    /// The object that flies to the target, such as the icon of a reward. Hidden when it has arrived.
     public required SceneObject animatedObject { get; init; }
 
     public float animationDuration { get; init; } = .5f;
     public Curve flightMovement { get; init; } = Curve.Soft;
 
-    /// scalingPercent is the object's final size, impactPercent the size of the target when it is hit. Both are factors, so 1 means no change.
+    /// scalingPercent is the final size of the flying object, impactPercent the size of its target at the moment it is hit. Both are factors, so 1 means no
+    /// change.
     public float scalingPercent { get; init; } = .5f;
     public float impactPercent { get; init; } = 1.3f;
 
-    /// The rotation during the flight in degrees, counterclockwise.
+    /// The rotation of the object while it flies to its target, in degrees counterclockwise.
     public float rotationAmount { get; init; } = 30;
 
-    /// True to squash the object briefly before it takes off.
+    /// True to squash the object briefly before it flies to its target.
     public bool squash { get; init; } = true;
 
     public void Init(ISceneElement flyTarget) => this.flyTarget = flyTarget;
 
-    /// Lets the object fly to the target. Completes when the target's reaction has ended.
+    /// Lets animatedObject fly to flyTarget and disappear there. Completes when the target, which is briefly enlarged by the impact, has its normal size
+    /// again.
     public async Task FlyTo()
     {
         if (flyTarget is not { Object.IsAlive: true }) return;
@@ -55,10 +57,10 @@ public sealed class FlyToTargetAnimation : Component
         var (start, size, angle) = (animatedObject.Position, animatedObject.Scale, animatedObject.Rotation);
         return AnimationUtils.Over(animationDuration, share =>
         {
-            var way = flightMovement.At(share);
-            animatedObject.Position = Vector2.Lerp(start, goal, way);
-            animatedObject.Scale = size * float.Lerp(1, scalingPercent, way);
-            animatedObject.Rotation = float.Lerp(angle, rotationAmount, way);
+            var distance = flightMovement.At(share);
+            animatedObject.Position = Vector2.Lerp(start, goal, distance);
+            animatedObject.Scale = size * float.Lerp(1, scalingPercent, distance);
+            animatedObject.Rotation = float.Lerp(angle, rotationAmount, distance);
         }, DestroyToken, unscaled: true);
     }
 }

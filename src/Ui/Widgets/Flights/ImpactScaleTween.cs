@@ -15,7 +15,7 @@ public sealed class ImpactScaleTween : Component, IUpdate
 
     public static ImpactScaleTween Of(SceneObject target) => target.Get<ImpactScaleTween>() ?? target.Add(new ImpactScaleTween());
 
-    /// Enlarges the object for a moment. Completes when it has its original size again.
+    /// Enlarges the object for a moment, by the factor impactPercent: 1.3 makes it 30 % larger. Completes when it has its original size again.
     public Task Hit(float impactPercent)
     {
         if (time is null) size = Object.Scale;

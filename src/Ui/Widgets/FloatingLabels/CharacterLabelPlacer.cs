@@ -7,14 +7,15 @@ namespace Game.Widgets.FloatingLabels;
 /// Positions new labels as close as possible to their characters, without covering other labels, faces or, if possible, neighbouring characters.
 sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
-    /// The distance between the positions that are tried for a label, and the maximum distances from its initial position, in the units of the user
-    /// interface. MostAside is half a tile, since the label would otherwise seem to belong to the neighbour.
-    const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
+    /// The distance between the positions that are tried for a text above a character, and the maximum distances from its initial position, in the units of
+    /// the user interface. MaxAside is half a tile, since the text would otherwise seem to belong to the neighbour.
+    const int Step = 8, MaxAside = 56, MaxUp = 128, MaxDown = 104;
 
-    /// The distance from the label's initial position down to the character's head.
+    /// The distance from the initial position of a text above a character down to the character's head.
     const float ToHead = 36;
 
-    /// The costs by which possible positions are compared: for the distance in each direction, and for covering faces, bodies and other labels.
+    /// The costs by which possible positions of a floating label are compared: for the distance in each direction, and for covering faces, bodies and other
+    /// labels.
     const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Body = .045f, Label = 1;
 
     readonly List<FloatingLabel> labels = [];
@@ -33,20 +34,20 @@ sealed class CharacterLabelPlacer(HeroFloatingLabelConfig config) : Component, I
         labels.Add(label);
 
         var (home, zoom, best, least) = (label.Place, label.Zoom, Vector2.Zero, float.MaxValue);
-        for (var y = -MostDown; y <= MostUp; y += Step)
-            for (var x = -MostAside; x <= MostAside; x += Step)
+        for (var y = -MaxDown; y <= MaxUp; y += Step)
+            for (var x = -MaxAside; x <= MaxAside; x += Step)
             {
-                var (way, place) = (new Vector2(x, y), home);
+                var (delta, place) = (new Vector2(x, y), home);
                 place.Offset(x * zoom, y * zoom);
                 var hidden = Face * Hidden(faces, place) + Body * Hidden(bodies, place) + Label * Hidden(taken, place);
                 var cost = Aside * Math.Abs(x) + (y > 0 ? Up * y : -Down) * y + hidden / (zoom * zoom);
-                if (cost < least) (best, least) = (way, cost);
+                if (cost < least) (best, least) = (delta, cost);
             }
         label.content.Position += best;
         label.PointAt(-best - new Vector2(0, ToHead));
     }
 
-    /// Keeps labels on the screen, since their characters can move.
+    /// Keeps the texts that float above characters, such as damage numbers, on the screen while the characters move.
     public void LateUpdate()
     {
         for (var i = labels.Count - 1; i >= 0; i--)

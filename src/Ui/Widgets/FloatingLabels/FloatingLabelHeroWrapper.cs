@@ -17,20 +17,20 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDisposable
 {
-    /// The font size of a text above a number. Small, to leave room for the labels of neighbouring characters.
+    /// The size of the word above a damage number in battle, relative to the number. Small, to leave room for the labels of neighbouring characters.
     const string WordSize = "55%";
     readonly HeroFloatingLabelConfig config;
     readonly IColorsLibrary colors;
     readonly IProjectContextSignalBus signalBus;
     readonly SceneObject poolContainer;
     readonly FloatingLabelPool words, numbers;
-    readonly CharacterLabelPlacer crowd;
+    readonly CharacterLabelPlacer labelPlacer;
 
     public FloatingLabelHeroWrapper(HeroFloatingLabelConfig config, IColorsLibrary colors, IProjectContextSignalBus signalBus, Scene scene)
     {
         (this.config, this.colors, this.signalBus) = (config, colors, signalBus);
         poolContainer = scene.Root.Child(nameof(FloatingLabelHeroWrapper));
-        crowd = poolContainer.Add(new CharacterLabelPlacer(config));
+        labelPlacer = poolContainer.Add(new CharacterLabelPlacer(config));
         words = new(config.Template, poolContainer);
         numbers = new(config.TemplateDamageType, poolContainer);
         signalBus.Subscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);
@@ -45,8 +45,8 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
         var label = CreateLabel(transform, isNumber ? numbers : words);
         var beside = imageAmount == 0 ? null : imageAmount.ToGameString();
-        label.Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: beside, isRich: isNumber);
-        crowd.Add(label);
+        label.Load(text, colors.GetColor(look.Color).ToSkColor(), icon, imageAmount: beside, isRich: isNumber);
+        labelPlacer.Add(label);
     }
 
     public void LoadLabelForAbility(ISceneElement transform, CharacterAbilityBase ability)
@@ -70,11 +70,11 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
 
     void OnBattleSceneUnloading(BattleSceneUnloadingSignal signal) => ReturnAllToPool();
 
-    void LoadNamed(ISceneElement transform, string name, string? icon, StaticSprite ground)
+    void LoadNamed(ISceneElement transform, string name, string? icon, StaticSprite background)
     {
         var label = CreateLabel(transform, words);
-        label.Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
-        crowd.Add(label);
+        label.Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), background);
+        labelPlacer.Add(label);
     }
 
     FloatingLabel CreateLabel(ISceneElement transform, FloatingLabelPool pool) => pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);

@@ -8,9 +8,9 @@ namespace Game.Widgets.FloatingLabels;
 /// A pool for labels of one type. Unused ones are children of poolContainer.
 sealed class FloatingLabelPool(TemplateInstantiator<FloatingLabel> template, SceneObject poolContainer)
 {
-    const int MostWaiting = 16;
+    const int MaxWaiting = 16;
     VududuzGenericPool<FloatingLabel> Pool => field ??= new(
-        MostWaiting,
+        MaxWaiting,
         createObject: Create,
         despawning: TakeBack,
         isValid: label => label.IsAlive,

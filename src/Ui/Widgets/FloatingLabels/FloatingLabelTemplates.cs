@@ -13,7 +13,7 @@ public static class FloatingLabelTemplates
 {
     const float Going = .25f;
 
-    /// The distances by which labels rise. Those in battles are short, so that labels stay near their characters.
+    /// The distances by which floating texts rise. Those above characters in battles are short, so that the texts stay near their characters.
     const float ShortWay = 22, LongWay = 60;
 
     /// Creates a label for a text, which is visible longer than a number.
@@ -26,24 +26,24 @@ public static class FloatingLabelTemplates
     public static FloatingLabel Notice(SceneObject root)
         => Build(root.OnCanvas(SortingLayer.UITopFeedback), TextStyles.Title(32), delayTime: 1.25f, LongWay, isUnscaled: true);
 
-    static FloatingLabel Build(SceneObject root, TextStyle letters, float delayTime, float rise, bool isUnscaled = false)
+    static FloatingLabel Build(SceneObject root, TextStyle textStyle, float delayTime, float rise, bool isUnscaled = false)
     {
         var content = root.Center(0, 0).Child("Content");
         content.Pivot = new(.5f, 0);
-        var face = content.Child("Face").Add(new Row { Spacing = letters.Size * .25f, Fits = true }).Bottom(0, letters.LineHeight);
-        var iconSize = Math.Min(letters.Size, 36) * .9f;
-        var tip = face.Paint(new LabelPointer(letters.Color)).Free().Center(letters.Size * .42f, letters.Size * .42f).Hidden();
-        var ground = face.Paint("Ground", (_, _) => { }).Center(iconSize, iconSize);
+        var face = content.Child("Face").Add(new Row { Spacing = textStyle.Size * .25f, FitsContent = true }).Bottom(0, textStyle.LineHeight);
+        var iconSize = Math.Min(textStyle.Size, 36) * .9f;
+        var tip = face.Paint(new LabelPointer(textStyle.Color)).Free().Center(textStyle.Size * .42f, textStyle.Size * .42f).Hidden();
+        var background = face.Paint("Ground", (_, _) => { }).Center(iconSize, iconSize);
         var label = root.Add(new FloatingLabel
         {
             content = content,
             Rise = rise,
             face = face,
             tip = tip,
-            imageGround = ground,
-            image = ground.Icon("", iconSize),
-            imageTextLabel = face.Text("", letters with { Size = letters.Size * .7f }),
-            textLabel = face.Text("", letters),
+            imageBackground = background,
+            image = background.Icon("", iconSize),
+            imageTextLabel = face.Text("", textStyle with { Size = textStyle.Size * .7f }),
+            textLabel = face.Text("", textStyle),
             animator = root.Add(new Animator { IsUnscaled = isUnscaled }),
         });
         var (moving, end) = (face.Object, delayTime + Going);

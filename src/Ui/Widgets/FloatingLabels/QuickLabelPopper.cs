@@ -20,20 +20,21 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
             BugsnagWrapper.Breadcrumb("Parent is null, early return in quick reward animation", BreadcrumbType.Manual);
             return;
         }
-        var around = OutsideOfLists(parent.Object);
-        var earlier = around.Children.Select(child => child.Get<FloatingLabel>()).OfType<FloatingLabel>().Where(label => label.textLabel.Text == text).ToList();
+        var ancestor = OutsideOfLists(parent.Object);
+        var earlier = ancestor.Children.Select(child => child.Get<FloatingLabel>()).OfType<FloatingLabel>().Where(label => label.textLabel.Text == text)
+            .ToList();
         foreach (var same in earlier) same.Leave();               // removes previous messages with the same text, since they would overlap
-        var label = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
+        var label = Notices.Spawn(ancestor, position ?? parent.GetCenterWorldPoint());
         label.Free().Object.Scale = new(scale);
         label.Load(text, color ?? SKColors.White, icon);
         if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
     }
 
-    /// Returns a parent outside of scrolling lists, which would crop the label.
+    /// Returns a parent for the floating label that is outside of all scrolling lists, since these would crop it.
     static SceneObject OutsideOfLists(SceneObject parent)
     {
         for (var o = parent; o is not null; o = o.Parent)
-            if (o.Get<Viewport>() is not null && o.Parent is { } around) parent = around;
+            if (o.Get<Viewport>() is not null && o.Parent is { } ancestor) parent = ancestor;
         return parent;
     }
 }

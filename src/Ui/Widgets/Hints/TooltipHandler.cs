@@ -13,7 +13,8 @@ public sealed class TooltipHandler : Component, IPointerHandler
 
     public string toolTipText { get; set; } = "";
 
-    /// The text's horizontal position in relation to the centre of the object. localPositionY is the vertical position of the text's lower edge.
+    /// The horizontal position of the tooltip's text in relation to the centre of the clicked object. localPositionY is the vertical position of the text's
+    /// lower edge.
     public float localPositionX { get; init; } = -10;
     public float localPositionY { get; init; } = 10;
     public float fadeoutDelaySeconds { get; init; } = 2;

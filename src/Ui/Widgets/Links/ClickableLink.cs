@@ -21,7 +21,7 @@ public sealed class ClickableLink : TextLinkHandler
     /// Opens a web page. If there is no browser, copies the address to the clipboard and tells the player.
     public static void Open(Uri page)
     {
-        var platformServices = ProjectServicesLocator.Locate<IPlatformServices>();
+        var platformServices = ProjectServicesLocator.Locate<IOperatingSystemServices>();
         if (platformServices.Open(page)) return;
         platformServices.Clipboard = page.AbsoluteUri;
         ProjectServicesLocator.Locate<IProjectContextSignalBus>()

@@ -6,7 +6,7 @@ namespace Game.Widgets.Links;
 [Rows("shell/links", IsReadAlone = true)]
 public sealed record WhitelistedUrl(string url, bool matchAsPrefix = false)
 {
-    static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFile.Rows<WhitelistedUrl>();
+    static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFileReader.Rows<WhitelistedUrl>();
 
     public static string Of(string name) => all[name].url;
     public static bool Allows(string address) => all.Values.Any(entry => entry.Matches(address));

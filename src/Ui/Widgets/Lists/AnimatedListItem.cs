@@ -15,18 +15,18 @@ public class AnimatedListItem : Component, IUpdate
     bool shouldAnimate = true, hasBegun;
     Vector2 displacement;
 
-    /// Raised when the item starts to appear. Not raised for items without an animator.
+    /// Raised when the list item starts to appear. Not raised for items without an animator.
     public event Action? OnAnimationStart;
     public event Action? OnAnimationCompleted;
 
-    /// The duration of the item's animation in seconds. 0 to show the item without an animation.
+    /// The duration of the animation with which the list item appears, in seconds. 0 to show it without an animation.
     public float AnimationDuration { get; set; } = .5f;
     public float DelayBeforeAnimationStart { get; set; }
     public string AnimationTrigger { get; set; } = ENTER;
     public bool IsAnimating { get; private set; }
 
-    /// The item's initial position in relation to its final one. Doesn't work for direct children of a row or column, which sets their position; use it on a
-    /// child of the item instead.
+    /// The item's position at the start of the animation with which it appears, in relation to its final one. Doesn't work for direct children of a row or
+    /// column, which sets their position; use it on a child of the item instead.
     public Vector2 positionOffset { get; init; }
     public float delayBetweenItems { get; init; } = .1f;
     public bool shouldFadeIn { get; init; } = true;
@@ -49,7 +49,7 @@ public class AnimatedListItem : Component, IUpdate
     public virtual float CalculateDelayBeforeAnimation(int listIndex, float extraDelay)
         => DelayBeforeAnimationStart + delayBetweenItems * listIndex + extraDelay;
 
-    /// Shows the item without the rest of its animation. It isn't animated again when it is activated.
+    /// Ends the animation with which this list item appears, and shows it in its final state. It isn't animated again when it is activated.
     public virtual void CompleteAnimation() => Arrive();
 
     public virtual void Update()
@@ -85,9 +85,9 @@ public class AnimatedListItem : Component, IUpdate
         OnAnimationCompleted?.Invoke();
     }
 
-    void Displace(Vector2 way)
+    void Displace(Vector2 delta)
     {
-        Object.Position += way - displacement;
-        displacement = way;
+        Object.Position += delta - displacement;
+        displacement = delta;
     }
 }

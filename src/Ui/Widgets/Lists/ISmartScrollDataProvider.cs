@@ -7,7 +7,7 @@ public interface ISmartScrollDataProvider
 {
     int ItemCount { get; }
 
-    /// The number of unused rows to keep for a template.
+    /// The number of unused rows that the list keeps for later, for one of its row templates.
     int PoolSizeForTemplateIndex(int templateIndex);
 
     /// Fills a row with an item. The row may have been used for another item before.

@@ -16,7 +16,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
 
     /// itemPositions contains the upper edge of each item, itemEnds the lowest edge of all items up to it.
     readonly List<float> itemPositions = [], itemEnds = [];
-    readonly List<SceneObject> itemRooms = [];
+    readonly List<SceneObject> itemParents = [];
     readonly List<Row> rows = [];
     [Inject] readonly SmartScrollItemPoolWrapper.Factory pools = null!;
     SmartScrollItemPoolWrapper[] itemPoolWrappers = [];
@@ -44,7 +44,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     public float TotalContentHeight { get; private set; }
 
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;
-    bool IsBroad => ScrollRect.Object.Parent!.Size.X >= TwoColumnsFrom;
+    bool IsWide => ScrollRect.Object.Parent!.Size.X >= TwoColumnsFrom;
 
     /// Sets the source of the list's items. Lists with the same itemPoolWrapperId share their rows.
     public void Init(ISmartScrollDataProvider dataProvider, bool shouldRefresh = true, string? itemPoolWrapperId = null)
@@ -80,7 +80,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
             if (row.Item.Get<T>() is { } view) result.Add(view);
     }
 
-    /// Destroys all rows. The next refresh creates new ones.
+    /// Destroys all rows of this scrolling list. The next refresh creates new ones.
     public void Clear()
     {
         foreach (var row in rows) row.Pool.Despawn(row.Item);
@@ -106,7 +106,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     /// Keeps the item at the upper edge in place when the number of columns changes.
     public void LayOut()
     {
-        if (dataProvider is null || itemPositions.Count == 0 || IsBroad == hasTwoColumns) return;
+        if (dataProvider is null || itemPositions.Count == 0 || IsWide == hasTwoColumns) return;
         var top = ScrollRect.Object.Position.Y;
         var first = Math.Min(CountUpTo(top + TopPadding, itemEnds), itemPositions.Count - 1);        // ScrollToItem leaves the padding visible above the item
         var hidden = top - itemPositions[first];
@@ -134,8 +134,8 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         if (shouldResetScroll) MoveTo(0);
         (isRefreshPending, shouldResetScroll) = (false, false);
         ForgetPlaces();
-        hasTwoColumns = IsBroad;
-        if (hasTwoColumns && columns.Length == 0) columns = [.. Enumerable.Range(0, 2).Select(place => ScrollRect.Object.Child("Column").Part(place, of: 2))];
+        hasTwoColumns = IsWide;
+        if (hasTwoColumns && columns.Length == 0) columns = [.. Enumerable.Range(0, 2).Select(index => ScrollRect.Object.Child("Column").Part(index, of: 2))];
         var (left, right) = (TopPadding, TopPadding);
         for (var i = 0; i < data.ItemCount; i++)
         {
@@ -146,7 +146,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
             if (isWhole || !isRight) left = end;
             itemPositions.Add(position);
             itemEnds.Add(Math.Max(left, right));
-            itemRooms.Add(isWhole ? ScrollRect.Object : columns[isRight ? 1 : 0]);
+            itemParents.Add(isWhole ? ScrollRect.Object : columns[isRight ? 1 : 0]);
         }
         TotalContentHeight = Math.Max(0, Math.Max(left, right) + bottomPadding - itemSpacing);
         ScrollRect.Object.SizeDelta = ScrollRect.Object.SizeDelta with { Y = TotalContentHeight };
@@ -156,7 +156,7 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
     {
         itemPositions.Clear();
         itemEnds.Clear();
-        itemRooms.Clear();
+        itemParents.Clear();
     }
 
     void JumpToItem(ISmartScrollDataProvider data)
@@ -194,22 +194,22 @@ public sealed class SmartScroll : Component, ILateUpdate, ILayout
         return count;
     }
 
-    void Return(int place)
+    void Return(int index)
     {
-        rows[place].Pool.Despawn(rows[place].Item);
-        rows.RemoveAt(place);
-        if (place == 0) firstShown++;
+        rows[index].Pool.Despawn(rows[index].Item);
+        rows.RemoveAt(index);
+        if (index == 0) firstShown++;
     }
 
     Row Show(ISmartScrollDataProvider data, int index)
     {
         var kind = data.TemplateIndexForItemAt(index);
-        var item = itemPoolWrappers[kind].Spawn(itemRooms[index]);
+        var item = itemPoolWrappers[kind].Spawn(itemParents[index]);
         item.SizeDelta = item.SizeDelta with { Y = data.GetHeight(index) };
         data.FillItem(index, item, kind);
         (item.AnchorMin, item.AnchorMax, item.Pivot) = (item.AnchorMin with { Y = 1 }, item.AnchorMax with { Y = 1 }, item.Pivot with { Y = 1 });
         item.Position = item.Position with { Y = -itemPositions[index] };
-        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // the index determines the order of drawing and clicks
+        item.Index = index == firstShown ? 0 : itemParents[index].Children.Count - 1;           // the index determines the order of drawing and clicks
         item.SetActive(true);
         return new(item, itemPoolWrappers[kind]);
     }

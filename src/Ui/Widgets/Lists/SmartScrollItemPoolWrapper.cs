@@ -4,7 +4,7 @@ using Infrastructure.Pools;
 
 namespace Game.Widgets.Lists;
 
-/// The rows of one template, which several lists can share.
+/// Reuses the rows of scrolling lists. Several lists can share it if they create their rows from the same template.
 public sealed class SmartScrollItemPoolWrapper
 {
     readonly VududuzGenericPool<SceneObject> pool;
@@ -21,7 +21,7 @@ public sealed class SmartScrollItemPoolWrapper
     /// Raised when the pool was emptied, so that all lists have lost their rows.
     public event Action? Emptied;
 
-    /// Returns an inactive row as a child of `content`.
+    /// Takes an inactive list row from the pool and makes it a child of `content`.
     public SceneObject Spawn(SceneObject content)
     {
         this.content = content;
@@ -44,7 +44,8 @@ public sealed class SmartScrollItemPoolWrapper
     {
         readonly Dictionary<(string, int), SmartScrollItemPoolWrapper> shared = [];
 
-        /// Returns the pool of rows for a template. Without an id, the rows aren't shared with other lists.
+        /// Returns the pool of rows for one of a list's templates. Lists with the same id share the pools of templates with the same index. Without an id,
+        /// the rows aren't shared. `poolSize` is the expected number of rows.
         public SmartScrollItemPoolWrapper GetOrCreate(TemplateInstantiator<Component> template, int poolSize, string? id, int templateIndex)
         {
             if (string.IsNullOrEmpty(id)) return new(template, poolSize);

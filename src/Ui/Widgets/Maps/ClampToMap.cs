@@ -20,16 +20,16 @@ public sealed class ClampToMap : Component
 
     public required string pinchableScrollRectIdentifier { get; init; }
 
-    /// A button that moves the map to `focusOn`.
+    /// A click on this button moves the map to the scene element in `focusOn`.
     public Button? focusButton { get; init; }
     public ISceneElement? focusOn { get; init; }
 
-    /// The distance of the marker from the edges of the map's visible area.
+    /// The distance that a marker on the map keeps from the edges of the map's visible area.
     public float padding { get; init; } = 24;
     public float topMargin { get; set; } = 45;
     public float bottomMargin { get; set; } = 355;
 
-    /// The distance between markers that would otherwise overlap.
+    /// The distance between markers on a map that would otherwise overlap.
     public float stackSpacing { get; init; } = 8;
 
     Vector2 Half => (this.Bounds.Max - this.Bounds.Min) / 2;
@@ -43,7 +43,7 @@ public sealed class ClampToMap : Component
         }
     }
 
-    /// Sets the object to which the marker belongs. By default, that is its parent.
+    /// Sets the object on the map to which this marker points. By default, that is the marker's parent.
     public void SetTarget(ISceneElement newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
 
     /// The position in the visible area that is nearest to the marker's object, before overlapping markers are moved apart. Edge is the side at which the
@@ -54,8 +54,8 @@ public sealed class ClampToMap : Component
         {
             var (place, (min, max)) = (target!.ToWorld(offset), Room);
             var nearest = Vector2.Clamp(place, min, max);
-            var way = Vector2.Abs(place - nearest);
-            return (nearest, (way.X, way.Y) switch
+            var delta = Vector2.Abs(place - nearest);
+            return (nearest, (delta.X, delta.Y) switch
             {
                 (0, 0) => ClampEdge.Inside,
                 var (x, y) when x < y => place.Y < min.Y ? ClampEdge.Bottom : ClampEdge.Top,
@@ -66,7 +66,8 @@ public sealed class ClampToMap : Component
 
     internal (Vector2 Min, Vector2 Max) Around(Vector2 place) => (place - Half, place + Half);
 
-    /// The next position beside another marker: further down or to the right. At the end, starts again from the other side.
+    /// The next position beside another marker at the edge of the map's visible area: further down or to the right. At the end, starts again from the other
+    /// side.
     internal Vector2 Beside(Vector2 place, ClampEdge edge)
     {
         var (half, (min, max)) = (Half, Room);
@@ -89,7 +90,7 @@ public sealed class ClampToMap : Component
     {
         home ??= Object.Position;
         if (target is null) SetTarget(Object.Parent!);
-        if (focusButton is { } button) ListenWhileOn(() => button.Clicked += LeadMap, () => button.Clicked -= LeadMap);
+        if (focusButton is { } button) ListenWhileOn(() => button.Clicked += FocusMap, () => button.Clicked -= FocusMap);
         map = mapViewRegistry.GetById(pinchableScrollRectIdentifier);
         if (map is not null) MapMarkerLayout.Of(map).Add(this);
         else VududuzLogger.LogReportedErrorOnce($"ClampToMap could not find PinchableScrollRect by id '{pinchableScrollRectIdentifier}'.",
@@ -102,7 +103,7 @@ public sealed class ClampToMap : Component
         Object.Position = home!.Value;
     }
 
-    void LeadMap()
+    void FocusMap()
     {
         if (focusOn is not null) _ = map?.SmoothFocusOnChild(focusOn.WorldPosition, FocusSeconds);
     }

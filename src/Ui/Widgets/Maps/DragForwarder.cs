@@ -9,10 +9,10 @@ public sealed class DragForwarder : Component, IDragHandler
 {
     public required IDragHandler below { get; init; }
 
-    public bool Goes(bool upOrDown) => below.Goes(upOrDown);
-    public void OnGrab(Pointer pointer) => below.OnGrab(pointer);
-    public void OnDrag(Pointer pointer, Vector2 way) => below.OnDrag(pointer, way);
-    public void OnDrop() => below.OnDrop();
-    public void OnDrop(Pointer pointer) => below.OnDrop(pointer);
-    public void OnWheel(Pointer pointer, float way) => below.OnWheel(pointer, way);
+    public bool CanDrag(bool upOrDown) => below.CanDrag(upOrDown);
+    public void OnDragStart(Pointer pointer) => below.OnDragStart(pointer);
+    public void OnDrag(Pointer pointer, Vector2 delta) => below.OnDrag(pointer, delta);
+    public void OnDragEnd() => below.OnDragEnd();
+    public void OnDragEnd(Pointer pointer) => below.OnDragEnd(pointer);
+    public void OnWheel(Pointer pointer, float distance) => below.OnWheel(pointer, distance);
 }

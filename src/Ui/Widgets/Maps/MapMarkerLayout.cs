@@ -4,34 +4,35 @@ using static Game.Widgets.Maps.ClampToMap;
 
 namespace Game.Widgets.Maps;
 
-/// Positions all markers of a map, so that those at the same edge don't overlap.
+/// Positions the markers for objects on a map. Markers of objects outside of the visible area stay at its edge, where they must not overlap.
 sealed class MapMarkerLayout : Component, ILateUpdate
 {
-    const int MostTries = 16;
-    readonly List<ClampToMap> signs = [];
+    const int MaxTries = 16;
+    readonly List<ClampToMap> markers = [];
     readonly List<(ClampEdge Edge, Vector2 Min, Vector2 Max)> taken = [];
 
     public static MapMarkerLayout Of(PinchableScrollRect map) => map.Object.Get<MapMarkerLayout>() ?? map.Object.Add(new MapMarkerLayout());
 
-    /// Adds a marker. Markers are sorted by age, so that older ones keep their position.
-    public void Add(ClampToMap sign)
+    /// Adds a marker for an object on the map. Markers are sorted by age, so that an older one keeps its position if a newer one would overlap it.
+    public void Add(ClampToMap marker)
     {
-        var later = signs.FindIndex(other => other.Object.Id > sign.Object.Id);
-        signs.Insert(later < 0 ? signs.Count : later, sign);
+        var later = markers.FindIndex(other => other.Object.Id > marker.Object.Id);
+        markers.Insert(later < 0 ? markers.Count : later, marker);
     }
 
-    public void Remove(ClampToMap sign) => signs.Remove(sign);
+    public void Remove(ClampToMap marker) => markers.Remove(marker);
 
     public void LateUpdate()
     {
         taken.Clear();
-        foreach (var sign in signs)
+        foreach (var marker in markers)
         {
-            var (place, edge) = sign.Wanted;
-            for (var tries = 0; tries < MostTries && edge != ClampEdge.Inside && IsTaken(sign.Around(place), edge); tries++) place = sign.Beside(place, edge);
-            var (min, max) = sign.Around(place);
+            var (place, edge) = marker.Wanted;
+            for (var tries = 0; tries < MaxTries && edge != ClampEdge.Inside && IsTaken(marker.Around(place), edge); tries++)
+                place = marker.Beside(place, edge);
+            var (min, max) = marker.Around(place);
             taken.Add((edge, min, max));
-            sign.MoveTo(place);
+            marker.MoveTo(place);
         }
     }
 

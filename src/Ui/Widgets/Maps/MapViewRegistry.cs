@@ -2,7 +2,7 @@ using Infrastructure.Logging;
 
 namespace Game.Widgets.Maps;
 
-/// The currently existing maps by name.
+/// The maps that the player can move and zoom, such as the kingdom's, by name. Only contains those that currently exist.
 public sealed class MapViewRegistry
 {
     public const string EMPIRE_MAP_ID = "EmpireMap";

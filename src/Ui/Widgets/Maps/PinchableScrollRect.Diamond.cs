@@ -8,7 +8,8 @@ partial class PinchableScrollRect
 {
     public bool clampViewportToDiamond { get; set; }
 
-    /// The distance by which the diamond extends beyond the map on each side. Negative values make it smaller.
+    /// The distance by which the diamond-shaped area, to which the view can be limited, extends beyond the map on each side. Negative values make the area
+    /// smaller.
     public EdgeInsets DiamondDeltas { get; init; }
 
     void KeepInDiamond()
@@ -29,7 +30,7 @@ partial class PinchableScrollRect
         Object.Position += place - nearest;
     }
 
-    /// The point on the line between two of the diamond's corners that is nearest to `place`.
+    /// The point nearest to `place` on the line between two corners of the diamond-shaped area that limits the map's movement.
     static Vector2 Nearest(Vector2 place, Vector2 from, Vector2 to)
     {
         var line = to - from;

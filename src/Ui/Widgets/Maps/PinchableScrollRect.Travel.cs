@@ -13,24 +13,25 @@ partial class PinchableScrollRect
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, POST_CONSTRUCTION_RESTORE_DURATION_SECONDS = .65f;
     const float POST_CONSTRUCTION_ZOOM_LEVEL = .4f, Middle = .5f;
     readonly RenderOcclusionState renderOcclusion = new();
-    CancellationTokenSource? journey;
-    MapCameraState? savedSight, returningTo;
+    CancellationTokenSource? travelCancellation;
+    MapCameraState? savedCameraState, returningTo;
     ISceneElement? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
-    /// The next time the map returns, it moves to this object instead, for example to a new building. Moving the map to another object cancels that.
+    /// Sets an object, for example a new building, to which the map moves the next time it would return to its previous position. Moving the map to another
+    /// object cancels that.
     public void SetRestoreOverride(ISceneElement centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
-    /// The next movement to an object also changes the position to which the map returns.
+    /// The position that the map reaches with its next movement to an object is also saved as the one to which the map returns after a dialog is closed.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
-    /// Moves the map without an animation and cancels a running one.
+    /// Moves the map without an animation, so that this position in the scene is at the centre of the visible area. Cancels a running movement.
     public void FocusOnChild(Vector2 position)
     {
         Position = GetFocusPoint(position);
         HideSides();
-        EndJourney();
+        CancelTravel();
     }
 
     /// Moves the map to an object without an animation. Waits for a number of frames first, until the layout is complete.
@@ -55,84 +56,87 @@ partial class PinchableScrollRect
     async void OnFocus(FocusPinchableScrollRectSignal signal)
     {
         if (signal.target is not { Object.IsAlive: true } target) return;
-        if (signal.shouldSaveState) savedSight ??= returningTo ?? SightAt(AtHeight(Middle));
+        if (signal.shouldSaveState) savedCameraState ??= returningTo ?? CameraStateAt(AtHeight(Middle));
         if (signal.shouldDisableInteraction) ToggleInteraction(false);
         var zoom = signal.focusZoomLevel switch
         {
-            < 0 => savedSight?.Zoom ?? Zoom,
+            < 0 => savedCameraState?.Zoom ?? Zoom,
             0 => MaxZoom,
             var level => Math.Clamp(level, MinZoom, MaxZoom),
         };
         var place = new Vector2(signal.Across, signal.topYOffset - 1 ?? FocusHeight);
-        if (!await Travel(() => SightOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, place)) return;
-        if (willSaveNextFocus && savedSight is { } saved)
+        if (!await Travel(() => CameraStateOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, place)) return;
+        if (willSaveNextFocus && savedCameraState is { } saved)
         {
-            savedSight = saved with { Point = SightAt(AtHeight(Middle)).Point };
+            savedCameraState = saved with { Point = CameraStateAt(AtHeight(Middle)).Point };
             willSaveNextFocus = false;
         }
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
     }
 
-    /// Moves the map back to its previous position. Enables the player's input immediately, even if the map is still moving.
+    /// Moves the map back to the position that was saved before it moved to an object. Enables the player's input immediately, even if the map is still
+    /// moving.
     void OnRestore(RestorePinchableScrollRectSignal signal)
     {
-        var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
+        var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedCameraState);
         (restoreTarget, isNextRestoreSuppressed) = (null, false);
         ToggleInteraction(true);
         if (isSuppressed) return;
-        EndJourney();
-        savedSight = null;
-        if (saved is null) return;
-        TravelBack(saved.Value, target).Forget();
-        returningTo = saved;
+        savedCameraState = null;
+        if (saved is { } cameraState) TravelBack(cameraState, target).Forget();
+        else CancelTravel();
     }
 
     Task TravelBack(MapCameraState saved, ISceneElement? target) => target is null
-        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
-        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
-            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
+        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle), saved)
+        : Travel(() => CameraStateOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)),
+            POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight), saved);
 
-    /// Called when the player moves the map himself. The map then no longer returns to its previous position.
-    void ForgetWayBack()
+    /// Called when the player moves the map himself. If the map was moved to an object before, such as a building whose dialog has opened, it then no longer
+    /// returns to its previous position.
+    void ClearSavedPosition()
     {
-        if (IsPinchingEnabled && journey is null) savedSight = null;
+        if (IsPinchingEnabled && travelCancellation is null) savedCameraState = null;
     }
 
-    void EndJourney()
+    void CancelTravel()
     {
-        journey?.Cancel();
-        (journey, returningTo) = (null, null);
+        travelCancellation?.Cancel();
+        (travelCancellation, returningTo) = (null, null);
         HoldHere();
     }
 
-    /// Moves the map with an animation. False if another movement was started or the target no longer exists.
-    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place)
+    /// Moves the map with an animation, until the goal is at `place` in the visible area. False if another movement was started or the target no longer
+    /// exists.
+    /// <param name="returnTo">The position that was saved until now. Another movement that interrupts this one can save it again.</param>
+    async Task<bool> Travel(Func<MapCameraState?> goal, float seconds, Func<float, float> pace, Vector2 place, MapCameraState? returnTo = null)
     {
-        EndJourney();
-        var own = journey = new();
-        var (start, isThere) = (SightAt(place), true);
+        CancelTravel();
+        returningTo = returnTo;
+        var own = travelCancellation = new();
+        var (start, isThere) = (CameraStateAt(place), true);
         Stop();
         try
         {
             await AnimationUtils.Over(seconds, share =>
             {
-                if (goal() is { } sight) Show(MapCameraState.Lerp(start, sight, pace(share)), place);
+                if (goal() is { } cameraState) Show(MapCameraState.Lerp(start, cameraState, pace(share)), place);
                 else isThere = false;
             }, own.Token, unscaled: true);
         }
         catch (OperationCanceledException) { return false; }
         finally
         {
-            if (journey == own) EndJourney();
+            if (travelCancellation == own) CancelTravel();
         }
         return isThere;
     }
 
-    void Show(MapCameraState sight, Vector2 place)
+    void Show(MapCameraState cameraState, Vector2 place)
     {
-        currentZoom = sight.Zoom;
-        ZoomAround(Object.Local.Translation, sight.Zoom);
-        Object.Position += InView(place) - (Object.Local.Translation + sight.Point * sight.Zoom);
+        currentZoom = cameraState.Zoom;
+        ZoomAround(Object.Local.Translation, cameraState.Zoom);
+        Object.Position += InView(place) - (Object.Local.Translation + cameraState.Point * cameraState.Zoom);
         KeepInDiamond();
         HideSides();
     }
@@ -143,8 +147,8 @@ partial class PinchableScrollRect
         if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);
     }
 
-    MapCameraState SightAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
-    MapCameraState? SightOf(ISceneElement target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
+    MapCameraState CameraStateAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
+    MapCameraState? CameraStateOf(ISceneElement target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
 
     /// The point of the visible area for a horizontal and a vertical share, starting at the lower left corner.
     Vector2 InView(Vector2 place) => Object.Parent!.Min + Object.Parent.Size * place;

@@ -14,7 +14,7 @@ partial class PinchableScrollRect
     void FollowWindow()
     {
         var (before, view) = (lastSeen, Object.Parent!);
-        if (before.Size != default && before.Size != view.Size && journey is null)
+        if (before.Size != default && before.Size != view.Size && travelCancellation is null)
         {
             var point = ResizeAnchor is null ? default : this.ToLocal(ResizeAnchor.GetCenterWorldPoint()) * ContentScale;
             var place = (before.Place + point - before.Low) / before.Size;

@@ -27,7 +27,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public float MinZoom { get; init; } = .7f;
     public float MaxZoom { get; init; } = 1.5f;
 
-    /// The initial zoom. MaxZoom if not set.
+    /// The initial zoom of the map. MaxZoom if not set.
     public float DefaultZoom { get => field > 0 ? field : MaxZoom; init; }
 
     /// The vertical position of an object after the map was moved to it. A share of the visible height, measured from below.
@@ -58,7 +58,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         }
     }
 
-    /// The position of the map. Setting it stops the current movement. The map's limits aren't applied.
+    /// The position of the map's content, which is moved when the player scrolls. Setting it stops the current movement. The map's limits aren't applied.
     public Vector2 Position
     {
         get => Object.Position;
@@ -73,36 +73,37 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
 
-    /// Called when the player presses the map. Also stops zooming, so that the object below the pointer stays there.
-    public override bool OnCatch()
+    /// Called when the player presses the map. Stops scrolling and zooming, so that the object below the pointer stays there. True if the press has only
+    /// stopped the map and doesn't count as a click.
+    public override bool TryStopMovement()
     {
-        if (journey is null) currentZoom = ContentScale;
-        return base.OnCatch();
+        if (travelCancellation is null) currentZoom = ContentScale;
+        return base.TryStopMovement();
     }
 
     /// Two fingers zoom the map, one finger drags it.
-    public override void OnDrag(Pointer pointer, Vector2 way)
+    public override void OnDrag(Pointer pointer, Vector2 delta)
     {
-        ForgetWayBack();
+        ClearSavedPosition();
         if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
         else
         {
             pinch = null;                                         // the other finger may have been released without moving
-            base.OnDrag(pointer, way);
+            base.OnDrag(pointer, delta);
         }
     }
 
-    public override void OnDrop()
+    public override void OnDragEnd()
     {
         pinch = null;
-        base.OnDrop();
+        base.OnDragEnd();
     }
 
-    public override void OnWheel(Pointer pointer, float way)
+    public override void OnWheel(Pointer pointer, float distance)
     {
-        if (!IsPinchingEnabled || journey is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
-        ForgetWayBack();
-        currentZoom = Math.Clamp(currentZoom * (1 - way * WheelStep), MinZoom, MaxZoom);
+        if (!IsPinchingEnabled || travelCancellation is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
+        ClearSavedPosition();
+        currentZoom = Math.Clamp(currentZoom * (1 - distance * WheelStep), MinZoom, MaxZoom);
         zoomPoint = InParent(pointer.Point);
     }
 
@@ -110,12 +111,12 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public void LateUpdate()
     {
         FollowWindow();
-        if (currentZoom != ContentScale) ComeNearer();
+        if (currentZoom != ContentScale) UpdateZoom();
         var place = (Object.Position, ContentScale);
         (IsGliding, lastPlace) = (lastPlace is { } last && last != place, place);
     }
 
-    void ComeNearer()
+    void UpdateZoom()
     {
         var next = float.Lerp(ContentScale, currentZoom, 1 - MathF.Exp(-ZOOM_LERP_SPEED * Loop.UnscaledDelta));
         ZoomAround(zoomPoint, MathF.Abs(next - currentZoom) < .001f ? currentZoom : next);
@@ -125,7 +126,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// Moves the map when the player drags it. Does nothing while the map is moved automatically.
     protected override void MoveTo(Vector2 position)
     {
-        if (journey is not null) return;
+        if (travelCancellation is not null) return;
         base.MoveTo(position);
         KeepInDiamond();
         ContentChanged?.Invoke();
@@ -149,7 +150,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     protected override void OnDisable()
     {
-        EndJourney();
+        CancelTravel();
         renderOcclusion.SetOccluded(Object, false);
     }
 
@@ -158,7 +159,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     void Pinch(Pointer one, Pointer other)
     {
         var distance = Vector2.Distance(one.Point, other.Point);
-        if (journey is not null || distance == 0) return;
+        if (travelCancellation is not null || distance == 0) return;
         if (pinch is null) (pinch, zoomPoint) = ((distance, currentZoom), InParent((one.Point + other.Point) / 2));
         currentZoom = Math.Clamp(pinch.Value.Zoom * distance / pinch.Value.Distance, MinZoom, MaxZoom);
         ZoomAround(zoomPoint, currentZoom);
@@ -168,8 +169,8 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// Zooms around a fixed point. Dragging can continue meanwhile.
     void ZoomAround(Vector2 place, float zoom)
     {
-        var way = place - Object.Local.Translation;
-        Object.Position += way * (1 - zoom / ContentScale);
+        var delta = place - Object.Local.Translation;
+        Object.Position += delta * (1 - zoom / ContentScale);
         Object.Scale = new(zoom);
         foreach (var thing in fixedScaleSceneObjects) thing.Scale = new(fixedSceneObjectScaleFactorCap * (1 / zoom + 1 / MaxZoom));
         KeepInDiamond();

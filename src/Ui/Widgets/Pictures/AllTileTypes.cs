@@ -4,10 +4,10 @@ using Game.Rewards;
 
 namespace Game.Widgets.Pictures;
 
-/// The small icons of rewards. Gold and diamonds are drawn as a heap that depends on the amount.
+/// The small icons of rewards in the calendar of daily rewards. Gold and diamonds are drawn as a heap that depends on the amount.
 public static class AllTileTypes
 {
-    /// The highest amounts of gold and diamonds that are shown as one piece, as a heap of two, of three and so on.
+    /// Gold and diamonds are shown as a heap of icons that grows with the amount. These are the highest amounts for one icon, for two, for three and so on.
     static readonly int[] goldTiers = [250, 1000, 3000], diamondTiers = [20, 100, 250, 500, 1000];
 
     public static StaticSprite spriteForReward(PlayerReward reward)

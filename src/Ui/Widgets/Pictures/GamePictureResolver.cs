@@ -7,7 +7,7 @@ namespace Game.Widgets.Pictures;
 /// Finds the drawn image for the address of a hero's image or an icon. An address looks like a file path.
 static class GamePictureResolver
 {
-    /// Icons whose names differ from those in their addresses.
+    /// The names of icon drawings, by the file name in the icon's address. Only contains icons for which the two names differ.
     static readonly Dictionary<string, string> icons = new() { ["icon_gold3"] = "gold", ["icon_diamond"] = "diamond", ["icon_experience"] = "xp" };
 
     public static StaticSprite? Find(string address)

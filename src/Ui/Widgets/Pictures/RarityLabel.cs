@@ -21,7 +21,7 @@ public sealed class RarityLabel : Component
 
     public void Refresh(ObjectRarity rarity)
     {
-        rarityBackground.Tint = colorsLibrary.ColorForRarity(rarity).ToPaint().WithAlpha(rarityBackground.Tint.Alpha);
+        rarityBackground.Tint = colorsLibrary.ColorForRarity(rarity).ToSkColor().WithAlpha(rarityBackground.Tint.Alpha);
         rarityTitle.Text = rarity.Translate();
     }
 }

@@ -26,7 +26,7 @@ namespace Game.Widgets.Pictures;
 /// Finds the images of rewards.
 public static class RewardUtils
 {
-    /// The icon for rewards that no longer exist.
+    /// The icon for rewards without a drawing of their own, such as items that the game no longer contains.
     public const string Placeholder = "help";
 
     static readonly ConcurrentDictionary<string, bool> exists = [];
@@ -53,7 +53,7 @@ public static class RewardUtils
         RewardType.diamond => "diamond",
         RewardType.xp => "xp-player",
         RewardType.item when reward.itemId == ConsumableItemSystem.ITEM_ID_DECK_CURRENCY => ProjectServicesLocator.TryLocate<ILiveEventValueProvider>()?.Icon,
-        RewardType.item => reward.itemData?.iconRef ?? Missing(reward),
+        RewardType.item => reward.itemData?.iconRef ?? ReportMissingItem(reward),
         RewardType.hero or RewardType.npc => null,
         RewardType.dailyPack => LastOfPack(reward) is { } last ? NameOf(last) : "calendar",
         RewardType.energy => EnergyIcon(GameConsts.Energy.EnergyTypeForItemId(reward.itemId) ?? IPlayerEnergyManager.EnergyType.PVE),
@@ -74,7 +74,7 @@ public static class RewardUtils
         RewardType.StickerPack => reward.StickerAlbum?.GetPack(reward.StickerPackRarity)?.Icon ?? $"sticker-pack-{reward.StickerPackRarity}".ToLowerInvariant(),
         RewardType.StickerJoker or RewardType.StickerCard => reward.StickerAlbum?.JokerIcon ?? "joker",
         RewardType.StickerStarDust => reward.StickerAlbum?.StarDustIcon ?? "star-dust",
-        _ => Unsupported(reward),
+        _ => ReportUnsupported(reward),
     };
 
     static StaticSprite Find(SpriteAddressLocator.Address address) => Sprites.Find(address.value!);
@@ -105,14 +105,14 @@ public static class RewardUtils
         return "hero-shard";
     }
 
-    static string? Missing(PlayerReward reward)
+    static string? ReportMissingItem(PlayerReward reward)
     {
         VududuzLogger.LogReportedErrorOnce($"Could not resolve itemData for reward itemId={reward.itemId}, var1={reward.var1}. Skipping icon load.",
             $"MissingItemData-{reward.itemId}-{reward.var1}");
         return null;
     }
 
-    static string? Unsupported(PlayerReward reward)
+    static string? ReportUnsupported(PlayerReward reward)
     {
         VududuzLogger.LogWarning($"Unsupported reward type {reward.rewardType}");
         return null;

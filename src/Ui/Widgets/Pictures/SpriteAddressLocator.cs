@@ -2,7 +2,8 @@ using Game.Characters.Definitions;
 
 namespace Game.Widgets.Pictures;
 
-/// Creates the addresses of hero images. The id names the place where the image is shown.
+/// Creates the addresses of hero images. The id of an address names the place where a component shows the image, so that a new image replaces the previous
+/// one there.
 public static class SpriteAddressLocator
 {
     internal const string Folder = "Templates/Heroes";

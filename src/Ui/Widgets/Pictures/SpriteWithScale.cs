@@ -2,5 +2,5 @@ using Engine.Drawing;
 
 namespace Game.Widgets.Pictures;
 
-/// An image that is displayed larger or smaller than others.
+/// An image, and the factor by which it is displayed larger or smaller than usual.
 public sealed record SpriteWithScale(StaticSprite Sprite, float Scale = 1);

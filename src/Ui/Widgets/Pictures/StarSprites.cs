@@ -5,7 +5,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Widgets.Pictures;
 
-/// The images of earned and missing stars for each tier.
+/// The images of earned and missing stars, which show a character's rank. They can be made of bronze, silver, gold or diamond.
 public static class StarSprites
 {
     static readonly RgbColor[] metals = [0xC9783A, 0xB9C4D6, 0xFFC53D, 0x6FD6FF];

@@ -13,7 +13,8 @@ public sealed class HoldableButton : Button, IUpdate
     /// Raised when the button is pressed while it is disabled.
     public event Action? onDisableClick;
 
-    /// The delay before the first repetition, and the interval between the following ones, in seconds.
+    /// While the button is held, its click is repeated. These are the delay before the first repetition and the interval between the following ones, in
+    /// seconds.
     public float initialTickTime { get; init; } = 1;
     public float tickIntervalTime { get; init; } = .2f;
 
@@ -29,10 +30,10 @@ public sealed class HoldableButton : Button, IUpdate
         onClickTick?.Invoke();
     }
 
-    /// Stops repeating until the button is pressed again. Call it when nothing more can be selected.
+    /// Stops the repeated clicks of a button that is held down, until it is pressed again. Call it when nothing more can be selected.
     public void StopRepeating() => next = null;
 
-    /// Clicks at most once per frame. If a frame takes long, missed clicks aren't made up for at once.
+    /// Repeats the click while the button is held, at most once per frame. Clicks that were missed during a long frame aren't made up for.
     public void Update()
     {
         if (next is not { } due || !Interactable || Loop.Time < due) return;

@@ -16,16 +16,17 @@ public sealed class CurrenciesConvertableButtonViewModel
     CurrenciesConvertableButtonViewModel(IReadOnlyList<CurrencyMeta> currenciesByOrder, IPlayer player)
         => (this.currenciesByOrder, this.player) = (currenciesByOrder, player);
 
-    /// Returns the price per currency, the least valuable first. If the player has too little, the missing amount is added to the first currency.
+    /// Returns how much of each currency the player needs to pay this price, the least valuable currency first. If he has too little, the missing amount is
+    /// added to the first currency.
     public List<CurrencyButtonMeta> CreateMetasForCurrenciesButton(int costInBaseCurrency)
     {
-        var (used, lacking) = PayWithLargest(costInBaseCurrency);
+        var (used, missing) = PayWithLargest(costInBaseCurrency);
         ChangeIntoSmaller(used);
         var metas = new List<CurrencyButtonMeta>();
         for (var i = 0; i < used.Length; i++)
         {
             var isBase = currenciesByOrder[i].MultFromBase == currenciesByOrder[0].MultFromBase;
-            var amount = used[i] + (isBase ? lacking / currenciesByOrder[0].MultFromBase : 0);
+            var amount = used[i] + (isBase ? missing / currenciesByOrder[0].MultFromBase : 0);
             if (amount == 0) continue;
             var currency = currenciesByOrder[i];
             metas.Add(new(currency.ItemType, currency.ItemId, () => player.itemAmount(currency.ItemType, currency.ItemId))
@@ -48,7 +49,8 @@ public sealed class CurrenciesConvertableButtonViewModel
         return (used, cost);
     }
 
-    /// Replaces valuable currencies by less valuable ones, as far as the player has enough of them.
+    /// Changes the amounts with which a price is paid, so that less valuable currencies replace more valuable ones as far as the player has enough of them.
+    /// `used` contains the amount of each currency, the least valuable first.
     void ChangeIntoSmaller(int[] used)
     {
         for (var pass = 1; pass < used.Length; pass++)
@@ -62,12 +64,12 @@ public sealed class CurrenciesConvertableButtonViewModel
                 }
     }
 
-    int Owned(int place) => player.itemAmount(currenciesByOrder[place].ItemType, currenciesByOrder[place].ItemId);
-    int Worth(int place) => currenciesByOrder[place].MultFromBase;
+    int Owned(int index) => player.itemAmount(currenciesByOrder[index].ItemType, currenciesByOrder[index].ItemId);
+    int Worth(int index) => currenciesByOrder[index].MultFromBase;
 
     public sealed class Factory(ILocalPlayerProvider players)
     {
         public CurrenciesConvertableButtonViewModel Create(IReadOnlyList<CurrencyMeta> currenciesByOrder)
-            => new(currenciesByOrder, players.LocalPlayer ?? throw new InvalidOperationException("Prices are for a player, and there is none yet."));
+            => new(currenciesByOrder, players.Player);
     }
 }

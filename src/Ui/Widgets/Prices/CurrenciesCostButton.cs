@@ -8,7 +8,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Widgets.Prices;
 
-/// A button with a price in several currencies. Missing amounts are red, and a click then calls another action.
+/// A button with a price in several currencies. Missing amounts are red, and a click then calls onButtonDisabledClick instead of the normal action.
 public sealed class CurrenciesCostButton : Component
 {
     readonly List<CurrencyButtonSlot> slots = [];
@@ -29,7 +29,7 @@ public sealed class CurrenciesCostButton : Component
     public required ActionButton button { get; init; }
     public IReadOnlyList<CurrencyButtonSlot> CurrencyButtonSlots => slots;
 
-    /// True if a click calls the normal action, false for the other one. The button can always be clicked.
+    /// True if a click on the button calls onButtonClick, false if it calls onButtonDisabledClick. The button can always be clicked.
     public bool IsInteractable { get; set; } = true;
 
     public static bool HasEnoughCurrencies(IEnumerable<CurrencyButtonMeta> metas) => metas.All(meta => meta.IsMet);
@@ -44,7 +44,7 @@ public sealed class CurrenciesCostButton : Component
 
     public void Refresh()
     {
-        button.ShowPrice(null, null, canPay: HasEnoughCurrencies());
+        button.ShowPrice(null, null, canPay: HasEnoughCurrencies(), cost: string.Join(' ', price.Select(part => part.itemType)));
         while (slots.Count < price.Count) slots.Add(button.Label.Object.Parent!.CurrencyButtonSlot(button.Label.Style));
         for (var i = 0; i < slots.Count; i++)
         {

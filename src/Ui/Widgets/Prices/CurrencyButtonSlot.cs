@@ -6,7 +6,7 @@ using Game.Rewards.Items;
 
 namespace Game.Widgets.Prices;
 
-/// One currency of a price with its icon.
+/// One of the currencies that a button's price consists of, with its icon and amount.
 public sealed class CurrencyButtonSlot : Component
 {
     public required SpriteGraphic image { get; init; }

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
-/// A progress bar with the next reward barrel above it. A click shows the possible contents.
+/// A progress bar with a barrel at the next reward, which stands for a chest. A click on the barrel shows the chest's possible contents.
 public abstract class MilestonesProgressBarView : SegmentedProgressBarView
 {
     [Inject] readonly IChanceRewardDataManager chests = null!;
@@ -41,14 +41,14 @@ public abstract class MilestonesProgressBarView : SegmentedProgressBarView
         var (current, segments) = (viewModel.CurrentSegment, viewModel.RewardsInfo);
         if (!badge.Button.Object.SetActiveState(current is not null && !viewModel.IsDone)) return;
         badge.Button.Object.Index = int.MaxValue;
-        var place = segments.Index().First(segment => segment.Item == current).Index;
-        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(EndOf(place), .5f);
+        var index = segments.Index().First(segment => segment.Item == current).Index;
+        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(EndOf(index), .5f);
         badge.Text.Text = current!.BadgeText ?? "";
         if (current.Reward is { } reward) badge.Icon.Show(RewardUtils.RewardToSprite(reward));
     }
 }
 
-/// The barrel on a progress bar, with the amount needed to reach it.
+/// The barrel on a progress bar, which stands for a chest with rewards, and the amount that the player needs to get it.
 public sealed record MilestoneBadge(Button Button, SpriteGraphic Icon, Label Text)
 {
     public static MilestoneBadge Build(ISceneElement bar, string icon)

@@ -18,7 +18,7 @@ namespace Game.Widgets.ProgressBars;
 /// The end of a segment of a progress bar: a reward to collect, a line, or a chest that only shows its contents.
 public sealed class ProgressBarSegmentView : Component, IUpdate
 {
-    const float BubbleSize = 61, Hop = 7, HopsPerSecond = 1.1f, LeastChest = .6f;
+    const float BubbleSize = 61, Hop = 7, HopsPerSecond = 1.1f, MinChest = .6f;
 
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
 
@@ -62,8 +62,8 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         rewardAmountText.Text = isCounted ? reward.amount.ToGameString(From1K) : "";
     }
 
-    /// Makes the chest smaller if the segment is short.
-    public void FitChest(float piece) => rewardDivider.Object.Scale = new(Math.Clamp(piece / BubbleSize, LeastChest, 1));
+    /// Makes the reward's chest smaller if its segment of the progress bar is short.
+    public void FitChest(float piece) => rewardDivider.Object.Scale = new(Math.Clamp(piece / BubbleSize, MinChest, 1));
 
     public void Update()
     {

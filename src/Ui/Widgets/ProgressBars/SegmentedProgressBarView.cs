@@ -16,10 +16,10 @@ public abstract class SegmentedProgressBarView : Component
 
     protected abstract ISegmentedProgressBarViewModel viewModel { get; }
 
-    /// The text below each reward.
-    protected virtual string? TextBelow(int place) => viewModel.SegmentItemsAmountText(place);
+    /// The text below a reward on the progress bar, such as the number of stars that it requires. Null if there is none.
+    protected virtual string? TextBelow(int index) => viewModel.SegmentItemsAmountText(index);
 
-    /// Called when a chest between two segments is clicked.
+    /// Called when the player clicks a chest between two segments of the progress bar.
     protected virtual void OnRewardDividerClicked(PlayerReward reward) { }
 
     protected override void OnCreate()
@@ -35,46 +35,47 @@ public abstract class SegmentedProgressBarView : Component
         counterText?.Text = viewModel.CounterText;
         (progressBar.Part, progressBar.Color) = (Filled(), BarColor.Of(viewModel.FillColor));
         while (progressBarSegments.Count < segments.Count) AddSegment(progressBarSegments.Count);
-        foreach (var (place, view) in progressBarSegments.Index())
+        foreach (var (index, view) in progressBarSegments.Index())
         {
-            view.Object.SetActive(place < segments.Count);
-            if (place >= segments.Count) continue;
-            view.Object.AnchorMin = view.Object.AnchorMax = new(EndOf(place), .5f);
-            view.FitChest(progressBar.Object.Size.X * (EndOf(place) - EndOf(place - 1)));
-            UpdateSegmentState(place);
+            view.Object.SetActive(index < segments.Count);
+            if (index >= segments.Count) continue;
+            view.Object.AnchorMin = view.Object.AnchorMax = new(EndOf(index), .5f);
+            view.FitChest(progressBar.Object.Size.X * (EndOf(index) - EndOf(index - 1)));
+            UpdateSegmentState(index);
         }
     }
 
-    /// The end of a segment, as a share of the bar. It is the average of a division by weight and an even one, so that short segments also have room for
-    /// their rewards.
-    protected float EndOf(int place)
+    /// The position at which a segment of the progress bar ends, as a fraction of the bar's length. It is the average of a weighted and an equal division, so
+    /// that short segments also have room for their rewards.
+    protected float EndOf(int index)
     {
         var segments = viewModel.RewardsInfo;
-        return ((place + 1f) / segments.Count + (float)segments.Take(place + 1).Sum(segment => segment.LayoutWeight) / Weight) / 2;
+        return ((index + 1f) / segments.Count + (float)segments.Take(index + 1).Sum(segment => segment.LayoutWeight) / Weight) / 2;
     }
 
     int Weight => viewModel.RewardsInfo.Sum(segment => segment.LayoutWeight);
 
-    /// The share of the bar that is filled: up to the current segment, and in it according to the progress.
+    /// The share of the progress bar that is filled. The bar has a segment for each reward, and is filled up to the current segment, and in it according to
+    /// the progress.
     float Filled()
     {
         var left = viewModel.Progress * Weight;
-        foreach (var (place, segment) in viewModel.RewardsInfo.Index())
+        foreach (var (index, segment) in viewModel.RewardsInfo.Index())
         {
-            if (left < segment.LayoutWeight) return float.Lerp(EndOf(place - 1), EndOf(place), left / segment.LayoutWeight);
+            if (left < segment.LayoutWeight) return float.Lerp(EndOf(index - 1), EndOf(index), left / segment.LayoutWeight);
             left -= segment.LayoutWeight;
         }
         return viewModel.Progress;
     }
 
-    protected void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
-        viewModel.RewardsInfo[place], TextBelow(place),
-        shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
+    protected void UpdateSegmentState(int index) => progressBarSegments.ElementAtOrDefault(index)?.Setup(
+        viewModel.RewardsInfo[index], TextBelow(index),
+        shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: index < viewModel.RewardsInfo.Count - 1);
 
-    void AddSegment(int place)
+    void AddSegment(int index)
     {
         var segment = ProgressBarSegmentView.Template.Create(progressBar);
-        segment.OnCollectSegmentClicked += () => viewModel.CollectSegmentRewardClicked(place);
+        segment.OnCollectSegmentClicked += () => viewModel.CollectSegmentRewardClicked(index);
         segment.OnRewardDividerClicked += OnRewardDividerClicked;
         progressBarSegments.Add(segment);
     }

@@ -53,7 +53,7 @@ public sealed class CharacterShardSliderView : Component
         if (displayedCharacterId != Nobody) MoreRequested?.Invoke(displayedCharacterId);
     }
 
-    /// The number of shards needed for the hero, or for the dragon's next rank. Null for dragons that have reached their highest rank.
+    /// The number of shards needed to summon the hero, or for the dragon's next rank. Null for dragons that have reached their highest rank.
     int? NeededShards(CharacterBaseData character)
     {
         if (!character.IsDragon) return playerShardsManager.GetShardsCost(character);

@@ -8,7 +8,8 @@ namespace Game.Widgets.Sliders;
 
 public static class GenericAnimatedSliderCharacterHelper
 {
-    /// The state of a bar for a character's experience towards the next level. If there is no next level, a full bar with a text.
+    /// The state of a bar for a character's experience towards the next level. If there is no next level, a full bar with the text that the highest level or
+    /// the current limit is reached.
     public static State GetDefaultStateForCharacterXp(ICharacter? character)
     {
         if (character is null)

@@ -15,7 +15,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     IReadOnlyList<StateChange>? changes;
     int step;
     float time;
-    bool isStepTold;
+    bool isStepReported;
     CompositeFormat format = CompositeFormat.Parse(DEFAULT_TEXT_FORMAT);
 
     public required ProgressBar slider { get; init; }
@@ -44,7 +44,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         ViewModel = null;
     }
 
-    /// Completes when all animations have ended or were cancelled.
+    /// Completes when all animations of the progress bar have ended or were cancelled.
     public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
 
     /// Cancels the animations. The bar keeps its current position.
@@ -60,14 +60,14 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         time += Loop.UnscaledDelta;
         var (change, seconds) = (changes[step], Seconds(changes[step]));
         if (time < seconds) ShowBetween(change);
-        else if (!isStepTold) End(change);
+        else if (!isStepReported) End(change);
         else if (time >= seconds + change.postDelayInSeconds) Begin(step + 1, time - seconds - change.postDelayInSeconds);
     }
 
     protected override void OnEnable() => Begin(0);
     protected override void OnDestroy() => DeInit();
 
-    /// Shows a state without an animation. Cancels running animations, which would otherwise restore an old state.
+    /// Shows a state of the progress bar without an animation. Cancels running animations, which would otherwise restore an old state.
     void Jump(State state)
     {
         CancelPendingAnimationPlayback();
@@ -82,15 +82,15 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     void Begin(int newStep, float newTime = 0)
     {
-        (step, time, isStepTold) = (newStep, newTime, false);
+        (step, time, isStepReported) = (newStep, newTime, false);
         if (step >= changes?.Count) changes = null;
         if (changes is not null) ShowBetween(changes[step]);
     }
 
-    /// Completes a step of the animation and calls its callbacks, which can start new animations.
+    /// Completes a step of the progress bar's animation and calls its callbacks, which can start new animations.
     void End(StateChange change)
     {
-        isStepTold = true;
+        isStepReported = true;
         slider.IsMoving = false;
         Show(change.endState);
         ViewModel!.StateStepFinishedAnimating(step, changes!.Count);
@@ -112,7 +112,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         slider.IsMoving = ViewModel!.ShouldAnimateDamageHighlight && from.X != to.X;
         Show(change.startState, new(Between(0), Between(1), Between(2)));
 
-        float Between(int place) => float.Lerp(from[place], to[place], Curve.Soft.At(time * Speed(change, from[place], to[place])));
+        float Between(int index) => float.Lerp(from[index], to[index], Curve.Soft.At(time * Speed(change, from[index], to[index])));
     }
 
     void Show(State state, Vector3 values)
@@ -127,7 +127,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         if (text.TryWrite(Texts.Language.GetCulture(), format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
     }
 
-    /// The duration of an animation step: that of the slowest of the bar's three values.
+    /// The duration of a step in the progress bar's animation. The bar has three filled parts that can change together; the slowest one counts.
     float Seconds(StateChange change)
     {
         var (from, to, seconds) = (ValuesOf(change.startState), ValuesOf(change.endState), 0f);

@@ -13,7 +13,7 @@ public sealed class GenericAnimatedSliderViewModel
     public readonly record struct State(int minValue, int maxValue, int value, RgbaColor? fillColor = null, int secondValue = 0,
         RgbaColor? secondFillColor = null, int thirdValue = 0, RgbaColor? thirdFillColor = null, string? textFormat = null);
 
-    /// One step of the bar's animation, from one state to another. After a new level, the next step starts with an empty bar.
+    /// One step in the animation of a progress bar, from one state to another. After a new level, the next step starts with an empty bar.
     public readonly record struct StateChange(State startState, State endState, float postDelayInSeconds = 0, Action? onStepFinished = null,
         bool shouldUseFastAnimationSpeed = false);
 
@@ -30,19 +30,21 @@ public sealed class GenericAnimatedSliderViewModel
     public event Action<State>? OnSliderStateChangeRequired;
     public event Action<IReadOnlyList<StateChange>>? OnSliderAnimationRequired;
 
-    /// Raised when a step of the animation is completed, with its index and the number of steps.
+    /// Raised when the progress bar's animation has reached the next of the values that it shows one after another. The parameters are the index of that
+    /// value and the number of values.
     public event Action<int, int>? OnStateStepFinishedAnimating;
 
     public State CurrentState { get; private set; }
 
-    /// The speed of the animation, in steps per second. Decreasing values always use AnimationSpeedFast.
+    /// The speed of the progress bar's animation: each change to a new value takes 1 / AnimationSpeed seconds, however large it is. Changes to a lower value
+    /// always use AnimationSpeedFast.
     public float AnimationSpeed { get; private set; }
     public float AnimationSpeedFast { get; private set; }
 
     public bool ShouldAnimateDamageHighlight { get; set; }
     public float CustomHeightMultiplier { get; }
 
-    /// True if small values are enlarged, so that they are visible.
+    /// True if the filled part of the progress bar has a minimum width, so that small values are visible.
     public bool IsMinPercentAllowed { get; }
 
     public void SetAnimationSpeeds(float animationSpeed, float animationSpeedFast)
@@ -60,7 +62,7 @@ public sealed class GenericAnimatedSliderViewModel
 
     public void AnimateState(State state) => AnimateStateChanges([new(CurrentState, state)]);
 
-    /// Plays several animations one after another.
+    /// Animates several changes of the progress bar, one after another.
     public void AnimateStateChanges(IReadOnlyList<StateChange> changes)
     {
         CurrentState = changes[^1].endState;

@@ -27,8 +27,8 @@ public sealed class CharacterStoryDialogView : Component
 
     [Inject] readonly IAudioManager audio = null!;
     int shownCharacterId;
-    float usualHeight;
-    float? usualBox;
+    float defaultHeight;
+    float? defaultBox;
     bool hasDynamicHeight;
 
     public required CharacterStoryDialogViewModel ViewModel { get; init; }
@@ -38,13 +38,13 @@ public sealed class CharacterStoryDialogView : Component
     /// The mark that shows that a click continues the dialog.
     public required SceneObject nextMark { get; init; }
 
-    /// Darkens the rest of the screen behind the dialog.
+    /// Darkens the rest of the screen while a character is speaking in a story dialog.
     public required Graphic generalBackground { get; init; }
 
-    /// Contains all parts of the dialog except for the dark background. Callers can move it to another position.
+    /// Contains all parts of a story dialog except for the dark background. Callers can move it to another position.
     public required SceneObject room { get; init; }
 
-    /// Contains the speaker and his text.
+    /// Contains the speaking character of a story dialog and what he says.
     public required SceneObject content { get; init; }
     public required SceneObject speakerPlace { get; init; }
     public required SpriteGraphic speech { get; init; }
@@ -52,7 +52,7 @@ public sealed class CharacterStoryDialogView : Component
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
 
-    /// The areas that the text and the speaker cover on the screen.
+    /// The areas of the screen that are covered by the speaker of a dialog and by his text.
     public IReadOnlyList<SKRect> Places
     {
         get
@@ -64,10 +64,10 @@ public sealed class CharacterStoryDialogView : Component
         }
     }
 
-    /// The height of the speaker. He is smaller if the screen is low, to cover less of it.
+    /// The height of the character who speaks in a story dialog. He is smaller if the screen is low, to cover less of it.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * LowStageScaler.ScaleAt(stageHeight);
 
-    /// If true, the height of the box depends on the text. Otherwise, long texts are scaled down.
+    /// If true, the height of the dialog box depends on its text. Otherwise, long texts are scaled down.
     public void ToggleDynamicHeight(bool isDynamic)
     {
         hasDynamicHeight = isDynamic;
@@ -76,7 +76,7 @@ public sealed class CharacterStoryDialogView : Component
 
     protected override void OnCreate()
     {
-        usualHeight = content.Position.Y;
+        defaultHeight = content.Position.Y;
         Listen(() => ViewModel.OnStateChanged += Refresh, () => ViewModel.OnStateChanged -= Refresh);
         actionButton.Clicked += ViewModel.OnContinueClicked;
         skipButton.Clicked += ViewModel.OnSkipClicked;
@@ -92,7 +92,7 @@ public sealed class CharacterStoryDialogView : Component
         actionButton.Object.SetActive(!state.ignoreClicks);
         skipButton.Object.SetActive(!state.ignoreClicks && !ViewModel.IsSkipButtonHidden);
         nextMark.SetActive(!state.ignoreClicks || state.showNextButton);
-        content.Position = new(0, usualHeight + state.dialogOffset);
+        content.Position = new(0, defaultHeight + state.dialogOffset);
         ShowName(ViewModel.CharacterName);
         ShowSpeaker(state.characterId, isRight: state.showDirection == ShowDirectionType.Right);
         FitBox();
@@ -101,16 +101,16 @@ public sealed class CharacterStoryDialogView : Component
 
     void FitBox()
     {
-        usualBox ??= content.Size.Y;
+        defaultBox ??= content.Size.Y;
         var room = sayingText.Object.Size;
         var needed = content.Size.Y - room.Y + sayingText.Measure(room.X).Y + 1;
-        content.SizeDelta = content.SizeDelta with { Y = hasDynamicHeight ? Math.Max(needed, usualBox.Value) : usualBox.Value };
+        content.SizeDelta = content.SizeDelta with { Y = hasDynamicHeight ? Math.Max(needed, defaultBox.Value) : defaultBox.Value };
     }
 
     void ShowName(string name)
     {
         nameText.Text = name;
-        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleExtensions.NameMargin };
+        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleFactoryExtensions.NameMargin };
         namePlate.Object.SetActive(name != "");
     }
 

@@ -11,10 +11,11 @@ public sealed class CharacterStoryDialogViewModel
 
     public enum ShowDirectionType { Left = 0, Right = 1 }
 
-    /// A line of a dialog. With a characterId below 1, no speaker is shown.
+    /// A line of a dialog. showDirection is the side on which the speaker stands, and dialogOffset moves the dialog up. With a characterId below 1, no
+    /// speaker is shown.
     public sealed record StoryState(int characterId, string characterSaying, ShowDirectionType showDirection = ShowDirectionType.Left, float dialogOffset = 0)
     {
-        /// The key of a localized text. Null to use characterSaying.
+        /// The localization key of the line. Null if characterSaying contains the text to show.
         public string? localizationKey { get; init; }
         public string? customContentAddress { get; init; }
         public bool showNextButton { get; init; }
@@ -22,7 +23,7 @@ public sealed class CharacterStoryDialogViewModel
         /// True if the dialog continues automatically or through an action of the player, instead of by a click.
         public bool ignoreClicks { get; init; }
 
-        /// Converts a line of a dialog from the content.
+        /// Converts a line of a dialog from the game's content into the state in which the dialog box shows it.
         public static StoryState Of(Tutorials.StoryState line)
             => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
             {
@@ -60,9 +61,9 @@ public sealed class CharacterStoryDialogViewModel
 
     public void OnSkipClicked() => Finish();
 
-    void GoTo(int place)
+    void GoTo(int index)
     {
-        (currentStateIndex, ShouldDisplay) = (place, true);
+        (currentStateIndex, ShouldDisplay) = (index, true);
         OnStateChanged?.Invoke();
     }
 

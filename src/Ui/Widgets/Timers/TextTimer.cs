@@ -10,7 +10,7 @@ public sealed class TextTimer : Component
     public required Label LeftLabel { get; init; }
     public required TextTimerVisuals TextTimerVisuals { get; init; }
 
-    /// The width of everything except for the text before the time.
+    /// The width of the timer without the text before the countdown.
     public required float RoomForTime { get; init; }
 
     public string LeftText

@@ -28,7 +28,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
-    /// The text that is shown when a timer with isStrict has ended.
+    /// The text that replaces the time when it has run out. Only used if the timer was started with isStrict.
     public string ZeroText { get; set; } = "";
 
     public SKColor TextColor
@@ -52,7 +52,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (executeOnSet) Update();
     }
 
-    /// Registers an action that is called once, when this number of seconds is left.
+    /// Registers an action that is called when the countdown has this number of seconds left.
     public void RegisterTimedAction(long secondsBeforeTime, Action onFinished)
         => timedActions[secondsBeforeTime] = timedActions.GetValueOrDefault(secondsBeforeTime) + onFinished;
 
@@ -69,8 +69,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// Ends the countdown and calls its callback. The flags are set first, since the callback can start a new countdown. If the new countdown has already
-    /// ended, the callback isn't called again.
+    /// Ends the countdown and calls its callback, which can start a new countdown. If the new one has already ended, too, the callback isn't called again.
     void Finish()
     {
         if (hasFiredTimerFinished || isFinishing) return;
@@ -81,13 +80,13 @@ public sealed class TextTimerVisuals : Component, IUpdate
 
     void Split(string format)
     {
-        var place = format.IndexOf(FORMAT_PLACEHOLDER, StringComparison.Ordinal);
-        (prefix, suffix) = place < 0 ? (format, "") : (format[..place], format[(place + FORMAT_PLACEHOLDER.Length)..]);
+        var index = format.IndexOf(FORMAT_PLACEHOLDER, StringComparison.Ordinal);
+        (prefix, suffix) = index < 0 ? (format, "") : (format[..index], format[(index + FORMAT_PLACEHOLDER.Length)..]);
     }
 
     void WriteTime(long seconds)
     {
-        Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
+        Span<char> time = stackalloc char[TimeFormatter.MaxTimerLength];
         Write(time[..(!digitalClockFormat ? TimeFormatter.FormatTimerToBuffer(time, seconds, shouldShorten, timeUnitCount)
             : seconds < TimeFormatter.SECONDS_IN_DAY ? TimeFormatter.DigitalClockFormatterToBuffer(time, seconds)
             : TimeFormatter.DigitalClockFormatterWithDaysToBuffer(time, seconds))]);

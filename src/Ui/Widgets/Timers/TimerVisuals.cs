@@ -15,17 +15,16 @@ public sealed class TimerVisuals : Component, IUpdate
 
     TimerGetSeconds? refreshMethod;
 
-    /// Raised whenever the timer reaches 0.
     public event Action? OnTimerCompleted;
 
     public required SpriteGraphic timerIcon { get; init; }
     public required Label timeLabel { get; init; }
 
-    /// A text before the time.
+    /// A text in front of the timer's remaining time. Null if there is none.
     public Label? prependLabel { get; init; }
     public TextFormatting formatting { get; init; }
 
-    /// The displayed number of seconds. Set it to a negative value to update the text.
+    /// The displayed number of seconds. Set it to -1 to update the text in the next frame, even if the remaining time hasn't changed.
     public long TimerSecsPresented { get; set; } = -1;
 
     public bool IsPaused
@@ -46,7 +45,7 @@ public sealed class TimerVisuals : Component, IUpdate
     {
         if (refreshMethod?.Invoke() is not { } seconds || seconds == TimerSecsPresented) return;
         TimerSecsPresented = seconds;
-        Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
+        Span<char> time = stackalloc char[TimeFormatter.MaxTimerLength];
         timeLabel.SetText(time[..(formatting == TextFormatting.ShortText
             ? TimeFormatter.GetTimeDescriptionToBuffer(time, seconds, shorten: true)
             : TimeFormatter.FormatSecondsToBuffer(time, seconds))]);

@@ -29,5 +29,5 @@ public sealed class ArrowTabSwitchButtonView : Component
         toggle.Shown += Colour;
     }
 
-    void Colour(bool isOn) => button.Tone = isOn ? Palette.Yellow : isSpecial ? Palette.Purple : Palette.Blue;
+    void Colour(bool isOn) => button.Color = isOn ? Palette.Yellow : isSpecial ? Palette.Purple : Palette.Blue;
 }

@@ -27,7 +27,8 @@ public sealed class AutoBattleToggleButtonView : Component
     PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider.GetCurrentBattleConfig();
     bool IsRepeating => multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false };
 
-    /// For use before a battle: sets the auto-battle preferences that the button changes.
+    /// Connects the button to the saved auto-battle preferences of a battle that hasn't started yet. isEnabledOverride determines whether the button appears
+    /// as switched on at first.
     public void SetSpecificBattleConfig(PlayerBattleConfig battleConfig, bool isEnabledOverride)
     {
         (preferences, isPreBattleContext) = (battleConfig, true);
@@ -40,7 +41,8 @@ public sealed class AutoBattleToggleButtonView : Component
         Toggle.Shown += ShowChoice;
         Toggle.Changed += Remember;
         if (Battle is not { } battle || isPreBattleContext) return;
-        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += GiveBack, () => multiBattleManager.OnRequestedToStopAfterBattle -= GiveBack);
+        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += EnableAutoBattle,
+            () => multiBattleManager.OnRequestedToStopAfterBattle -= EnableAutoBattle);
         Show(isAllowed: null);
         battle.ResetAutoFlags(battle.AutoButtonState switch
         {
@@ -52,7 +54,8 @@ public sealed class AutoBattleToggleButtonView : Component
         });
     }
 
-    /// Updates the button. During a series of battles, the auto-battle is on and can't be changed.
+    /// Updates the button for the auto-battle. Null for `isAllowed` uses the battle's own setting. During a series of battles, the auto-battle is on and
+    /// can't be changed.
     void Show(bool? isAllowed)
     {
         var state = Battle?.AutoButtonState ?? ButtonState.Enabled;
@@ -65,7 +68,7 @@ public sealed class AutoBattleToggleButtonView : Component
     /// Makes the button green if the auto-battle is on, even if it can't be changed.
     void ShowChoice(bool isOn)
     {
-        ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
+        ToggleButton.Color = isOn ? Palette.Green : Palette.Slate;
         ToggleButton.SetInteractableAppearance(isOn || ToggleButton.Interactable);
     }
 
@@ -77,7 +80,7 @@ public sealed class AutoBattleToggleButtonView : Component
     }
 
     /// Enables the auto-battle button again when the player stops a series of battles.
-    void GiveBack()
+    void EnableAutoBattle()
     {
         Preferences?.isAutoBattleEnabled = true;
         Show(isAllowed: null);

@@ -12,7 +12,7 @@ public sealed class PickerButton : Component
 
     public void Init(RgbColor color, string label, bool shouldShowNotification)
     {
-        (Button.Tone, Button.Text) = (color, label);
+        (Button.Color, Button.Text) = (color, label);
         notification.SetActive(shouldShowNotification);
     }
 }

@@ -7,7 +7,8 @@ using Game.Rewards;
 
 namespace Game.Widgets.Toggles;
 
-/// A row in the menu of a picker, with the player's progress and the final reward.
+/// A row in the menu for selecting a difficulty, for example of the campaign. Shows the player's progress on this difficulty and the last reward that he can
+/// get for it.
 public sealed class PickerMenuItem : Component
 {
     const float RewardSize = 62;
@@ -40,7 +41,7 @@ public sealed class PickerMenuItem : Component
 
     void Init(RgbColor color, string leftLabel, (PlayerReward? Reward, bool IsCollected) prize, bool showNotification)
     {
-        Button.Tone = color;
+        Button.Color = color;
         (leftLabelText.Text, leftLabelText.Style) = (leftLabel, TextStyles.OnButton(leftLabelText.Style.Size, color));
         notificationContainer.SetActive(showNotification);
         finalRewardCellMarker.Clear();

@@ -3,7 +3,7 @@ using Engine.Input;
 
 namespace Game.Widgets.Toggles;
 
-/// A check box that shows a lock while it isn't available.
+/// A check box for quick battles, which are simulated without being shown. Shows a lock while it isn't available.
 public sealed class QuickBattleToggle : Component
 {
     Action<ISceneElement>? onLockedTapped;

@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Toggles;
 
-/// A button that shows the current arena season's status for certain heroes. A click explains it.
+/// A button for the bonus that certain heroes have in the current arena season. A click explains it.
 public sealed class SeasonalBuffButtonView : Component
 {
     static readonly string[] spritePerStatusType = ["banner", "bonus"];

@@ -3,12 +3,11 @@ using Engine.Input;
 
 namespace Game.Widgets.Toggles;
 
-/// A group of toggles, of which at most one is selected.
 public sealed class SingleTogglePicker : Component
 {
     int? previouslySelectedIndex;
 
-    /// Raised with the index when the player selects an option.
+    /// Raised when the player selects one of the toggles, with its index in Options.
     public event Action<int>? OnOptionSelected;
     public event Action<int>? OnInitializedWithSelectedOption;
     public event Action? OnSwitchOff;
@@ -27,7 +26,7 @@ public sealed class SingleTogglePicker : Component
         foreach (var option in Options) ListenWhileOn(() => option.Changed += Compare, () => option.Changed -= Compare);
     }
 
-    /// Raises an event if the selection has changed. Called for both the old and the new option, but only raises one event.
+    /// Raises an event if another toggle of the group is selected now, or none. Called for both the old and the new one, but only raises one event.
     void Compare(bool isChosen)
     {
         int? selected = Options.ToList().FindIndex(option => option.IsChosen) is >= 0 and var index ? index : null;

@@ -11,13 +11,13 @@ public sealed class UnlockableHudElementController : Component
 {
     public enum HudElementState { Hide, Disabled, Show }
 
-    /// The state of an element after a campaign stage was won. With exploreFirstZoneFinished, the quests of the first exploration zone must be completed,
-    /// too.
+    /// The state of a part of the HUD after a campaign stage was won. With exploreFirstZoneFinished, the quests of the first exploration zone must be
+    /// completed, too.
     public readonly record struct StageToState(HudElementState wantedState, string stageId, bool exploreFirstZoneFinished = false);
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
-    [Inject] readonly IExploreZonesManager lands = null!;
+    [Inject] readonly IExploreZonesManager exploreZones = null!;
 
     public required BaseUnlockableHudElementView elementView { get; init; }
     public required IReadOnlyList<StageToState> statesWithConditionsByPriority { get; init; }
@@ -29,7 +29,7 @@ public sealed class UnlockableHudElementController : Component
         .Select(entry => entry.wantedState)
         .FirstOrDefault(defaultState);
 
-    bool IsInFirstLand => lands.IsFirstZoneMissions(quests.GetActiveNoneCompletedProgressionMissionConfig(SideQuestType.ExploreTemplate));
+    bool IsInFirstLand => exploreZones.IsFirstZoneMissions(quests.GetActiveNoneCompletedProgressionMissionConfig(SideQuestType.ExploreTemplate));
 
     protected override void OnCreate()
     {

@@ -10,7 +10,7 @@ namespace Game.Arena.Attack;
 
 /// Starts an attack on an opponent and opens the party selection. The result is handled by ArenaResultHandler.
 public sealed class ArenaAttack(
-    ArenaMode mode, IInternetConnectionManager connection, IErrorDialogs errorDialogs, PartySelectionViewModel.Factory selections,
+    ArenaRules rules, IInternetConnectionManager connection, IErrorDialogs errorDialogs, PartySelectionViewModel.Factory selections,
     IBattleStageFlowBottomActionsViewModelProvider actions, IProjectContextSignalBus signals)
 {
     bool isPerformingAttackAction;
@@ -23,29 +23,29 @@ public sealed class ArenaAttack(
         isPerformingAttackAction = true;
         try
         {
-            var isHeard = !mode.Stats.IsCycleInProgress || await connection.RefreshConnectionStatusIfNeeded() && await SettleEarlier(card);
+            var isSettled = !rules.Stats.IsCycleInProgress || await connection.RefreshConnectionStatusIfNeeded() && await ReportPreviousBattle(card);
             if (token.IsCancellationRequested) return;
-            if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
-            else if (!isHeard) errorDialogs.DisplayConnectionError(() => Begin(card, token).Forget());
+            if (!rules.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
+            else if (!isSettled) errorDialogs.DisplayConnectionError(() => Begin(card, token).Forget());
             else ChooseParty(card);
         }
         finally { isPerformingAttackAction = false; }
     }
 
     /// Reports a previous attack on the same opponent if the server doesn't know it yet. False if that failed.
-    async Task<bool> SettleEarlier(BattleCardModel card)
+    async Task<bool> ReportPreviousBattle(BattleCardModel card)
     {
         if (Record(card) is not { requiresReporting: true, battleResult: not BattleResult.Win }) return true;
-        await mode.Manager.ReportUnreportedBattles(default);
+        await rules.Manager.ReportUnreportedBattles(default);
         return Record(card) is not { requiresReporting: true };
     }
 
-    IArenaBattleRecord? Record(BattleCardModel card) => mode.Manager.GetBattleSdo(card.id, mode.Manager.CurrentCycleId);
+    IArenaOpponentRecord? Record(BattleCardModel card) => rules.Manager.GetBattleSdo(card.id, rules.Manager.CurrentCycleId);
 
     void ChooseParty(BattleCardModel card)
     {
-        var battle = mode.Battles.CreateBattle(card);
-        var tickets = mode is TowersArenaMode ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
+        var battle = rules.Battles.CreateBattle(card);
+        var tickets = rules is TowersArenaRules ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
         signals.Fire(new PartySelectionSignal(
             selections.Create(battle, actions.GetViewModelForPartySelectionScreen(battle), topPanelState: new([], [tickets]))));
     }

@@ -7,20 +7,20 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// The progress bar of victories towards the next barrel.
+/// The progress bar of arena victories towards the next barrel, a chest with rewards.
 public sealed class ArenaVictoriesProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly ArenaVictoriesProgressBarViewModel victories = null!;
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
 
     protected override ISegmentedProgressBarViewModel viewModel => victories;
 
-    public static ArenaVictoriesProgressBarView Build(ISceneElement at)
+    public static ArenaVictoriesProgressBarView Build(ISceneElement parent)
     {
-        var bar = at.ProgressBar(BarColor.Prize, part: 0).Left(470, 40, x: 150, y: -4);
-        return at.Object.Add(new ArenaVictoriesProgressBarView
+        var bar = parent.ProgressBar(BarColor.Prize, part: 0).Left(470, 40, x: 150, y: -4);
+        return parent.Object.Add(new ArenaVictoriesProgressBarView
         {
-            counterText = at.Text("", TextStyles.Bright(24)).AutoSize(14).Left(126, 40, x: 16),
+            counterText = parent.Text("", TextStyles.Bright(24)).AutoSize(14).Left(126, 40, x: 16),
             progressBar = bar,
             badge = MilestoneBadge.Build(bar, "barrel-arena"),
         });

@@ -21,13 +21,13 @@ namespace Game.Arena.Attack;
 /// The arena's main page: the building, the player's rank and the opponents. In wide windows, the list is beside the building.
 public sealed class AttackTabView : AbstractArenaPage, ILayout
 {
-    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
+    const float ClassHeight = 84, TallPage = 1600, MinRiseOverStatues = 30, RivalsTop = 742, SidePanelTop = 172, BarHeight = 74, BelowGate = 50;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly ArenaAttack attack = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     [Inject] readonly DefensePartyEditor editing = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
@@ -36,17 +36,17 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// The upper part of the page. Scrolls with the list, unless the list is beside it.
-    public required SceneObject head { get; init; }
+    /// The upper part of the arena's main page. Scrolls with the list of opponents, unless the list is beside it.
+    public required SceneObject pageHeader { get; init; }
 
-    /// The elements between the building and the list of opponents. If the page is low, they cover the building to leave room for opponents.
-    public required SceneObject lowerHead { get; init; }
+    /// The elements between the picture of the arena and the list of opponents. If the page is low, they cover the picture to leave room for opponents.
+    public required SceneObject lowerHeader { get; init; }
     public required float risePerMissingUnit { get; init; }
 
-    /// The player's tier and victories.
+    /// Shows the player's arena tier and his number of victories.
     public required SceneObject ranks { get; init; }
 
-    /// The statues beside the gate. Hidden if other elements would cover them.
+    /// The statues beside the gate of the arena building. Hidden if other elements would cover them.
     public required SceneObject statues { get; init; }
     public required SceneObject title { get; init; }
 
@@ -54,13 +54,13 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     public required SceneObject timer { get; init; }
     public required float timerTop { get; init; }
 
-    /// The shade at the upper edge of the page. Only visible if the list extends to it.
+    /// The shade at the upper edge of the arena page. Hidden in wide windows, where the list of opponents doesn't extend to this edge.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesProgressBarView victoriesBar { get; init; }
 
-    /// The bar above the opponents, and the message that is shown if there are none.
-    public required SceneObject rivals { get; init; }
+    /// The container for the list of arena opponents: the bar above them, and the message that is shown if there are none.
+    public required SceneObject opponentsArea { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }
     public required Label emptyStateText { get; init; }
@@ -71,17 +71,17 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     public static AttackTabView Build(SceneObject page, string title, bool isRaids)
     {
-        var ground = ArenaBackgroundView.Ground(page);
+        var background = ArenaBackgroundView.Background(page);
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).FillWindow();
-        var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
-        ArenaBackgroundView.Build(head, ground, isRaids);
-        var statues = head.Child("Statues").Top(720, 533);
+        var header = scroll.ScrollRect.Child("Head").DockTop(isRaids ? 816 + ClassHeight : 816);
+        ArenaBackgroundView.Build(header, background, isRaids);
+        var statues = header.Child("Statues").Top(720, 533);
         if (!isRaids)
         {
             statues.Prop("statue", zoom: 1).Move(x: -313);
             statues.Prop("statue", zoom: 1).Move(x: 313).Mirrored();
         }
-        var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
+        var middle = header.Child("Middle").Top(720, header.SizeDelta.Y);
         var sign = middle.SceneTitle(title);
         var timer = CycleTimer.Build(middle).Top();
         var lower = middle.Child("Lower").Fill();
@@ -92,14 +92,14 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         var bar = rivals.Child("Opponents").Top(680, 64);
         bar.Text("ArenaScreen.Opponents", TextStyles.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
         RefreshContainerView.Build(bar);
-        scroll.bottomPadding = ArenaScene.WallHeight + 12;
-        var shade = page.HeadShade().Head(130);
-        var nothing = rivals.Child("Nothing").Top(560, 220, y: BarHeight + 40);
+        scroll.bottomPadding = ArenaScene.TabBarHeight + 12;
+        var shade = page.TopShade().DockTop(130);
+        var emptyState = rivals.Child("Nothing").Top(560, 220, y: BarHeight + 40);
         return page.Add(new AttackTabView
         {
             smartScroll = scroll,
-            head = head,
-            lowerHead = lower,
+            pageHeader = header,
+            lowerHeader = lower,
             ranks = ranks,
             statues = statues,
             title = sign,
@@ -109,12 +109,12 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(ranks.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesProgressBarView.Build(ranks.DarkPanel().Top(688, 88, y: 646)),
-            rivals = rivals,
+            opponentsArea = rivals,
             opponentsBar = bar,
             classes = classes,
-            spinner = nothing.Waiting(90).Object,
-            emptyStateText = nothing.Text("", TextStyles.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
-            retryButton = nothing.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
+            spinner = emptyState.Spinner(90).Object,
+            emptyStateText = emptyState.Text("", TextStyles.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
+            retryButton = emptyState.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
         });
     }
 
@@ -122,37 +122,37 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     {
         if (laidOut == (Object.Size, Object.WindowSize)) return;
         laidOut = (Object.Size, Object.WindowSize);
-        var aside = SidePanelLayout.WidthBeside(Object, LeastScenery);
+        var aside = SidePanelLayout.WidthBeside(Object, MinSceneryWidth);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
-        if (head.Parent != place) place.Add(head);
-        head.Index = aside > 0 ? 1 : 0;                           // in front of the ground, which has index 0
-        head.Position = new(-aside / 2, 0);
-        lowerHead.Position = new(0, rise);
+        if (pageHeader.Parent != place) place.Add(pageHeader);
+        pageHeader.Index = aside > 0 ? 1 : 0;                           // in front of the ground, which has index 0
+        pageHeader.Position = new(-aside / 2, 0);
+        lowerHeader.Position = new(0, rise);
         shade.SetActive(aside == 0);
-        PlaceTitle(title, isAside: aside > 0);
-        timer.Position = new(0, aside > 0 ? -TimerTopAside : -timerTop);
+        PlaceTitle(title, isWide: aside > 0);
+        timer.Position = new(0, aside > 0 ? -TimerTopBeside : -timerTop);
         ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
         ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SidePanelLayout.Width) : 1);
-        statues.SetActive(rise < LeastRiseOverStatues);
+        statues.SetActive(rise < MinRiseOverStatues);
         if (aside > 0)
         {
-            rivals.Top(0, 0, x: Object.WindowSize.X / 2, y: AsideTop).Scale = new(aside / SidePanelLayout.Width);
-            SidePanelLayout.Stand(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
+            opponentsArea.Top(0, 0, x: Object.WindowSize.X / 2, y: SidePanelTop).Scale = new(aside / SidePanelLayout.Width);
+            SidePanelLayout.PlaceAtBottom(smartScroll.Object, aside, Object.Size.Y - SidePanelTop - BarHeight);
         }
         else
         {
-            rivals.Top(0, 0, y: head.SizeDelta.Y - BarHeight).Scale = Vector2.One;
+            opponentsArea.Top(0, 0, y: pageHeader.SizeDelta.Y - BarHeight).Scale = Vector2.One;
             smartScroll.Fill().Object.Scale = Vector2.One;
         }
-        smartScroll.TopPadding = aside > 0 ? 0 : head.SizeDelta.Y - rise;
+        smartScroll.TopPadding = aside > 0 ? 0 : pageHeader.SizeDelta.Y - rise;
         smartScroll.Refresh(shouldResetScroll: false);
     }
 
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: false, card => Fight(card));
-        smartScroll.OnUpdateItemsCompleted += () => head.Index = head.Parent == Object ? 1 : 0;
+        smartScroll.OnUpdateItemsCompleted += () => pageHeader.Index = pageHeader.Parent == Object ? 1 : 0;
         retryButton.Clicked += () => _ = Run(emptyState.RetryClicked);
     }
 
@@ -160,7 +160,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     {
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleWillStart += HandlePause, () => mode.Stats.OnCycleWillStart -= HandlePause);
-        ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
+        ListenWhileOn(() => mode.Stats.OnServerError += HandleUnavailable, () => mode.Stats.OnServerError -= HandleUnavailable);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
         // this signal is fired even without a connection
@@ -179,7 +179,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     void HandlePause(DateTime nextStart) => Show();
 
-    void HandleSilence(IArenaStatsService.UpdateStatsError error, int code) => Show();
+    void HandleUnavailable(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
     void HandleClass(CharacterClasses activeClass)
     {
@@ -210,7 +210,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
 
     void Fight(BattleCardModel card)
     {
-        if (mode is TowersArenaMode || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
+        if (mode is TowersArenaRules || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
         else editing.AskForDefense();
     }
 
@@ -228,8 +228,8 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
         string[] both = [Part("Empire.RaidsArena.Cycle.CurrentPrefix", today), Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)];
         label.RichText = $"{GameConsts.GeneralStrings.Commas(both)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
 
-        static string Part(string prefix, CharacterClasses kind) =>
-            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>"
-                + $"{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{kind}".Translate()))}</style>";
+        static string Part(string prefix, CharacterClasses characterClass) =>
+            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(characterClass)} <style={characterClass}>"
+                + $"{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{characterClass}".Translate()))}</style>";
     }
 }

@@ -21,13 +21,13 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Arena.Attack;
 
-/// The card of an opponent or of a previous battle. Clicking a hero shows his details.
+/// The card of an opponent in the arena, or of a previous arena battle. Clicking a hero shows his details.
 public sealed class BattleCardView : Component
 {
     public const float Height = 205;
     const float FaceStep = 74, FaceWidth = 66;
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
@@ -40,7 +40,7 @@ public sealed class BattleCardView : Component
     Action<BattleCardModel>? onAttackPressed;
     bool isLog;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required PlayerAvatarCell playerAvatar { get; init; }
     public required Label playerName { get; init; }
     public required Label guildTagText { get; init; }
@@ -59,15 +59,15 @@ public sealed class BattleCardView : Component
 
     public static BattleCardView Build(SceneObject root)
     {
-        var card = root.Head(Height).Paint(new OpponentCardBackground(BattleResult.None)).Top(688, Height);
+        var card = root.DockTop(Height).Paint(new OpponentCardBackground(BattleResult.None)).Top(688, Height);
         var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1)
-            .Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
+            .Select(index => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + index * FaceStep, y: 14), FaceWidth)).ToArray();
         card.Icon("trophy", 44).TopRight(x: -14, y: 10);
         var outcome = card.Child("Outcome").BottomRight(216, 84, x: -12, y: 12);
         return root.Add(new BattleCardView
         {
-            ground = card,
-            playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
+            background = card,
+            playerAvatar = card.PlayerAvatar(AvatarShapeKind.Disc, 93).TopLeft(x: 17, y: 14),
             playerName = card.Text("", TextStyles.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
             guildTagText = card.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
             partyPower = Amount("attack", x: 121),
@@ -94,8 +94,8 @@ public sealed class BattleCardView : Component
     public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
-        ground.Show(new OpponentCardBackground(card.battleResult,
-            mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
+        background.Show(new OpponentCardBackground(card.battleResult,
+            mode is TowersArenaRules ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToRgbColor() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -107,10 +107,10 @@ public sealed class BattleCardView : Component
         attackButton.Object.SetActive(isOpen);
         attackButton.ShowPrice(mode.Tickets == Players.Energy.IPlayerEnergyManager.EnergyType.RuzOriArena ? "ticket-arena" : "ticket-tower", "1");
         battleStatusContainer.SetActive(!isOpen);
-        var (isWon, stakes) = (card.battleResult == BattleResult.Win, card.attackStats);
-        pointsWhenVictorious.Text = $"{(isWon ? "+" : "")}{(isOpen || isWon ? stakes.winScoreDelta : stakes.loseScoreDelta).ToGameString()}";
+        var (isWon, scoreStats) = (card.battleResult == BattleResult.Win, card.attackStats);
+        pointsWhenVictorious.Text = $"{(isWon ? "+" : "")}{(isOpen || isWon ? scoreStats.winScoreDelta : scoreStats.loseScoreDelta).ToGameString()}";
         pointsWhenVictorious.Style = pointsWhenVictorious.Style with { Color = isOpen || isWon ? Palette.Better : Palette.Worse };
-        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // the score can't become negative
+        pointsWhenLost.Text = isOpen ? Math.Max(scoreStats.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // the score can't become negative
         if (isOpen) return;
         battleStatus.Text = isWon ? "Arena.Victory".Translate().With('!') : "Arena.Defeat".Translate();
         battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };
@@ -130,13 +130,13 @@ public sealed class BattleCardView : Component
 
     protected override void OnDestroy()
     {
-        ForgetPlayer();
+        ReleaseProfile();
         (openedProfile as IDisposable)?.Dispose();
     }
 
     void ShowFaces(BattleCardModel card, DateTime? time)
     {
-        foreach (var (place, cell) in enemyHeroCells.Index()) Show(cell, card.party.ElementAtOrDefault(place));
+        foreach (var (index, cell) in enemyHeroCells.Index()) Show(cell, card.party.ElementAtOrDefault(index));
         Show(enemyDragonCell, card.dragon);
 
         void Show(AllHeroesCellWithBuff cell, ICharacter? character)
@@ -151,7 +151,7 @@ public sealed class BattleCardView : Component
 
     void ShowPlayer(BattleCardModel card)
     {
-        ForgetPlayer();
+        ReleaseProfile();
         profile = ProfileOf(card);
         profile?.OnArenaPlayerDetailsUpdated += ShowAvatar;
         ShowAvatar();
@@ -168,7 +168,7 @@ public sealed class BattleCardView : Component
         playerAvatar.SetPrestige(profile.Prestige);
     }
 
-    void ForgetPlayer()
+    void ReleaseProfile()
     {
         profile?.OnArenaPlayerDetailsUpdated -= ShowAvatar;
         (profile as IDisposable)?.Dispose();
@@ -181,11 +181,11 @@ public sealed class BattleCardView : Component
         if (shown is not { } card || ProfileOf(card) is not { } player) return;
         (openedProfile as IDisposable)?.Dispose();
         openedProfile = player;
-        profiles.Show(player, mode is TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
+        profiles.Show(player, mode is TowersArenaRules ? "Raids Arena Battle Card" : "Arena Battle Card",
             () => BattleLogger.DescribeParty(card.party));
     }
 
-    /// Shows a hero's details. Not available in the battle log.
+    /// Called when a hero on the card of an arena opponent is clicked. Shows the hero's details, except on the cards in the log of past battles.
     void Inspect(ICharacter? character)
     {
         if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);

@@ -3,7 +3,8 @@ using Game.Widgets.Lists;
 
 namespace Game.Arena.Attack;
 
-/// Provides the rows of a battle list. The scroll position is kept if the cards haven't changed.
+/// Provides the rows for a list of arena battles: the opponents that can be attacked, or the log of past battles if `isLog` is true. The scroll position is
+/// kept if the cards haven't changed.
 sealed class BattleListView(SmartScroll scroll, bool isLog, Action<BattleCardModel> onAttackPressed) : ISmartScrollDataProvider
 {
     const int RowsKept = 10;

@@ -14,12 +14,12 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Arena.Attack;
 
-/// Lets the player replace the opponents: free at certain intervals, otherwise for diamonds or for watching an advertisement.
+/// Lets the player replace the opponents that the arena offers him: free at certain intervals, otherwise for diamonds or for watching an advertisement.
 public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";
 
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
@@ -31,14 +31,14 @@ public sealed class RefreshContainerView : Component, IUpdate
     public required ActionButton refreshButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
 
-    public static RefreshContainerView Build(ISceneElement at)
+    public static RefreshContainerView Build(ISceneElement parent)
     {
-        var row = at.Child("Refresh").Right(460, 61);
+        var row = parent.Child("Refresh").Right(460, 61);
         return row.Add(new RefreshContainerView
         {
             refreshButton = row.ActionButton("", Palette.Green, textSize: 25).Right(205, 61),
             watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "puppets").Right(190, 61, x: -213).Hidden(),
-            timeLeft = at.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
+            timeLeft = parent.Text("", TextStyles.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
         });
     }
 
@@ -50,7 +50,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     protected override void OnCreate()
     {
         refreshButton.Clicked += () => Begin(Refresh);
-        watchAdButton.Clicked += () => Begin(Watch);
+        watchAdButton.Clicked += () => Begin(WatchAd);
     }
 
     protected override void OnEnable()
@@ -74,17 +74,17 @@ public sealed class RefreshContainerView : Component, IUpdate
             ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
         watchAdButton.Object.SetActive(hasAd);
         refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate().InCapitals();
-        refreshButton.Tone = isFree ? Palette.Green : PurchaseCurrency.Diamonds.Tone();
+        refreshButton.Color = isFree ? Palette.Green : PurchaseCurrency.Diamonds.ButtonColor();
         refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponentsService.DIAMONDS_COST}");
         refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
     }
 
     void Begin(Func<Task> work)
     {
-        if (!isBusy) Work(work).Forget();
+        if (!isBusy) RunWhileBusy(work).Forget();
     }
 
-    async Task Work(Func<Task> work)
+    async Task RunWhileBusy(Func<Task> work)
     {
         isBusy = true;
         ShowState();
@@ -113,7 +113,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     /// Replaces the opponents for diamonds. Doesn't charge anything if the free replacement has become available meanwhile.
     void BuyOthers() => Begin(() => Replace(isPaid: opponents.GetSecondsUntilNextFreeRefresh() > 0));
 
-    async Task Watch()
+    async Task WatchAd()
     {
         var answer = new TaskCompletionSource<AdCompletedResultArgs>();
         if (!ads.ShowRewardedVideo(AdPlacement, result => answer.TrySetResult(result))) return;
@@ -132,7 +132,8 @@ public sealed class RefreshContainerView : Component, IUpdate
         else OfferRetry(() => ReplaceForAd(watched));
     }
 
-    /// Offers a retry. If the cycle has ended, that is reported instead. Shows nothing if the player has left the arena.
+    /// Offers to try again after new opponents couldn't be loaded. If the arena's weekly cycle has ended, that is reported instead. Shows nothing if the
+    /// player has left the arena.
     void OfferRetry(Func<Task> retry)
     {
         if (Object.GetInParents<ArenaScreen>() is not { IsOn: true }) return;

@@ -12,10 +12,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// The player's tier and the progress to the next one.
+/// The player's tier in the arena and the progress to the next one.
 public sealed class TierProgressView : Component
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public required Button tiersButton { get; init; }

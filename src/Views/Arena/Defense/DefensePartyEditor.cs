@@ -21,7 +21,8 @@ public sealed class DefensePartyEditor(
 
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
-    /// Asks the player to choose defenders, because he attacks without any. Opens the defence page and the party selection.
+    /// Asks the player to choose the heroes who defend him in the arena, since he can't attack others without having any. If he agrees, opens the defence
+    /// page and the party selection.
     public void AskForDefense() => CharacterAlertDialog.LoadDialog(
         "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
         GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
@@ -30,7 +31,8 @@ public sealed class DefensePartyEditor(
             EditPartyClickedHandler();
         };
 
-    /// Opens the selection of defenders. If the tower isn't built yet, shows its building site instead.
+    /// Opens the selection of the party that defends the player in the arena. In the raids arena, this party defends a tower of the kingdom; if that isn't
+    /// built yet, shows its building site instead.
     public void EditPartyClickedHandler()
     {
         if (defense is TowersArenaDefenseParty { BuildingSite: { } site })
@@ -46,7 +48,8 @@ public sealed class DefensePartyEditor(
         TowersArenaDefenseParty { Tower: { } tower } =>
             battles.CreateFauxBattleInfoForPartySelection(StructureConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId),
             forceDragonsSupport: CanSelectDragon, tower.AllowedSlots, tower.AssignmentRulesPack, allowEmptyAssignments: true),
-        ArenaDefenseParty => battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true),
+        ArenaDefenseParty => battles.CreateFauxBattleInfoForPartySelection(PermanentPartyKeys.ARENA_DEFENCE, PermanentPartyKeys.ARENA_DEFENCE,
+            forceDragonsSupport: true),
         _ => null,
     };
 }

@@ -16,13 +16,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Defense;
 
-/// The page with the player's defenders.
+/// The arena page with the party that defends the player against attacks by others.
 public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
     [Inject] readonly DefensePartyEditor editing = null!;
-    [Inject] readonly ArenaEmptyState silence = null!;
+    [Inject] readonly ArenaUnavailableViewModel unavailable = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
 
@@ -39,16 +39,18 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
 
     public static DefenseTabView Build(SceneObject page, bool isRaids)
     {
-        var ground = ArenaBackgroundView.Ground(page);
-        var scenery = page.Child("Scenery").Head(0);
-        ArenaBackgroundView.Build(scenery, ground, isRaids);
+        var background = ArenaBackgroundView.Background(page);
+        var scenery = page.Child("Scenery").DockTop(0);
+        ArenaBackgroundView.Build(scenery, background, isRaids);
         var title = scenery.SceneTitle("Arena.EditDefenseTitle");
         var timer = CycleTimer.Build(scenery).Top();
-        var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
+        var gate = page.Child("Gate").FullHeight(720, top: HeaderHeight + 10, bottom: ArenaScene.TabBarHeight);
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
         var power = full.Paint(new ChipBackground()).Bottom(460, 52, y: 28);
-        var nobody = panel.Nothing("shield", "", isOnDark: false);
+        var nobody = panel.EmptyState("shield", "");
+        var reason = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17);
+        reason.Style = TextStyles.Strong(27);                      // on sand, the usual colour is too pale
         return page.Add(new DefenseTabView
         {
             scenery = scenery,
@@ -59,17 +61,17 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
             partyPower = power.Text("", TextStyles.Bright(30)).Rich().AutoSize(18).Center(430, 46),
             emptyState = nobody,
-            emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
+            emptyStateLabel = reason,
             editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).AsDefault().Bottom(330, 104, y: 48),
         });
     }
 
     public void LayOut()
     {
-        var aside = SidePanelLayout.WidthBeside(Object, LeastScenery);
+        var aside = SidePanelLayout.WidthBeside(Object, MinSceneryWidth);
         scenery.Position = new(-aside / 2, 0);
-        PlaceTitle(title, isAside: aside > 0);
-        timer.Position = new(0, aside > 0 ? -TimerTopAside : -176);
+        PlaceTitle(title, isWide: aside > 0);
+        timer.Position = new(0, aside > 0 ? -TimerTopBeside : -176);
         gate.Position = gate.Position with { X = aside > 0 ? (Object.WindowSize.X - aside) / 2 : 0 };
         gate.Scale = new(aside > 0 ? aside / SidePanelLayout.Width : 1);
     }
@@ -81,7 +83,7 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
         {
             slot.button.Clicked += () => Inspect(slot.Character);
             slot.infoButton.Clicked += () => Inspect(slot.Character);
-            slot.OnDressRequested += hero => Inspect(hero, new HeroCardOpenArtifactsDialogInitialState());
+            slot.OnEquipRequested += hero => Inspect(hero, new HeroCardOpenArtifactsDialogInitialState());
         }
     }
 
@@ -104,7 +106,7 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
         editPartyButton.Object.SetActive(defense is not TowersArenaDefenseParty || mode.Stats.IsCycleInProgress);
         editPartyButton.Text = (missing is null ? "General.Edit" : "General.Go").Translate();
         emptyStateLabel.Text = !isEmpty ? ""
-            : defense is TowersArenaDefenseParty && !mode.Stats.IsCycleInProgress ? silence.EmptyStateText
+            : defense is TowersArenaDefenseParty && !mode.Stats.IsCycleInProgress ? unavailable.EmptyStateText
             : missing is not null ? "Empire.Unlock.ByConstructing".Translate(("structureName", missing.FullyQualifiedName))
             : "Arena.EmptyDefenseTeamText".Translate();
         emptyState.SetActive(emptyStateLabel.Text != "");

@@ -21,7 +21,7 @@ public sealed class ArenaStatsBonusBoxesView : Component
     public required Button button { get; init; }
     public required Label bonusText { get; init; }
 
-    /// True to show the name of the bonus before its value.
+    /// True to show the name of the bonus that the arena tier gives to the player's heroes, before its value.
     public bool IsNamed { get; init; }
 
     public static ArenaStatsBonusBoxesView Build(SceneObject root, bool isNamed = false)

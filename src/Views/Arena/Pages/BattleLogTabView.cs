@@ -13,8 +13,8 @@ namespace Game.Arena.Pages;
 /// The log of attacks on the player and by the player.
 public sealed class BattleLogTabView : AbstractArenaPage
 {
-    [Inject] readonly ArenaMode mode = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaRules mode = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
     BattleListView list = null!;
     bool isRefreshing, isServerPartMissing;
@@ -24,34 +24,35 @@ public sealed class BattleLogTabView : AbstractArenaPage
     public required SceneObject spinner { get; init; }
     public required SceneObject nothing { get; init; }
 
-    /// The message that is shown if the log couldn't be loaded completely.
-    public required SceneObject unheard { get; init; }
-    public required Label unheardText { get; init; }
+    /// The message that is shown if the arena's battle log couldn't be loaded completely.
+    public required SceneObject unavailable { get; init; }
+    public required Label unavailableText { get; init; }
 
     public static BattleLogTabView Build(SceneObject page)
     {
-        Head(page, "ArenaScreen.Tab.Log");
-        var room = page.Child("Room").Broad(720, top: HeadHeight + 76);
-        var scroll = room.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
+        AddHeader(page, "ArenaScreen.Tab.Log");
+        var container = page.Child("Room").ResponsiveWidth(720, top: HeaderHeight + 76);
+        var scroll = container.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         scroll.TopPadding = 8;
-        scroll.bottomPadding = ArenaScene.WallHeight + 12;
-        var toggles = page.Child("Toggles").Top(480, 61, y: HeadHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
-        var unheard = room.Nothing("scroll", "General.Leaderboard.GenericError", isOnDark: true);
+        scroll.bottomPadding = ArenaScene.TabBarHeight + 12;
+        var toggles = page.Child("Toggles").Top(480, 61, y: HeaderHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
+        var errorState = container.EmptyState("scroll", "General.Leaderboard.GenericError", isOnDark: true);
         return page.Add(new BattleLogTabView
         {
             smartScroll = scroll,
             toggles = toggles,
-            spinner = room.Waiting(90).Object,
-            nothing = room.Nothing("scroll", "ArenaScreen.Log.Empty", isOnDark: true),
-            unheard = unheard,
-            unheardText = unheard.Children[^1].Get<Label>()!.AutoSize(17),
+            spinner = container.Spinner(90).Object,
+            nothing = container.EmptyState("scroll", "ArenaScreen.Log.Empty", isOnDark: true),
+            unavailable = errorState,
+            unavailableText = errorState.Children[^1].Get<Label>()!.AutoSize(17),
         });
     }
 
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: true, _ => { });
-        Listen(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);       // the log is also cleared while another page is shown
+        // the log is also cleared while another page is shown
+        Listen(() => mode.Stats.OnCycleEnded += ClearLog, () => mode.Stats.OnCycleEnded -= ClearLog);
         toggles.Changed += filter =>
         {
             Show();
@@ -63,7 +64,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
     {
         ListenWhileOn<ArenaBattleSettledSignal>(Refresh);
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
-        ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
+        ListenWhileOn(() => mode.Stats.OnServerError += HandleUnavailable, () => mode.Stats.OnServerError -= HandleUnavailable);
         Refresh();
     }
 
@@ -72,9 +73,9 @@ public sealed class BattleLogTabView : AbstractArenaPage
         if (lastOnlineLogs.Count == 0) Refresh();
     }
 
-    void HandleSilence(IArenaStatsService.UpdateStatsError error, int code) => Show();
+    void HandleUnavailable(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
-    void Forget()
+    void ClearLog()
     {
         lastOnlineLogs = [];
         if (IsOn) Show();
@@ -85,7 +86,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
         if (!isRefreshing) Fetch().Forget();
     }
 
-    /// Loads the battle log. If the server doesn't respond, the previous entries are kept.
+    /// Loads the log of the player's arena battles. If the server doesn't respond, the previous entries are kept.
     async Task Fetch()
     {
         isRefreshing = true;
@@ -114,6 +115,6 @@ public sealed class BattleLogTabView : AbstractArenaPage
         var isWaiting = isRefreshing || reason == "";             // an empty text means that the server hasn't responded yet
         spinner.SetActive(isWaiting && cards.Length == 0);
         nothing.SetActive(!isWaiting && cards.Length == 0 && reason is null);
-        if (unheard.SetActiveState(!isWaiting && cards.Length == 0 && reason is not null)) unheardText.Text = reason!;
+        if (unavailable.SetActiveState(!isWaiting && cards.Length == 0 && reason is not null)) unavailableText.Text = reason!;
     }
 }

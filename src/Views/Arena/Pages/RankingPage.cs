@@ -8,13 +8,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The leaderboard with the best 100 players of the cycle.
+/// The leaderboard with the best 100 players of the current arena cycle.
 public sealed class RankingPage : AbstractArenaPage
 {
     public static RankingPage Build(SceneObject page)
     {
-        Head(page, "ArenaScreen.Tab.Leaderboard");
-        var board = page.Child("Ranking").Broad(700, top: HeadHeight, bottom: ArenaScene.WallHeight - 12);
+        AddHeader(page, "ArenaScreen.Tab.Leaderboard");
+        var board = page.Child("Ranking").ResponsiveWidth(700, top: HeaderHeight, bottom: ArenaScene.TabBarHeight - 12);
         board.Add(new RuzOriLeaderboardView { parts = board.Leaderboard("trophy", isOnDark: true) });
         return page.Add(new RankingPage());
     }
@@ -23,8 +23,8 @@ public sealed class RankingPage : AbstractArenaPage
 public sealed class RuzOriLeaderboardView : LeaderboardView
 {
     [Inject] readonly RuzOriLeaderboardViewModel viewModel = null!;
-    [Inject] readonly ArenaEmptyState emptyStateViewModel = null!;
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaUnavailableViewModel emptyStateViewModel = null!;
+    [Inject] readonly ArenaRules mode = null!;
 
     protected override ILeaderboardViewModel ViewModel => viewModel;
 
@@ -53,12 +53,12 @@ public sealed class RuzOriLeaderboardView : LeaderboardView
     }
 }
 
-/// The leaderboard's rows, loaded from the server.
-public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaMode mode) : LeaderboardViewModel(services)
+/// The rows of an arena's leaderboard, loaded from the server.
+public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaRules rules) : LeaderboardViewModel(services)
 {
     bool isRefreshing;
 
-    protected override string ReportSource => mode is TowersArenaMode ? "Raids Arena Leaderboard" : "Arena Leaderboard";
+    protected override string ReportSource => rules is TowersArenaRules ? "Raids Arena Leaderboard" : "Arena Leaderboard";
     protected override string GetReportBottomDataHeader() => "Arena Players";
 
     public async Task Refresh(CancellationToken cancellationToken)
@@ -67,7 +67,7 @@ public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies
         isRefreshing = true;
         try
         {
-            var answer = await mode.Manager.GetLeaderboard(cancellationToken);
+            var answer = await rules.Manager.GetLeaderboard(cancellationToken);
             if (cancellationToken.IsCancellationRequested) return;
             if (!answer.IsOk) BugsnagWrapper.Breadcrumb($"Can't fetch leaderboard data. {answer.Error.message}");
             var own = Players.LocalPlayer?.UserId;

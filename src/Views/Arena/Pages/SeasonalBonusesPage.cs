@@ -22,8 +22,8 @@ public sealed class SeasonalBonusesPage : AbstractArenaPage
     public static SeasonalBonusesPage Build(SceneObject page)
     {
         const float width = 620;
-        Head(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // the season has its own dates, so the cycle's timer isn't shown
-        var sheet = page.Frame().Broad(690, top: HeadHeight - 34, bottom: ArenaScene.WallHeight - 30);
+        AddHeader(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // the season has its own dates, so the cycle's timer isn't shown
+        var sheet = page.Frame().ResponsiveWidth(690, top: HeaderHeight - 34, bottom: ArenaScene.TabBarHeight - 30);
         return page.Add(new SeasonalBonusesPage
         {
             statusesGuidePresenterView = GuidePresenterView.Build(sheet.Child("Guide").Fill(sides: 35, top: 26, bottom: 50), width),
@@ -70,16 +70,16 @@ public sealed class SeasonalBonusesPage : AbstractArenaPage
             metadata = season.hasHeroFaction ? season.heroFaction : season.dragonFaction,
             rawTopicDescription = string.Join("\n\n", new[]
             {
-                season.hasHeroFaction ? Tell("ArenaScreen.SeasonalStatusesFactionDesc", statusesDataObject.heroFactionStatus) : null,
-                season.hasDragonFaction ? Tell("ArenaScreen.SeasonalStatusesDragonFactionDesc", statusesDataObject.dragonFactionStatus) : null,
+                season.hasHeroFaction ? Describe("ArenaScreen.SeasonalStatusesFactionDesc", statusesDataObject.heroFactionStatus) : null,
+                season.hasDragonFaction ? Describe("ArenaScreen.SeasonalStatusesDragonFactionDesc", statusesDataObject.dragonFactionStatus) : null,
             }.OfType<string>()),
         };
         if (season.specificHeroIds is [_, ..] heroes)
             yield return Named(GuideTopicType.Heroes, "ArenaScreen.SeasonalStatusesHeroesTitle", heroes,
-                Tell("ArenaScreen.SeasonalStatusesHeroesDesc", statusesDataObject.specificHeroesStatus));
+                Describe("ArenaScreen.SeasonalStatusesHeroesDesc", statusesDataObject.specificHeroesStatus));
         if (season.specificDragonIds is [_, ..] dragons)
             yield return Named(GuideTopicType.Dragons, "ArenaScreen.SeasonalStatusesDragonsTitle", dragons,
-                Tell("ArenaScreen.SeasonalStatusesDragonsDesc", statusesDataObject.specificDragonsStatus));
+                Describe("ArenaScreen.SeasonalStatusesDragonsDesc", statusesDataObject.specificDragonsStatus));
     }
 
     static GuideTopicDataObject Named(GuideTopicType type, string name, IReadOnlyList<int> ids, string text) =>
@@ -92,6 +92,6 @@ public sealed class SeasonalBonusesPage : AbstractArenaPage
             rawTopicDescription = text
         };
 
-    static string Tell(string key, CharacterStatusBaseData? status) =>
+    static string Describe(string key, CharacterStatusBaseData? status) =>
         key.Translate(("status", status is null ? "" : GameConsts.AbilityDesc.GetStatusDescription(status, addType: true, showInlineSprites: true)));
 }

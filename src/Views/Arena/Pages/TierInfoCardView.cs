@@ -43,7 +43,7 @@ public sealed class TierInfoCardView : Component, IUpdate
     public required Button medalButton { get; init; }
     public required ArenaStatsBonusBoxesView statsBonusBoxesView { get; init; }
 
-    /// Shows the number of players that the highest tier can have.
+    /// Shows how many players the arena's highest tier can have. A click explains it.
     public required Button placesButton { get; init; }
     public required Label placesText { get; init; }
 
@@ -81,10 +81,10 @@ public sealed class TierInfoCardView : Component, IUpdate
     {
         (tierModel, isWaiting) = (tier, hasRewardsToCollect);
         rewardIcon.Object.Position = default;
-        background.Show(new TierStep(config?.Color.ToTone() ?? 0xB9794A, isCurrent));
+        background.Show(new TierStep(config?.Color.ToRgbColor() ?? 0xB9794A, isCurrent));
         tierIcon.ShowIcon(config?.Icon ?? "league-bronze");
-        foreach (var (place, star) in starImages.Index())
-            if (star.Object.SetActiveState(place < config?.StarsCount)) star.ShowIcon(config!.StarSprite);
+        foreach (var (index, star) in starImages.Index())
+            if (star.Object.SetActiveState(index < config?.StarsCount)) star.ShowIcon(config!.StarSprite);
         tierNameText.Text = tier.Type.ToRomanNumeralRepresentation();
         minScoreText.Text = tier.MinScore == 0 ? "0" : $"+{tier.MinScore.ToGameString()}";
         if (tier.ChanceReward is { } chest) rewardIcon.ShowIcon(chest.PreviewSprite ?? chest.ClosedSprite ?? "chest");
@@ -100,7 +100,7 @@ public sealed class TierInfoCardView : Component, IUpdate
         if (placesButton.Object.SetActiveState(tier.Type == TierType.Diamond && config is not null)) placesText.Text = config!.PlayerSlotsCount.ToGameString();
     }
 
-    /// Animates a chest that can be collected.
+    /// Lets the chest of this arena tier hop while the player can collect it.
     public void Update()
     {
         if (isWaiting) rewardIcon.Object.Position = new(0, Hop * MathF.Abs((float)Math.Sin(Loop.UnscaledTime * HopsPerSecond * Math.PI)));
@@ -128,17 +128,17 @@ public sealed class TierInfoCardView : Component, IUpdate
         return card.Text("", TextStyles.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
     }
 
-    /// The card's background in the tier's colour. The player's own tier is highlighted.
+    /// The background of the card that describes an arena tier, in the tier's colour. The player's own tier is highlighted.
     sealed record TierStep(RgbColor Tone, bool IsCurrent) : WidgetSprite
     {
         protected override float Reach => 10;
 
-        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size)
+        protected override void Draw(SurfacePainter painter, SkiaSharp.SKSize size)
         {
-            var step = new RoundedBox(size, 42);
-            if (IsCurrent) pen.Fill(step.Inset(-6), (RgbColor)0xFFD23E);
-            var face = pen.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
-            pen.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));
+            var step = new RoundedRect(size, 42);
+            if (IsCurrent) painter.Fill(step.Inset(-6), (RgbColor)0xFFD23E);
+            var face = painter.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
+            painter.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));
         }
     }
 }

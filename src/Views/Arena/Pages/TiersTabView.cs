@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
 
-/// The list of all arena tiers. The chest of a completed cycle is collected from the tier that was reached.
+/// The list of all arena tiers. When the arena's weekly cycle has ended, the player collects a chest from the tier that he has reached.
 public sealed class TiersTabView : AbstractArenaPage
 {
-    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     readonly List<TierInfoCardView> allCardViews = [];
@@ -20,8 +20,9 @@ public sealed class TiersTabView : AbstractArenaPage
 
     public static TiersTabView Build(SceneObject page)
     {
-        Head(page, "ArenaScreen.Tab.Tiers");
-        var ladder = page.Viewport().Broad(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20, broad: PanelColumnsLayout.Broad).Child("Ladder");
+        AddHeader(page, "ArenaScreen.Tab.Tiers");
+        var ladder = page.Viewport().ResponsiveWidth(720, top: HeaderHeight, bottom: ArenaScene.TabBarHeight - 20, wide: PanelColumnsLayout.WideFrom)
+            .Child("Ladder");
         return page.Add(new TiersTabView
         {
             content = ladder.Add(new PanelColumnsLayout { PanelWidth = TierInfoCardView.Width, Gap = 14, Padding = new(Top: 20, Bottom: 20) }).Scrolls(),
@@ -36,10 +37,10 @@ public sealed class TiersTabView : AbstractArenaPage
         ListenWhileOn<TowersArenaCycleRewardsAvailabilityChangedSignal>(Refresh);
         Refresh();
         ScrollToCurrentTier();
-        if (mode.Stats.CycleStartingTier is null) _ = Run(AskWhereThePlayerStands);
+        if (mode.Stats.CycleStartingTier is null) _ = Run(UpdatePlayerStats);
     }
 
-    async Task AskWhereThePlayerStands(CancellationToken token)
+    async Task UpdatePlayerStats(CancellationToken token)
     {
         var overlay = overlayProvider.Get(this);
         overlay.StartLoading();
@@ -53,14 +54,14 @@ public sealed class TiersTabView : AbstractArenaPage
         ScrollToCurrentTier();
     }
 
-    /// Updates the list of tiers, with the highest tier first.
+    /// Updates the list of the arena's tiers, with the highest tier first.
     void Refresh()
     {
         var tiers = mode.Stats.Tiers;
         while (allCardViews.Count < tiers.Count) AddCard();
-        foreach (var (place, tier) in tiers.Reverse().Index())
-            allCardViews[place].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
-                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaMode);
+        foreach (var (index, tier) in tiers.Reverse().Index())
+            allCardViews[index].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is MainArenaRules);
     }
 
     void AddCard()

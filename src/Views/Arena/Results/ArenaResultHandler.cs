@@ -12,88 +12,91 @@ using Infrastructure.Waiting;
 
 namespace Game.Arena.Results;
 
-/// Reports arena battles to the server as soon as they end, and shows the result. The kingdom may still be loading.
-sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
+/// Reports arena battles to the server as soon as they end, and shows the result.
+sealed class ArenaResultHandler(MainArenaRules arena, TowersArenaRules raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics,
     IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
-    : SignalListenerService
+    : SignalListenerBase
 {
     int settling;
 
     public override void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
     {
-        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode)
-            Settle(mode, signal.battleInfo).Forget();
+        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } rules)
+            ReportBattle(rules, signal.battleInfo).Forget();
     });
 
-    /// Shows rewards that were given when a battle was reported to the server late. Does nothing during another report or while a screen is loading.
-    public void ShowLateMilestones(ArenaMode mode)
+    /// Shows the rewards for reaching a number of arena victories, if they were given for a battle that was reported to the server late. Does nothing while
+    /// another arena battle is being reported or a screen is loading.
+    public void ShowLateMilestones(ArenaRules rules)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
-        ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
+        ShowMilestones(rules.Manager.TakeLateMilestones(), signals);
     }
 
-    /// Shows the rewards of reported battles: barrels first, then plain rewards. Screens without rewards don't open.
-    public static void ShowMilestones(IReadOnlyList<ArenaBattlePayout> payments, IProjectContextSignalBus signals)
+    /// Shows the rewards for reaching certain numbers of arena victories: first the barrels, which are a kind of chest, then plain rewards. Screens without
+    /// rewards don't open.
+    public static void ShowMilestones(IReadOnlyList<GrantedArenaRewards> allRewards, IProjectContextSignalBus signals)
     {
         signals.TryFire(new ShowCompletionScreenSignal(
-            new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));
+            new ContainerRewardCompletionScreenPayload([.. allRewards.Select(battleRewards => battleRewards.Barrel).OfType<ResolvedContainerReward>()])));
         signals.TryFire(new ShowCompletionScreenSignal(
-            CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. payments.Select(payment => payment.PlainReward).OfType<PlayerReward>()])));
+            CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. allRewards.Select(battleRewards => battleRewards.PlainReward)
+                .OfType<PlayerReward>()])));
     }
 
-    static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleOutcome end)
+    static RuzOriCompletionScreenPayload CreatePayload(ArenaRules rules, BattleInfo battle, ArenaBattleOutcome outcome)
     {
-        var isVictory = end.Result == BattleResult.Win;
-        return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
+        var isVictory = outcome.Result == BattleResult.Win;
+        return new(rules, new(rules.Stats.Tiers, outcome.OldScore, outcome.ScoreDelta), outcome.Payment)
         {
             Battle = battle,
             IsVictory = isVictory,
             TitleAreaViewModel = (isVictory ? ResultTitleFactory.Victory(null) : ResultTitleFactory.Defeat(null))
                 with
             { PerformanceSummary = ResultTitleFactory.TimeLine(battle.completionStats) },
-            MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
+            MainRewards = outcome.Payment?.MedalReward is { } medal ? [medal] : [],
             CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,
                 [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner),
         };
     }
 
-    ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
+    ArenaRules? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
 
     /// Reports the battle to the server and shows the result. If a victory can't be reported now, it is rewarded later.
-    async Task Settle(ArenaMode mode, BattleInfo battle)
+    async Task ReportBattle(ArenaRules rules, BattleInfo battle)
     {
-        ArenaBattleOutcome end;
+        ArenaBattleOutcome outcome;
         settling++;
         try
         {
-            do end = await Report(mode, battle);
-            while (end.Result == BattleResult.Win && end.ErrorCode == mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+            do outcome = await Report(rules, battle);
+            while (outcome.Result == BattleResult.Win && outcome.ErrorCode == rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
         }
         finally { settling--; }
 
-        if (end.ErrorCode == mode.ErrorCodes.ClientErrorCycleEndedAfterBattle)
+        if (outcome.ErrorCode == rules.ErrorCodes.ClientErrorCycleEndedAfterBattle)
         {
-            analytics.ReportArenaError(mode.ErrorEvents.EndBattle, end.ErrorCode);
+            analytics.ReportArenaError(rules.ErrorEvents.EndBattle, outcome.ErrorCode);
             errorDialogs.DisplayCycleEndedAfterBattle();
         }
-        else if (end.Result == BattleResult.Lose || end.ErrorCode == 0)
+        else if (outcome.Result == BattleResult.Lose || outcome.ErrorCode == 0)
         {
-            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(mode, battle, end)));
-            await FollowTier(mode, end);
+            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(rules, battle, outcome)));
+            await ShowTierChange(rules, outcome);
         }
-        else if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
-        else if (end.ErrorCode != mode.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
-            errorDialogs.DisplayInternalServerError(mode.ErrorEvents.EndBattle, end.ErrorCode, mode.AnalyticsName);
+        else if (!rules.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
+        else if (outcome.ErrorCode != rules.ErrorCodes.ClientBattleErrorEndedBattleNotReported)
+            errorDialogs.DisplayInternalServerError(rules.ErrorEvents.EndBattle, outcome.ErrorCode, rules.AnalyticsName);
         signals.TryFire(new ArenaBattleSettledSignal());
     }
 
     /// Reports the battle to the server. The loading screen stays until the server responds.
-    async Task<ArenaBattleOutcome> Report(ArenaMode mode, BattleInfo battle)
+    async Task<ArenaBattleOutcome> Report(ArenaRules rules, BattleInfo battle)
     {
         var isAnswered = false;
         overlay.LoadUntilTrue("Loading.LeavingBattle".Translate(), CancellationToken.None, () => isAnswered, value => isAnswered = value);
-        try { return await mode.Battles.EndBattle(battle); }
+        try { return await rules.Battles.EndBattle(battle); }
         finally { isAnswered = true; }
     }
 
@@ -104,11 +107,11 @@ sealed class ArenaResultHandler(MainArenaMode arena, TowersArenaMode raids, IErr
         return answer.Task;
     }
 
-    /// Loads new opponents if the tier has changed.
-    async Task FollowTier(ArenaMode mode, ArenaBattleOutcome end)
+    /// Loads new opponents if the battle has moved the player to another tier of the arena.
+    async Task ShowTierChange(ArenaRules rules, ArenaBattleOutcome outcome)
     {
-        if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
-        analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);
-        await mode.Manager.GeneratePotentialBattles(CancellationToken.None);
+        if (rules.Tiers.TierModels.FindTierChange(outcome.OldScore, outcome.NewScore) is not var (before, after)) return;
+        analytics.ReportTierChange(before, after, isPromotion: outcome.NewScore > outcome.OldScore);
+        await rules.Manager.GeneratePotentialBattles(CancellationToken.None);
     }
 }

@@ -60,7 +60,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Bottom(BottomActionExtensions.ToolWidth, BottomActionExtensions.ToolHeight, y: 186),
+                .Bottom(BottomActionFactoryExtensions.ToolWidth, BottomActionFactoryExtensions.ToolHeight, y: 186),
         });
     }
 
@@ -83,25 +83,26 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// Shows the tier's bonus. The raids arena has none, so the rewards are moved up there.
+    /// Shows the bonus that this arena tier gives to the stats of the player's heroes. Tiers of the raids arena have no bonus, so the rewards take its place.
     void ShowBonus(TierType tier)
     {
-        var hasBonus = payload.Mode is not TowersArenaMode;
+        var hasBonus = payload.Mode is not TowersArenaRules;
         bonusBoxesView.Object.Parent!.SetActive(hasBonus);
         bonusBoxesView.Init(payload.Mode.Tiers.TierConfigByType(tier));
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
-    /// Closes the result, then shows a barrel or other rewards if this victory has completed them.
+    /// Closes the result of an arena battle. If the player has reached a certain number of victories, the reward for that, such as a chest, is shown
+    /// afterwards.
     void Leave()
     {
-        var payment = payload.Payment;
+        var battleRewards = payload.Payment;
         HandleOnClosed();
-        if (payment is not null) ArenaResultHandler.ShowMilestones([payment], signals);
+        if (battleRewards is not null) ArenaResultHandler.ShowMilestones([battleRewards], signals);
     }
 }
 
-sealed class ArenaCompletionViewSource : ICompletionViewSource
+sealed class ArenaCompletionViewSource : IResultScreenViewFactory
 {
     public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
     public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);

@@ -11,13 +11,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
 
-/// Animates the score from tier to tier. A new tier's badge appears with an effect.
+/// Animates the change of the player's arena score from tier to tier. When a new tier is reached, its badge appears with an effect.
 public sealed class ScoreChangeView : Component
 {
     const float SegmentSeconds = 1, Pause = 1;
 
     [Inject] readonly AudioManager audio = null!;
-    ArenaMode mode = null!;
+    ArenaRules rules = null!;
     ScoreChangeViewModel change = null!;
     TierType currentTierType;
 
@@ -51,9 +51,9 @@ public sealed class ScoreChangeView : Component
         });
     }
 
-    public void Init(ScoreChangeViewModel change, ArenaMode mode)
+    public void Init(ScoreChangeViewModel change, ArenaRules rules)
     {
-        (this.change, this.mode) = (change, mode);
+        (this.change, this.rules) = (change, rules);
         scoreChangeText.Text = change.ScoreDeltaSum > 0 ? $"+{change.ScoreDeltaSum}" : $"{change.ScoreDeltaSum}";
         scoreChangeText.Style = scoreChangeText.Style with { Color = change.ScoreDeltaSum > 0 ? BarColor.Ally.Light : TextStyles.UnaffordableColor };
         if (change.ScoreChanges is not [var first, ..]) return;
@@ -97,7 +97,7 @@ public sealed class ScoreChangeView : Component
     {
         currentTierType = tier;
         tierName.Text = tier.ToRomanNumeralRepresentation();
-        tierIcon.ShowIcon(mode.Tiers.TierConfigByType(tier)?.Icon ?? "league-bronze");
+        tierIcon.ShowIcon(rules.Tiers.TierConfigByType(tier)?.Icon ?? "league-bronze");
     }
 
     void ShowScore(TierScoreChange part, int score)

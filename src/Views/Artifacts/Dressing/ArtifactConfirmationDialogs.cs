@@ -21,51 +21,53 @@ namespace Game.Artifacts.Dressing;
 
 /// Asks for confirmation before artifacts are removed, transferred, sold or bought back, and explains why something is impossible.
 public sealed class ArtifactConfirmationDialogs(
-    ArtifactOperations deeds, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players,
-    MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
+    ArtifactOperations operations, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets,
+    ILocalPlayerProvider players, MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;
 
-    /// Asks before removing an artifact. It can also be sold directly.
-    public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action done)
+    /// Asks before removing an artifact from its hero, and calls `onDone` when it is removed. The player can also sell it directly; `sold` then receives the
+    /// gold instead.
+    public void AskToTakeOff(ArtifactInstanceData artifact, Action<int> sold, Action onDone)
     {
         var dialog = Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(),
             "HeroCard.Artifacts.Sell".Translate(), DialogSentiment.Neutral, artifact);
         OfferToSell(dialog, [artifact], sold);
-        dialog.onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOff(artifact, sold, done));
+        dialog.onAccept += () => TakeOff(artifact, onDone, retry: () => AskToTakeOff(artifact, sold, onDone));
     }
 
-    public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action done)
+    public void AskToTakeOffForSale(ArtifactInstanceData artifact, Action onDone)
         => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)),
             "HeroCard.Artifacts.Remove".Translate(), Cancel,
-            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOffForSale(artifact, done));
+            DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, onDone, retry: () => AskToTakeOffForSale(artifact, onDone));
 
-    /// Equips the artifact. Only asks if that replaces another one or takes it from another hero. Doesn't ask during tutorials.
-    public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
+    /// Equips the artifact, then calls `onDone`. Only asks the player first if that replaces another artifact or takes it from another hero. Doesn't ask during
+    /// tutorials.
+    public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action onDone)
     {
-        if (deeds.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
+        if (operations.ObstacleToEquip(hero, artifact) is not ArtifactOperationError.None and var obstacle)
         {
             Refuse(obstacle, hero, artifact);
             return;
         }
-        var (worn, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
-        if (worn is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
-        else if (worn is null)
+        var (equipped, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
+        if (equipped is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
+        else if (equipped is null)
             Ask(RemoveDialog.TITLE(IsArtifact(artifact)),
                 RemoveForEquipDialog.FREE_TEXT(wearer!, hero, IsArtifact(artifact)), "General.Continue".Translate(), Cancel,
                 DialogSentiment.Positive, artifact).onAccept += Equip;
         else
             Ask(ReplaceDialog.TITLE(IsArtifact(artifact)),
-                wearer is null ? ReplaceDialog.GetFreeText(worn.artifactType) : ReplaceDialog.GetFreeTextWhenEquipped(worn.artifactType, wearer, hero),
-                "HeroCard.Artifacts.Replace".Translate(), Cancel, DialogSentiment.Positive, worn, artifact).onAccept += Equip;
+                wearer is null ? ReplaceDialog.GetFreeText(equipped.artifactType) : ReplaceDialog.GetFreeTextWhenEquipped(equipped.artifactType, wearer, hero),
+                "HeroCard.Artifacts.Replace".Translate(), Cancel, DialogSentiment.Positive, equipped, artifact).onAccept += Equip;
 
         void Equip()
         {
-            var refusal = deeds.Equip(hero, artifact);
-            if (refusal == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, done);
-            Refuse(refusal);
-            if (refusal == ArtifactOperationError.None) done();
+            var error = operations.Equip(hero, artifact);
+            if (error == ArtifactOperationError.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, onDone);
+            Refuse(error);
+            if (error == ArtifactOperationError.None) onDone();
         }
     }
 
@@ -75,56 +77,58 @@ public sealed class ArtifactConfirmationDialogs(
         var dialog = LoadDialog(isArtifact ? SellConfirm.GetArtifactMainText(count) : SellConfirm.GetAccessoryMainText(count),
             isArtifact ? SellConfirm.GetArtifactTitle(count) : SellConfirm.GetAccessoryTitle(count),
             "HeroCard.Artifacts.Sell".Translate(), Cancel, DialogSentiment.Negative,
-            content: Pieces(pieces), okStringRight: ArtifactUtils.ArtifactsSellValue(pieces).ToGameString(), acceptButtonIconSprite: "gold");
-        dialog.onAccept += () => sold(deeds.Sell([.. pieces]));
+            content: Pieces(pieces));
+        dialog.AcceptButton.Irreversible().ShowAmount("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
+        dialog.onAccept += () => sold(operations.Sell([.. pieces]));
     }
 
-    /// Tells the player that he can't sell all unequipped artifacts. False if he hasn't selected all of them.
+    /// Tells the player that he must keep at least one unequipped artifact of this type, which is either regular artifacts or accessories. False if he hasn't
+    /// selected all of them for sale; nothing is shown then.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
-        if (!deeds.IsSellingAllUnequipped(pieces, setType)) return false;
+        if (!operations.IsSellingAllUnequipped(pieces, setType)) return false;
         var isArtifact = setType == ArtifactSetType.Artifacts;
         LoadOkDialog((isArtifact ? "HeroCard.Artifacts.SellAllBlockedText" : "HeroCard.Accessories.SellAllBlockedText").Translate(),
             (isArtifact ? "HeroCard.Artifacts.SellArtifacts" : "HeroCard.Accessories.SellAccessories").Translate());
         return true;
     }
 
-    public void AskToBuyBack(IReadOnlyList<ArtifactInstanceData> pieces, Action done)
+    public void AskToBuyBack(IReadOnlyList<ArtifactInstanceData> pieces, Action onDone)
     {
         if (pieces.Count == 0) return;
-        if (deeds.ObstacleToBuyBack(pieces) is not ArtifactOperationError.None and var obstacle)
+        if (operations.ObstacleToBuyBack(pieces) is not ArtifactOperationError.None and var obstacle)
         {
             Refuse(obstacle);
             return;
         }
         var dialog = LoadDialog(BuyBack.GetMainText(pieces.Count), BuyBack.Title, "HeroCard.Buy".Translate(), Cancel, DialogSentiment.Positive,
-            content: Pieces(pieces), okStringRight: deeds.BuyBackTotalCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+            content: Pieces(pieces), okStringRight: operations.BuyBackTotalCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
         dialog.onAccept += () =>
         {
-            Refuse(deeds.BuyBack([.. pieces]));
-            done();
+            Refuse(operations.BuyBack([.. pieces]));
+            onDone();
         };
     }
 
-    /// Equips the best artifacts. Only asks if the hero already wears any.
-    public void AskToAutoEquip(ICharacter hero, Action done)
+    /// Equips the best artifacts, then calls `onDone`. Only asks the player first if the hero already wears any.
+    public void AskToAutoEquip(ICharacter hero, Action onDone)
     {
         var outfit = autoEquip.Propose(hero);
         if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
         else if (hero.EquippedArtifacts.Count == 0) Equip();
         else
-            LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(),
+            LoadDialog(DescribeChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(),
                 "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
 
         void Equip()
         {
-            deeds.AutoEquip(hero);
-            done();
+            operations.AutoEquip(hero);
+            onDone();
         }
     }
 
-    /// Describes how the hero's stats would change, since attack or health can decrease even if the power increases.
-    static string WhatChanges(OutfitProposal outfit)
+    /// Describes how the hero's stats would change with the proposed artifacts, since attack or health can decrease even if the power increases.
+    static string DescribeChanges(OutfitProposal outfit)
     {
         var (now, then) = (outfit.Now, outfit.Then);
         var text = "HeroCard.ArtifactsAutoEquipConfirmText".Translate(("now", now.Power.ToGameString()), ("then", then.Power.ToGameString()))
@@ -134,32 +138,33 @@ public sealed class ArtifactConfirmationDialogs(
         static string Change(string name, int from, int to) => $"{name.Translate()} {from.ToGameString()} → {to.ToGameString()}";
     }
 
-    public void AskToTakeOffAll(ICharacter hero, Action done)
+    public void AskToTakeOffAll(ICharacter hero, Action onDone)
     {
         if (hero.EquippedArtifacts.Count == 0) return;
         LoadDialog("HeroCard.Artifacts.UnequipAllConfirmText".Translate(),
             "HeroCard.Artifacts.UnequipAll".Translate(), "HeroCard.Artifacts.UnequipAll".Translate(), Cancel,
             DialogSentiment.Negative).onAccept += () =>
             {
-                deeds.TakeOffAll(hero);
-                done();
+                operations.UnequipAll(hero);
+                onDone();
             };
     }
 
-    /// Asks before a hero is lost. His artifacts are either sold now or moved to the inventory, even if that is full.
-    public void AskToClear(ICharacter hero, Action agreed, Action then)
+    /// Asks for confirmation before a hero who wears artifacts is sacrificed. The player can sell them, or move them to the inventory even if that is full.
+    /// `onConfirm` is only called if they are moved, `then` in both cases.
+    public void AskToClear(ICharacter hero, Action onConfirm, Action then)
     {
-        List<ArtifactInstanceData> worn = [];
-        artifacts.PopulateEquippedArtifacts(hero, worn);
+        List<ArtifactInstanceData> equippedArtifacts = [];
+        artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
         var dialog = LoadDialog("Altars.WearsArtifacts".Translate(("character", hero.DisplayName)), GameConsts.GeneralStrings.AttentionCapitalized,
-            "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(worn));
-        OfferToSell(dialog, worn, _ => then());
-        dialog.onAccept += agreed + then;
+            "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(equippedArtifacts));
+        OfferToSell(dialog, equippedArtifacts, _ => then());
+        dialog.onAccept += onConfirm + then;
     }
 
-    public void Refuse(ArtifactOperationError refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
+    public void Refuse(ArtifactOperationError error, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
     {
-        switch (refusal)
+        switch (error)
         {
             case ArtifactOperationError.InventoryFull:
                 LoadArtifactInventoryFull();
@@ -183,24 +188,25 @@ public sealed class ArtifactConfirmationDialogs(
 
     ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
 
-    /// Removes the artifact. If the inventory is full, the question is shown again, since the artifact can still be sold.
-    void TakeOff(ArtifactInstanceData artifact, Action done, Action again)
+    /// Takes the artifact off its hero. If the inventory is full, calls `retry` to show the dialog again, since the player can still sell the artifact
+    /// instead.
+    void TakeOff(ArtifactInstanceData artifact, Action onDone, Action retry)
     {
-        var refusal = deeds.TakeOff(artifact);
-        if (refusal == ArtifactOperationError.InventoryFull) again();
-        Refuse(refusal);
-        if (refusal == ArtifactOperationError.None) done();
+        var error = operations.Unequip(artifact);
+        if (error == ArtifactOperationError.InventoryFull) retry();
+        Refuse(error);
+        if (error == ArtifactOperationError.None) onDone();
     }
 
     void OfferToSell(CharacterAlertDialog dialog, IReadOnlyList<ArtifactInstanceData> pieces, Action<int> sold)
     {
         dialog.onCancel += () => { };                             // closing the dialog must not sell anything
-        dialog.RejectButton.Tone = Palette.Red;
-        dialog.RejectButton.ShowPrice("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
+        dialog.RejectButton.Color = Palette.Red;
+        dialog.RejectButton.Irreversible().ShowAmount("gold", ArtifactUtils.ArtifactsSellValue(pieces).ToGameString());
         dialog.onReject += () =>
         {
             if (pieces.Any(piece => piece.level > 0 || piece.HasAnyGlyphEnchant)) AskToSell(pieces, sold);
-            else sold(deeds.Sell(pieces));
+            else sold(operations.Sell(pieces));
         };
     }
 
@@ -211,7 +217,7 @@ public sealed class ArtifactConfirmationDialogs(
         return dialog;
     }
 
-    /// Shows the first artifacts. If there are too many, the last place shows the number of the others.
+    /// Shows the artifacts that a confirmation dialog is about. If there are too many, the last place shows the number of the others.
     SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
     {
         const int places = 4;

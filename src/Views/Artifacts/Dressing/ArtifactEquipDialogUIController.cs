@@ -4,9 +4,9 @@ using Game.Screens.Routing;
 namespace Game.Artifacts.Dressing;
 
 public sealed class ArtifactEquipDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ArtifactEquipDialogView, ArtifactEquipRequestedSignal>(deps), IRoute<ArtifactEquipRequestedSignal>
+    : AbstractUIController<ArtifactEquipDialogView, ShowArtifactEquipDialogSignal>(deps), IRoute<ShowArtifactEquipDialogSignal>
 {
     public override string SceneName => ArtifactEquipDialogScene.Name;
 
-    public Task Open(ArtifactEquipRequestedSignal signal) => Show(signal);
+    public Task Open(ShowArtifactEquipDialogSignal signal) => Show(signal);
 }

@@ -26,13 +26,13 @@ using static Game.Wording.GameConsts.Artifacts;
 namespace Game.Artifacts.Dressing;
 
 /// The artifact screen: a hero, his equipment and the inventory. Artifacts can be equipped, upgraded, sold and bought back here.
-public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerView<ArtifactEquipRequestedSignal>
+public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerView<ShowArtifactEquipDialogSignal>
 {
     [Inject] readonly ArtifactEquipDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactPickerViewModel pickerModel = null!;
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
-    [Inject] readonly IArtifactAutoEquipManager smith = null!;
-    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
+    [Inject] readonly IArtifactAutoEquipManager autoEquip = null!;
+    [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IUIController<ArtifactUpgradePayload> upgradeDialog = null!;
     [Inject] readonly IUIController<ArtifactEnchantPayload> enchantDialog = null!;
     [Inject] readonly UIController<ArtifactSetsDialogView, VoidPayload> setsDialog = null!;
@@ -40,10 +40,10 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITutorialService tutorials = null!;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterPedestalView statue { get; init; }
+    public required CharacterPedestalView pedestal { get; init; }
     public required Button closeButton { get; init; }
     public required Label titleText { get; init; }
     public required ArtifactSlotsDisplayView artifactSlotsDisplayView { get; init; }
@@ -73,17 +73,18 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     public ArtifactEquipDialogViewModel? ViewModel { get; private set; }
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.ArtifactEquip;
 
-    public void UpdatePayload(ArtifactEquipRequestedSignal payload)
+    public void UpdatePayload(ShowArtifactEquipDialogSignal payload)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         var model = ViewModel = viewModels.Create(payload.artifactType, payload.character);
-        following = Listen(
+        subscription = Listen(
             () => { model.OnRefreshRequested += Refresh; model.OnWornArtifactSelected += TakeOffToSell; },
             () => { model.OnRefreshRequested -= Refresh; model.OnWornArtifactSelected -= TakeOffToSell; });
         if (IsOn) Open();
     }
 
-    /// Closes one mode at a time: from buying back to selling, then to the hero.
+    /// The back key closes open filter options first. Then it leads from buying back artifacts to selling them, and from there to the hero's artifacts. Only
+    /// there it closes the screen.
     public override bool OnBackCloseAttempt()
     {
         if (picker.TryClose()) return false;
@@ -106,11 +107,12 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
             details.OnArtifactUpgradeClicked += Upgrade;
             details.OnArtifactEnchantClicked += artifact => enchantDialog.Show(new(artifact)).Forget();
         }
-        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => questions.AskToTakeOff(artifact, sold: Sold, done: ViewModel!.StartAnew);
-        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => questions.AskToSell([artifact], Sold);
-        actionButton.Clicked += () => questions.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.StartAnew);
-        autoEquipButton.Clicked += () => questions.AskToAutoEquip(ViewModel!.Character, ViewModel.StartAnew);
-        removeAllButton.Clicked += () => questions.AskToTakeOffAll(ViewModel!.Character, ViewModel.StartAnew);
+        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact =>
+            confirmations.AskToTakeOff(artifact, sold: OnSold, onDone: ViewModel!.ResetSelection);
+        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => confirmations.AskToSell([artifact], OnSold);
+        actionButton.Clicked += () => confirmations.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.ResetSelection);
+        autoEquipButton.Clicked += () => confirmations.AskToAutoEquip(ViewModel!.Character, ViewModel.ResetSelection);
+        removeAllButton.Clicked += () => confirmations.AskToTakeOffAll(ViewModel!.Character, ViewModel.ResetSelection);
         artifactSetsButton.Clicked += () => setsDialog.Show(new()).Forget();
         getMoreButton.Clicked += () => router.Open(ViewModel!.GetMoreRequest);
         expandCollapseButton.Clicked += () => pickerModel.HandleExpandCollapseAll(shouldExpand: pickerModel.AreAllRowsCollapsed);
@@ -145,7 +147,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnGainedFocus();
         if (ViewModel is not { } model) return;
-        if (model.SelectedArtifact is { } chosen && !model.IsInBuyBackMode && !artifacts.Artifacts.ContainsKey(chosen.serialId)) model.StartAnew();
+        if (model.SelectedArtifact is { } chosen && !model.IsInBuyBackMode && !artifacts.Artifacts.ContainsKey(chosen.serialId)) model.ResetSelection();
         else Refresh();
     }
 
@@ -165,7 +167,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (!IsOn || ViewModel is not { } model) return;
         var (isMulti, isArtifacts) = (model.IsInMultiSelectMode, model.SetType == ArtifactSetType.Artifacts);
         titleText.Text = isMulti ? model.TitleText : (isArtifacts ? "GetMore.ArtifactsTitle" : "GetMore.AccessoriesTitle").Translate();
-        statue.Show(model.Character);
+        pedestal.Show(model.Character);
         artifactSlotsDisplayView.Object.SetActive(!isMulti && isArtifacts);
         accessorySlotsDisplayView.Object.SetActive(!isMulti && !isArtifacts);
         (isArtifacts ? artifactSlotsDisplayView : accessorySlotsDisplayView).RefreshArtifacts(model.Character, isViewOnly: false, model.ArtifactType);
@@ -181,7 +183,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (equippedArtifactDetailsView.Object.SetActiveState(equipped is not null)) equippedArtifactDetailsView.Init(equipped!, DisplayMode.Remove);
         if (notEquippedContainer.SetActiveState(!model.IsInMultiSelectMode && equipped is null))
         {
-            notEquippedIcon.Show(new IconPicture(IconNameResolver.Word(model.ArtifactType), IsSpent: true));
+            notEquippedIcon.Show(new IconPicture(IconNameConverter.FromEnum(model.ArtifactType), IsSpent: true));
             notEquippedText.Text = model.NotEquippedText;
         }
         if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))
@@ -190,7 +192,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (sellEmptyText.Object.SetActiveState(model.SellEmptyText is not null)) sellEmptyText.Text = model.SellEmptyText!;
     }
 
-    /// Updates the list's buttons and texts, which depend on its filters and expanded sections.
+    /// Updates the buttons and texts around the artifact list, which depend on its filters and expanded sections.
     void RefreshTools(bool shouldKeepAbsolutePosition)
     {
         if (ViewModel is { } model) ShowTools(model);
@@ -209,26 +211,27 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
             expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
         if (!selectAllArtifactsButton.Object.SetActiveState(isMulti)) return;
         var state = pickerModel.GetGlobalSelectionState();
-        selectAllArtifactsButton.Tone = state == SelectionState.None ? Palette.Slate : Palette.Yellow;
+        selectAllArtifactsButton.Color = state == SelectionState.None ? Palette.Slate : Palette.Yellow;
         selectAllArtifactsButton.Icon.Grey(state != SelectionState.All);
     }
 
     void ShowBar(ArtifactEquipDialogViewModel model)
     {
         var isMulti = model.IsInMultiSelectMode;
-        if (autoEquipButton.Object.SetActiveState(!isMulti)) autoEquipButton.Tone = smith.Propose(model.Character).PutOn > 0 ? Palette.Green : Palette.Slate;
+        if (autoEquipButton.Object.SetActiveState(!isMulti)) autoEquipButton.Color = autoEquip.Propose(model.Character).PutOn > 0
+            ? Palette.Green : Palette.Slate;
         removeAllButton.Object.SetActive(!isMulti);
         if (actionButton.Object.SetActiveState(!isMulti && model.SelectedArtifact is not null)) actionButton.Text = model.ActionButtonText;
         sellCancelButton.Object.SetActive(isMulti);
         if (!sellConfirmButton.Object.SetActiveState(isMulti)) return;
         sellConfirmButton.Text = (model.IsInBuyBackMode ? "HeroCard.Buy" : "HeroCard.Artifacts.Sell").Translate();
-        sellConfirmButton.ShowPrice("gold", model.SellGoldText);
+        sellConfirmButton.ShowAmount("gold", model.SellGoldText);
         sellConfirmButton.Interactable = model.ArtifactsToSell.Count > 0;
     }
 
     void Upgrade(ArtifactInstanceData artifact) => upgradeDialog.Show(new(artifact)).Forget();
 
-    void TakeOffToSell(ArtifactInstanceData artifact) => questions.AskToTakeOffForSale(artifact, done: () =>
+    void TakeOffToSell(ArtifactInstanceData artifact) => confirmations.AskToTakeOffForSale(artifact, onDone: () =>
     {
         ViewModel!.OnArtifactSelected(artifact);
         picker.RefreshItem(artifact.serialId);
@@ -237,14 +240,14 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     void Confirm()
     {
         var model = ViewModel!;
-        if (model.IsInBuyBackMode) questions.AskToBuyBack(model.ArtifactsToSell, model.StartAnew);
-        else if (!questions.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) questions.AskToSell(model.ArtifactsToSell, Sold);
+        if (model.IsInBuyBackMode) confirmations.AskToBuyBack(model.ArtifactsToSell, model.ResetSelection);
+        else if (!confirmations.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) confirmations.AskToSell(model.ArtifactsToSell, OnSold);
     }
 
     /// Animates the gold that the player has received for sold artifacts.
-    void Sold(int gold)
+    void OnSold(int gold)
     {
-        ViewModel!.StartAnew();
+        ViewModel!.ResetSelection();
         if (gold <= 0) return;
         var (min, max) = (ViewModel.IsInMultiSelectMode ? sellConfirmButton.Object : selectedArtifactDetailsView.Object).PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(new PlayerReward(RewardType.gold, gold), (min + max) / 2, cellScreenSize: 90)]));

@@ -29,13 +29,13 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
     public static ArtifactSetsDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        var dialog = root.Frame().Solid().Tall(680, top: 150, bottom: 60);
+        root.BlurBehind();
+        var dialog = root.Frame().BlockTouches().FullHeight(680, top: 150, bottom: 60);
         dialog.Ribbon("HeroCard.Artifacts.Filter.AllSets", textSize: 42).Top(578, 115, y: -48);
         return root.Add(new ArtifactSetsDialogView
         {
             closeButton = dialog.CloseButton(),
-            smartScroll = dialog.SunkField().Tall(632, top: 74, bottom: 26)
+            smartScroll = dialog.SunkField().FullHeight(632, top: 74, bottom: 26)
                 .SmartScroll(spacing: 14, new TemplateInstantiator<Component>(ArtifactSetsScrollItemView.Build)).Fill(inset: 8),
         });
     }
@@ -53,7 +53,7 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
         smartScroll.Init(this, shouldRefresh: false);
     }
 
-    /// Sorts the sets by rarity, then by their name in the current language.
+    /// Lists all artifact sets, sorted by rarity, then by their name in the current language.
     protected override void OnScreenStart()
     {
         base.OnScreenStart();

@@ -19,7 +19,7 @@ public sealed class ArtifactSetsScrollItemView : Component
     public const float MinHeight = 112, Width = 600, TextWidth = 352;
     const float TextTop = 50, TextRoom = 48;
 
-    /// The width for the name of an artifact set, which has a tag beside it.
+    /// The width for the name of an artifact set, which has a label with the set's rarity beside it.
     const float TitleRoom = 468;
 
     [Inject] readonly MapScreensManager router = null!;

@@ -27,10 +27,10 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     /// Describes the bonuses of the artifact sets. Null if there is no room for text.
     public Label? bonusText { get; init; }
 
-    /// Creates the view with cells for up to `most` artifact sets.
-    public static CharacterArtifactSetsDisplayView Build(ISceneElement at, float size, int most = 3, Label? bonusText = null)
+    /// Creates the view with cells for up to `most` artifact sets. `bonusText` is the label that describes their bonuses. Null if there is no room for text.
+    public static CharacterArtifactSetsDisplayView Build(ISceneElement parent, float size, int most = 3, Label? bonusText = null)
     {
-        var row = at.Row(spacing: 4).Center(most * (size + 4), size);
+        var row = parent.Row(spacing: 4).Center(most * (size + 4), size);
         var none = row.Child("NoSets").Add(new TouchArea()).Center(size, size);
         none.EmptyCell("chestplate", size);
         return row.Object.Add(new CharacterArtifactSetsDisplayView
@@ -41,25 +41,25 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         });
     }
 
-    /// Shows the hero's complete sets. isReadOnly hides the explanation for heroes of other players.
+    /// Shows the hero's complete artifact sets. If there are none, explains how to get them, but not if isReadOnly is set, as for heroes of other players.
     public void DisplayForCharacter(ICharacter character, bool isReadOnly, Action onNoSetsEquipTooltipPressed)
     {
         this.onNoSetsEquipTooltipPressed = onNoSetsEquipTooltipPressed;
         ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay: true, complete);
         noSetsButton.Object.SetActive(complete.Count == 0 && !isReadOnly);
-        var place = 0;
+        var index = 0;
         foreach (var (setId, count) in complete)
-            for (var i = 0; i < count && place < cells.Length; i++) cells[place++].LoadArtifactSet(sets.GetSetData(setId)!);
-        for (var i = 0; i < cells.Length; i++) cells[i].Object.SetActive(i < place);
+            for (var i = 0; i < count && index < cells.Length; i++) cells[index++].LoadArtifactSet(sets.GetSetData(setId)!);
+        for (var i = 0; i < cells.Length; i++) cells[i].Object.SetActive(i < index);
         bonusText?.Text = complete.Count > 0 ? string.Join("\n\n", complete.Select(Describe)) : isReadOnly
             ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
     }
 
-    /// Describes a set's bonus, which counts once for each complete copy of the set.
-    string Describe((int SetId, int Count) worn)
+    /// Describes the bonus of an artifact set that the hero wears. Count is the number of complete copies of the set; the bonus counts once for each.
+    string Describe((int SetId, int Count) equippedSet)
     {
-        if (sets.GetSetData(worn.SetId) is not { } set) return "";
-        var times = worn.Count > 1 ? $" (×{worn.Count})" : "";
+        if (sets.GetSetData(equippedSet.SetId) is not { } set) return "";
+        var times = equippedSet.Count > 1 ? $" (×{equippedSet.Count})" : "";
         return $"{set.LocalizedName.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}{times}";
     }
 

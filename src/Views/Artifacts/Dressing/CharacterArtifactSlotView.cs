@@ -32,11 +32,11 @@ public sealed class CharacterArtifactSlotView : Component
     public required Label lockLevelText { get; init; }
     public required SpriteGraphic lockStar { get; init; }
 
-    public static CharacterArtifactSlotView Build(ISceneElement at, ArtifactType type, float size = 112)
+    public static CharacterArtifactSlotView Build(ISceneElement parent, ArtifactType type, float size = 112)
     {
-        var area = at.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
+        var area = parent.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
         var ring = area.ChosenRing().Hidden();
-        var empty = area.EmptyCell(IconNameResolver.Word(type), size);
+        var empty = area.EmptyCell(IconNameConverter.FromEnum(type), size);
         var piece = ArtifactDisplayView.Build(area, size);
         var locked = area.Paint(new CellOverlay(size * .7f, "lock")).Fill();
         return area.Object.Add(new CharacterArtifactSlotView
@@ -54,12 +54,12 @@ public sealed class CharacterArtifactSlotView : Component
         });
     }
 
-    /// Shows the slot. isReadOnly disables clicks and hides the badges, for heroes of other players.
+    /// Shows the artifact in this slot, or an empty slot if it is null. isReadOnly disables clicks and hides the badges, for heroes of other players.
     public void Init(ArtifactInstanceData? artifact, ICharacter character, bool isReadOnly, bool isSelected)
     {
         mainButton.Interactable = !isReadOnly;
-        var place = DataLoader.GameEconomyData.artifactsData.slotLockLevels[ArtifactType];
-        var isLocked = !isReadOnly && ArtifactUtils.IsLocked(place, character);
+        var slotLock = DataLoader.GameEconomyData.artifactsData.slotLockLevels[ArtifactType];
+        var isLocked = !isReadOnly && ArtifactUtils.IsLocked(slotLock, character);
         if (emptySlot.Object.SetActiveState(artifact is null))
         {
             plus.SetActive(!isReadOnly);
@@ -69,8 +69,8 @@ public sealed class CharacterArtifactSlotView : Component
             artifactDisplayView.DisplayArtifact(artifact!, sets.GetSetData(artifact!.artifactSetId));
         selectedIndicator.Object.SetActive(isSelected);
         if (!lockedOverlay.SetActiveState(isLocked)) return;
-        lockLevelText.Text = $"{place.Level}";
-        lockStar.ShowIcon(place.Type == ArtifactSlotLockData.LockType.Ascension ? "star-purple" : "star");
+        lockLevelText.Text = $"{slotLock.Level}";
+        lockStar.ShowIcon(slotLock.Type == ArtifactSlotLockData.LockType.Ascension ? "star-purple" : "star");
     }
 
     bool HasFreeArtifactFor(ICharacter character)

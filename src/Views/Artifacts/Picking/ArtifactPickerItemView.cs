@@ -21,9 +21,9 @@ public sealed class ArtifactPickerItemView : Component
 
     public ArtifactInstanceData? Artifact { get; private set; }
 
-    public static ArtifactPickerItemView Build(ISceneElement at, float size)
+    public static ArtifactPickerItemView Build(ISceneElement parent, float size)
     {
-        var piece = ArtifactDisplayView.Build(at, size);
+        var piece = ArtifactDisplayView.Build(parent, size);
         return piece.Object.Add(new ArtifactPickerItemView
         {
             artifactDisplayView = piece,

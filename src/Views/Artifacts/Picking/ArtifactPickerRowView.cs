@@ -7,7 +7,7 @@ using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Artifacts.Picking;
 
-/// A row of six artifacts.
+/// A row in the list of the player's artifacts.
 public sealed class ArtifactPickerRowView : Component
 {
     public const float Height = 108;
@@ -25,7 +25,7 @@ public sealed class ArtifactPickerRowView : Component
         return root.Add(new ArtifactPickerRowView
         {
             cells = [.. Enumerable.Range(0, CELLS_PER_ROW)
-                .Select(place => ArtifactPickerItemView.Build(root, CellSize).Left(x: place * (CellSize + Gap), y: -2))],
+                .Select(index => ArtifactPickerItemView.Build(root, CellSize).Left(x: index * (CellSize + Gap), y: -2))],
         });
     }
 

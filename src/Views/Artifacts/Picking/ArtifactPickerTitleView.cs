@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Picking;
 
-/// The heading of an artifact set: its name, its bonus, and buttons for all its pieces.
+/// The heading of an artifact set in a list: its name, its bonus, and buttons to collapse the set, to select all its artifacts and to get more of them.
 public sealed class ArtifactPickerTitleView : Component
 {
     public const float Height = 74, Width = 626;
@@ -52,9 +52,9 @@ public sealed class ArtifactPickerTitleView : Component
             iconImage = area.Icon("star", 48).Left(x: 9, y: 2),
             titleText = area.Text("", TextStyles.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(420, 30, x: 66, y: 15),
             descriptionText = area.Text("", TextStyles.Quiet(17)).Aligned(Align.Start).Shortened().Left(420, 26, x: 66, y: -13),
-            artifactSetButton = area.Touchable().Heard(),
+            artifactSetButton = area.Touchable().WithClickSound(),
             getMoreButton = row.IconButton("plus", Palette.Green, iconSize: 30).Right(52, 50, x: -70, y: 1).Named("General.GetMore"),
-            selectAllInSetButton = field.Touchable().Heard(),
+            selectAllInSetButton = field.Touchable().WithClickSound(),
             selectionStateImage = tick.Icon("tick", 45).Move(x: 6, y: 1),
             collapseButton = row.IconButton("arrow", Palette.Slate, iconSize: 26).Right(52, 50, x: -9, y: 1),
         });

@@ -30,7 +30,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// The filter buttons, indexed by FilterType.
+    /// The buttons for filtering the list of artifacts, indexed by FilterType.
     public required AllHeroesFilterSelectionButton[] filterButtons { get; init; }
     public required Scroll filterButtonsScroll { get; init; }
     public required ActionButton moreFiltersButton { get; init; }
@@ -46,28 +46,28 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     int ISmartScrollDataProvider.ItemCount => viewModel.Rows.Count;
 
     /// Creates a picker that fills its parent. The filters' options are shown above the whole screen.
-    public static ArtifactPickerView Build(ISceneElement at, ISceneElement screen)
+    public static ArtifactPickerView Build(ISceneElement parent, ISceneElement screen)
     {
-        var bar = at.Child("Filters").Head(BarHeight);
+        var bar = parent.Child("Filters").DockTop(BarHeight);
         var strip = bar.Viewport().Fill(sides: ToggleWidth + 6 + (OnWidth + 4) / 2, ends: -3).Move(x: -ToggleWidth - 6 - (OnWidth + 4) / 2);
-        var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
+        var filters = strip.Child("Strip").Add(new Row { Spacing = 6, FitsContent = true });
         AllHeroesFilterSelectionButton[] buttons =
         [
             .. Enum.GetValues<FilterType>()
                 .Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
-        var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Center(460, 264).Shrinks().Hidden();
+        var empty = BelowBar(parent.Child("Empty")).EmptyState("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
         var more = bar.IconButton("arrow", Palette.Slate, iconSize: 32).Right(OnWidth, BarHeight, x: -2 * ToggleWidth - 12);
         more.Icon.Mirrored();
-        return at.Object.Add(new ArtifactPickerView
+        return parent.Object.Add(new ArtifactPickerView
         {
             filterButtons = buttons,
             filterButtonsScroll = filters.ScrollsSideways(),
             moreFiltersButton = more,
             equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6).Named("HeroCard.Artifacts.Filter.Status"),
             segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight).Named("HeroCard.Artifacts.BySets"),
-            smartScroll = BelowBar(at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
+            smartScroll = BelowBar(parent.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
             emptyStateContainer = empty,
             emptyStateImage = empty.GetAll<SpriteGraphic>(includeInactive: true).First(),
             emptyStateText = text,
@@ -87,7 +87,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         return wasOpen;
     }
 
-    /// Updates only the marks of the selected artifacts.
+    /// Updates only the marks that show which artifacts are selected, not the rest of the list.
     public void RefreshSelectedItems()
     {
         smartScroll.PopulateWithVisible(rows);
@@ -117,7 +117,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     protected override void OnCreate()
     {
         smartScroll.Init(this, shouldRefresh: false);
-        foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((FilterType)place, button);
+        foreach (var (index, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((FilterType)index, button);
         moreFiltersButton.Clicked += ShowNextFilters;
         filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterButtonClicked(openFilter, option.Data);
         segmentToggle.Changed += _ => viewModel.OnSegmentToggleClicked();
@@ -142,7 +142,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         smartScroll.Refresh(shouldResetScroll: !shouldKeepAbsolutePosition);
         filterSelectionView.Hide();
-        foreach (var (place, button) in filterButtons.Index()) Show(button, (FilterType)place);
+        foreach (var (index, button) in filterButtons.Index()) Show(button, (FilterType)index);
         segmentToggle.SetQuietly(viewModel.IsSegmented);
         equippedToggle.SetQuietly(viewModel.IsShowingEquipped);
         if (!emptyStateContainer.SetActiveState(viewModel.Rows.Count == 0)) return;
@@ -158,7 +158,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
     }
 
-    /// Scrolls to the next filter buttons. After the last one, returns to the first.
+    /// Scrolls to the next buttons for filtering the artifact list. After the last one, returns to the first.
     void ShowNextFilters()
     {
         var most = filterButtons.Count(button => button.Object.ActiveSelf) - FiltersAtOnce;

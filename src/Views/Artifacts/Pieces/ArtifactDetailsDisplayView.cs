@@ -20,7 +20,7 @@ public sealed class ArtifactDetailsDisplayView : Component
 {
     public const float Width = 318, Height = 350;
 
-    /// The button for glyphs is already shown this many levels before they are unlocked.
+    /// Glyphs, which improve the stats of artifacts, are unlocked at a certain player level. Their button is already shown this many levels before.
     const int ENCHANT_PREVIEW_LEVELS = 10;
     const int Rows = 5;
 
@@ -29,7 +29,7 @@ public sealed class ArtifactDetailsDisplayView : Component
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     ArtifactInstanceData? artifact;
 
     public enum DisplayMode { Remove, Sell, ReadOnly }
@@ -52,9 +52,9 @@ public sealed class ArtifactDetailsDisplayView : Component
     public required ActionButton enchantButton { get; init; }
     public required PanelNotificationController enchantBadge { get; init; }
 
-    public static ArtifactDetailsDisplayView Build(ISceneElement at)
+    public static ArtifactDetailsDisplayView Build(ISceneElement parent)
     {
-        var card = at.Card().Center(Width, Height);
+        var card = parent.Card().Center(Width, Height);
         var piece = ArtifactDisplayWithBottomTextView.Build(card, size: 92, textWidth: 160).TopLeft(x: 14, y: 14);
         piece.artifactNameText.Object.Parent!.Move(y: -14);
         var rarity = card.Tag("", Palette.Slate).TopLeft(x: 114, y: 6);

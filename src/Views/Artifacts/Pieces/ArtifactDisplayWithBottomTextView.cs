@@ -26,10 +26,11 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
     public required SpriteGraphic artifactSetImage { get; init; }
     public required Button artifactSetButton { get; init; }
 
-    /// Creates the view with the names to the right of the artifact. Text colours are for light backgrounds unless isOnDark is set.
-    public static ArtifactDisplayWithBottomTextView Build(ISceneElement at, float size, float textWidth, bool isOnDark = false)
+    /// Creates the view with the names of the artifact and its set to the right of its picture. Text colours are for light backgrounds unless isOnDark is
+    /// set.
+    public static ArtifactDisplayWithBottomTextView Build(ISceneElement parent, float size, float textWidth, bool isOnDark = false)
     {
-        var root = at.Child("Piece").Center(size + 10 + textWidth, size);
+        var root = parent.Child("Piece").Center(size + 10 + textWidth, size);
         var piece = ArtifactDisplayView.Build(root, size).Left();
         var names = root.Child("Names").Right(textWidth, 70);
         var caption = names.Child("Set").Add(new TouchArea()).Bottom(textWidth, 40);
@@ -40,7 +41,7 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
             artifactSetImage = caption.Icon("star", 27).Left(),
             artifactSetNameText = caption.Text("", isOnDark ? TextStyles.Pale(20) : TextStyles.Quiet(20))
                 .Aligned(Align.Start).Wrapped().AutoSize(11).Right(textWidth - 32, 40),
-            artifactSetButton = caption.Touchable().Heard().WithHoverTooltip(),
+            artifactSetButton = caption.Touchable().WithClickSound().WithHoverTooltip(),
         });
     }
 

@@ -26,21 +26,21 @@ public class ModifierDisplayItemView : Component
     public required Label valueText { get; init; }
     public required Button button { get; init; }
 
-    /// The background of the main stat.
+    /// The background that highlights an artifact's main stat.
     public required SpriteGraphic highlightImage { get; init; }
 
-    /// The bonus from glyphs. Null if the row has no room for it.
+    /// The bonus that glyphs have added to this stat of the artifact. Null if the row has no room for it.
     public Label? glyphEnchantText { get; init; }
 
-    /// Creates a row with a height of 32. Its clickable area is a little higher.
-    public static ModifierDisplayItemView Build(ISceneElement at, float width)
+    /// Creates the row. Its clickable area is a little higher than the row itself, so that it is easier to hit.
+    public static ModifierDisplayItemView Build(ISceneElement parent, float width)
     {
-        var row = at.Child("Modifier").Center(width, 32);
+        var row = parent.Child("Modifier").Center(width, 32);
         var area = row.Child("Line").Add(new TouchArea()).Center(width, 40);
         return row.Add(new ModifierDisplayItemView
         {
-            highlightImage = row.Paint(new SoftBackground(Palette.ParchmentLow)).Fill().Hidden(),
-            button = area.Touchable().Heard().WithHoverTooltip(),
+            highlightImage = row.Paint(new IconBackground(Palette.ParchmentLow)).Fill().Hidden(),
+            button = area.Touchable().WithClickSound().WithHoverTooltip(),
             icon = row.Icon("attack", 28).Left(x: 5),
             nameText = row.Text("", TextStyles.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .43f, 30, x: 37),
             valueText = row.Text("", TextStyles.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .24f, 30, x: -width * .17f - 10),
@@ -63,7 +63,7 @@ public class ModifierDisplayItemView : Component
         nameText.Text = CharacterCard.StatToShortString(known) + (modifier.Upgrades > 0 ? $" (+{modifier.Upgrades})" : "");
     }
 
-    /// Sets the bonus from glyphs. Null hides it.
+    /// Shows how much glyphs have added to this stat of an artifact. Null hides it.
     public void SetGlyphEnchant(string? deltaText)
     {
         glyphEnchantText?.Text = deltaText ?? "";
@@ -73,7 +73,7 @@ public class ModifierDisplayItemView : Component
     protected static string ValueOf(CharacterModifier modifier, float? overrideValue = null, int decimalPlaces = 1)
         => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(modifier, overrideValue, 1, decimalPlaces);
 
-    /// Shows a value that isn't a stat, with its icon and its name.
+    /// Shows something that isn't a stat, such as the artifact's level. `sign` is the name of its icon.
     protected void ShowOther(string sign, string name, string value)
     {
         stat = null;

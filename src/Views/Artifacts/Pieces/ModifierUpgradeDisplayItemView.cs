@@ -23,19 +23,19 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
 
     Vector2? place;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SpriteGraphic separator { get; init; }
     public required Label upgradedValueText { get; init; }
     public required Label extraText { get; init; }
 
-    public static ModifierUpgradeDisplayItemView Build(ISceneElement at)
+    public static ModifierUpgradeDisplayItemView Build(ISceneElement parent)
     {
-        var row = at.ListRow(Height).Center(Width, Height);
+        var row = parent.ListRow(Height).Center(Width, Height);
         return row.Object.Add(new ModifierUpgradeDisplayItemView
         {
-            ground = row,
+            background = row,
             highlightImage = row.ChosenRing(roundness: 22).Hidden(),
-            button = row.Touchable().Heard().WithHoverTooltip(),
+            button = row.Touchable().WithClickSound().WithHoverTooltip(),
             icon = row.Icon("up", 38).Left(x: 9, y: 2),
             nameText = row.Text("", TextStyles.Body(24)).Wrapped().Aligned(Align.Start).AutoSize(13).Left(142, 46, x: 60, y: 2),
             valueText = row.Text("", TextStyles.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
@@ -47,7 +47,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         });
     }
 
-    /// Shows a stat with its current value and that after an upgrade. Without an upgraded value, the stat can't be improved.
+    /// Shows a stat with its current value, its value after an upgrade, and the highest possible one if it is given. upgradedValue is null if the stat can't
+    /// be improved.
     public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
     {
         Init(modifier, isHighlighted: false);
@@ -56,7 +57,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
             maxValue is null ? null : UpgradeDialog.GetMaxValueExtraText(ValueOf(modifier, maxValue, decimalPlaces: 0)));
     }
 
-    /// Shows the stat with the possible values of the selected glyph instead of the next level's value.
+    /// Shows what the selected glyph, an item that improves artifacts, can add to this stat. rangeText contains the possible values, currentEnchantDelta the
+    /// bonus from earlier glyphs. isMax is true if that bonus can't grow any more.
     public void InitModifierForGlyphPreview(CharacterModifier modifier, string? currentEnchantDelta, bool isMax, string? rangeText, bool isHighlighted)
     {
         Init(modifier, isHighlighted);
@@ -76,38 +78,38 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         ShowNext(shouldShowNextLevel ? $"{currentLevel + 1}" : null, UpgradeDialog.MaxLevelExtraText);
     }
 
-    /// Shows a sub-stat that is unlocked at a later level.
+    /// Shows that the artifact gets a new sub-stat at a later level. isUnlockedNow is true if the selected upgrade reaches that level.
     public void InitFutureModifier(int unlockLevel, bool isUnlockedNow)
     {
         ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
         SetGlyphEnchant(null);
         ShowNext(isUnlockedNow ? "HeroCard.Artifacts.Unlock".Translate() : null, extra: null);
-        ground.Show(new RowBackground(RowState.Taken));
+        background.Show(new RowBackground(RowState.Taken));
         valueText.Style = valueText.Style with { Color = Palette.Quiet };
     }
 
-    /// Animates the stat's value after an upgrade.
-    public void Cheer() => Jump(valueText);
-    public void CheerForGlyph() => Jump(glyphEnchantText!);
+    /// Animates the value of an artifact's stat after an upgrade.
+    public void PulseValue() => Pulse(valueText);
+    public void PulseGlyphValue() => Pulse(glyphEnchantText!);
 
-    /// Animates the stat's row after the stat was unlocked or improved.
+    /// Animates the row of an artifact's stat after the stat was unlocked or improved.
     public void SlideIn()
     {
         if (!IsOn) return;
         place ??= Object.Position;
         AnimationUtils.Over(.35f, share => Object.Position = place.Value + new Vector2(70 * (1 - Curve.Soft.At(share)), 0),
             DestroyToken, unscaled: true).Forget();
-        Cheer();
+        PulseValue();
     }
 
-    void Jump(Label number)
+    void Pulse(Label number)
     {
         if (number.IsOn) ImpactScaleTween.Of(number.Object).Hit(1.45f).Forget();
     }
 
     void ShowNext(string? next, string? extra)
     {
-        ground.Show(new RowBackground(RowState.Open));
+        background.Show(new RowBackground(RowState.Open));
         valueText.Style = valueText.Style with { Color = Palette.Reading };
         separator.Object.SetActive(next is not null);
         upgradedValueText.Object.SetActive(next is not null);

@@ -28,15 +28,17 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     public required SceneObject sections { get; init; }
     public required Button closeButton { get; init; }
 
-    /// The toggles for artifact sets, enough for every stage.
+    /// The toggles for the artifact sets that the player keeps in a series of battles. Artifacts of other sets are sold immediately. There are enough toggles
+    /// for the stage in which the most sets can be found; unused ones are hidden.
     public required GenericToggleItemView[] artifactSetFilters { get; init; }
     public required TypeToggle[] artifactTypeToggles { get; init; }
 
-    /// The toggles for ranks, starting with 1, and for the number of additional sub-stats, starting with 0.
+    /// The toggles for the ranks of artifacts, starting with 1, and for their number of additional sub-stats, starting with 0.
     public required GenericToggleItemView[] rankFilters { get; init; }
     public required GenericToggleItemView[] extraSubModifiersFilters { get; init; }
 
-    /// The toggles for main stats and sub-stats, enough for every artifact type.
+    /// The toggles for the main stats of artifacts that the player keeps in a series of battles, while others are sold. Those that the selected artifact type
+    /// can't have are hidden.
     public required GenericToggleItemView[] primaryModifierFilters { get; init; }
     public required GenericToggleItemView[] subModifierFilters { get; init; }
     public required Button keepAllButton { get; init; }
@@ -55,17 +57,17 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
         keepAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: true);
         sellAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: false);
         confirmButton.Clicked += Confirm;
-        foreach (var (place, item) in artifactSetFilters.Index()) item.OnToggleChanged += isOn =>
-            copy.SetArtifactSetFilter(viewModel.PossibleSetIds.ElementAt(place), isOn);
-        foreach (var (place, item) in rankFilters.Index()) item.OnToggleChanged += isOn => copy.SetArtifactRankFilter(place + 1, isOn);
-        foreach (var (place, item) in extraSubModifiersFilters.Index()) item.OnToggleChanged += isOn => copy.SetExtraSubModifiersAmountFilter(place, isOn);
+        foreach (var (index, item) in artifactSetFilters.Index()) item.OnToggleChanged += isOn =>
+            copy.SetArtifactSetFilter(viewModel.PossibleSetIds.ElementAt(index), isOn);
+        foreach (var (index, item) in rankFilters.Index()) item.OnToggleChanged += isOn => copy.SetArtifactRankFilter(index + 1, isOn);
+        foreach (var (index, item) in extraSubModifiersFilters.Index()) item.OnToggleChanged += isOn => copy.SetExtraSubModifiersAmountFilter(index, isOn);
         foreach (var (type, item, _) in artifactTypeToggles) item.OnToggleChanged += _ => viewModel.SelectArtifactType(type);
-        foreach (var (place, item) in primaryModifierFilters.Index())
+        foreach (var (index, item) in primaryModifierFilters.Index())
             item.OnToggleChanged += isOn =>
-                viewModel.OnPrimaryModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possiblePrimaryModifiers[place], isOn);
-        foreach (var (place, item) in subModifierFilters.Index())
+                viewModel.OnPrimaryModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possiblePrimaryModifiers[index], isOn);
+        foreach (var (index, item) in subModifierFilters.Index())
             item.OnToggleChanged += isOn =>
-                viewModel.OnSubModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possibleSubModifiers[place], isOn);
+                viewModel.OnSubModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possibleSubModifiers[index], isOn);
     }
 
     protected override void OnEnable()
@@ -78,19 +80,19 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     void Refresh()
     {
         var copy = viewModel.ArtifactSellingFilterData;
-        foreach (var (place, item) in artifactSetFilters.Index())
-            if (item.Object.SetActiveState(place < viewModel.PossibleSetIds.Count)
-                && viewModel.PossibleSetIds.ElementAt(place) is var id && artifacts.GetSetData(id) is var set)
+        foreach (var (index, item) in artifactSetFilters.Index())
+            if (item.Object.SetActiveState(index < viewModel.PossibleSetIds.Count)
+                && viewModel.PossibleSetIds.ElementAt(index) is var id && artifacts.GetSetData(id) is var set)
                 item.Init(set?.Sprite ?? "help", set?.LocalizedName ?? "", copy.ShouldKeepArtifactSet(id), isEnabled: true);
-        foreach (var (place, item) in rankFilters.Index()) item.Init("star", $"{place + 1}",
-            copy.ShouldKeepArtifactRank(place + 1), viewModel.IsRankEnabled(place + 1));
-        foreach (var (place, item) in extraSubModifiersFilters.Index())
-            item.Init("hammers", $"{place}", copy.ShouldKeepExtraSubModifiersAmount(place), viewModel.IsExtraSubModifierEnabled(place));
+        foreach (var (index, item) in rankFilters.Index()) item.Init("star", $"{index + 1}",
+            copy.ShouldKeepArtifactRank(index + 1), viewModel.IsRankEnabled(index + 1));
+        foreach (var (index, item) in extraSubModifiersFilters.Index())
+            item.Init("hammers", $"{index}", copy.ShouldKeepExtraSubModifiersAmount(index), viewModel.IsExtraSubModifierEnabled(index));
         foreach (var (type, item, badge) in artifactTypeToggles)
         {
             if (!item.Object.SetActiveState(type.IsOfSetType(viewModel.ArtifactSetType))) continue;
             var isEnabled = viewModel.IsArtifactTypeEnabled(type);
-            item.Init(IconNameResolver.Word(type), "", type == viewModel.SelectedArtifactType, isEnabled);
+            item.Init(IconNameConverter.FromEnum(type), "", type == viewModel.SelectedArtifactType, isEnabled);
             badge.SetNumberedNotification(isEnabled ? $"{viewModel.GetSelectedModifiersCount(type)}" : "");
         }
         var made = viewModel.SelectedArtifactTypeCreationData;
@@ -102,13 +104,13 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
 
     static void ShowModifiers(GenericToggleItemView[] items, IReadOnlyList<ArtifactModifier> possible, Func<ArtifactModifier, bool> isKept)
     {
-        foreach (var (place, item) in items.Index())
-            if (item.Object.SetActiveState(place < possible.Count) && possible[place] is var modifier)
+        foreach (var (index, item) in items.Index())
+            if (item.Object.SetActiveState(index < possible.Count) && possible[index] is var modifier)
                 item.Init(modifier.ToCharacterModifierType().ToStatType() is { } stat ? CharacterStatsConfig.GetStatSprite(stat) : null,
                     ArtifactPickerViewModel.GetNameForArtifactModifier(modifier) ?? "", isKept(modifier), isEnabled: true);
     }
 
-    /// Asks for confirmation if the filters would keep nothing.
+    /// Saves the filters for selling artifacts. If they would sell every artifact, asks for confirmation first.
     void Confirm()
     {
         if (viewModel.WillKeepSomething()) SaveAndClose();

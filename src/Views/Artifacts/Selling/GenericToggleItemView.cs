@@ -8,26 +8,26 @@ using Game.Kit.Surfaces;
 
 namespace Game.Artifacts.Selling;
 
-/// A toggle for artifacts to keep. Grey if they can't be won here.
+/// A toggle of the filter for selling artifacts automatically: artifacts with this property are kept. Grey if they can't be won in this battle.
 public sealed class GenericToggleItemView : Component
 {
     public event Action<bool>? OnToggleChanged;
 
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required Toggle toggle { get; init; }
     public required Button button { get; init; }
     public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
 
-    public static GenericToggleItemView Build(ISceneElement at, float width, float height)
+    public static GenericToggleItemView Build(ISceneElement parent, float width, float height)
     {
-        var ground = at.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
-        var row = ground.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, Fits = true }).Center(0, 1).Shrinks(margin: 7);
-        return ground.Object.Add(new GenericToggleItemView
+        var background = parent.Child("ToggleItem").Add(new SpriteGraphic()).Center(width, height);
+        var row = background.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, FitsContent = true }).Center(0, 1).Shrinks(margin: 7);
+        return background.Object.Add(new GenericToggleItemView
         {
-            ground = ground,
-            button = ground.Clickable(),
-            toggle = ground.Object.Add(new Toggle()),
+            background = background,
+            button = background.Clickable(),
+            toggle = background.Object.Add(new Toggle()),
             icon = row.Icon("star", Math.Min(height - 16, 44)),
             text = row.Text("", TextStyles.Bright(21)),
         });
@@ -39,14 +39,14 @@ public sealed class GenericToggleItemView : Component
         text.Text = words;
         text.Object.SetActive(words != "");
         toggle.SetQuietly(isSelected);
-        ground.Show(new FilterButtonBackground(isSelected && isEnabled));
-        ground.Grey(!isEnabled);
+        background.Show(new FilterButtonBackground(isSelected && isEnabled));
+        background.Grey(!isEnabled);
         button.Interactable = isEnabled;
     }
 
     protected override void OnCreate()
     {
-        toggle.Shown += isOn => ground.Show(new FilterButtonBackground(isOn));
+        toggle.Shown += isOn => background.Show(new FilterButtonBackground(isOn));
         toggle.Changed += isOn => OnToggleChanged?.Invoke(isOn);
         button.Clicked += toggle.Turn;
     }

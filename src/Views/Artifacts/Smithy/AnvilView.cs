@@ -37,9 +37,9 @@ public sealed class AnvilView : Component
     public required SceneObject hammerHead { get; init; }
     public required Emitter sparkles { get; init; }
 
-    public static AnvilView Build(ISceneElement at, float width)
+    public static AnvilView Build(ISceneElement parent, float width)
     {
-        var scene = at.Scenery("forge").Center(width, Height);
+        var scene = parent.Scenery("forge").Center(width, Height);
         scene.Paint(new Glow(0xFFB04A, .55f)).Center(420, 420, y: -10);
         scene.Icon("anvil", 170).Bottom(y: -6);
         var piece = ArtifactDisplayWithBottomTextView.Build(scene, size: 112, textWidth: 190, isOnDark: true).Center(x: 100, y: 58);
@@ -50,11 +50,12 @@ public sealed class AnvilView : Component
             hammerHead = hammer.Object,
             hammer = hammer.Object.Add(new Animator { IsUnscaled = true }),
             sparkles = scene.Child("Sparks").Center(0, 0, y: 20).Add(
-                new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(30), IsUnscaled = true, PlaysAtOnce = false }),
+                new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(30), IsUnscaled = true, PlaysOnEnable = false }),
         });
     }
 
-    /// Plays a hammer blow, with a stronger effect for a great one. Can be called again before the previous blow has ended.
+    /// Plays a blow of the hammer on the artifact that is being upgraded, with a stronger effect if the upgrade improves an additional stat or jumps several
+    /// levels. Can be called again before the previous blow has ended.
     public void Strike(bool isGreatOne)
     {
         isGreat = isGreatOne;
@@ -64,12 +65,12 @@ public sealed class AnvilView : Component
     protected override void OnCreate()
     {
         hammer.State(Rest, new Clip(.01f).Track(Turn, (0, 20)))
-            .State(Blow, new Clip(.34f).Track(Turn, (0, 20), (.07f, 48), (.14f, -42), (.34f, 20)).Call(.13f, Land), then: Rest);
+            .State(Blow, new Clip(.34f).Track(Turn, (0, 20), (.07f, 48), (.14f, -42), (.34f, 20)).Call(.13f, PlayImpact), then: Rest);
     }
 
     void Turn(float angle) => hammerHead.Rotation = angle;
 
-    void Land()
+    void PlayImpact()
     {
         sparkles.Play();
         audio?.PlayRawClip(isGreat ? Effects.GreatHammerBlow : Effects.HammerBlow);

@@ -23,9 +23,9 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     public event Action<ArtifactAutoUpgradeOptions>? OnOptionSelected;
 
-    public required Button around { get; init; }
+    public required Button outsideButton { get; init; }
 
-    /// The option buttons, indexed by ArtifactAutoUpgradeOptions.
+    /// The buttons of the menu for upgrading an artifact automatically, indexed by ArtifactAutoUpgradeOptions.
     public required ActionButton[] optionButtons { get; init; }
     public required Toggle instantToggle { get; init; }
     public required Label instantText { get; init; }
@@ -35,22 +35,23 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     bool IsInstantUnlocked => unlocks.IsUnlocked(UnlockItemType.ArtifactInstantAutoUpgrade);
 
-    /// Creates the hidden menu, which covers the screen while open. A click outside of it closes it.
+    /// Creates the menu with the options for upgrading an artifact automatically. It is hidden at first. While it is open, it covers the screen, and a click
+    /// outside of it closes it.
     public static ArtifactAutoUpgradeContent Build(ISceneElement screen, float bottom)
     {
-        var room = screen.Child("AutoUpgradeOptions").Fill().Hidden();
-        var around = room.Child("Around").Add(new TouchArea()).FillWindow().Touchable();
+        var container = screen.Child("AutoUpgradeOptions").Fill().Hidden();
+        var outsideArea = container.Child("Around").Add(new TouchArea()).FillWindow().Touchable();
         var options = Enum.GetValues<ArtifactAutoUpgradeOptions>();
         var height = (options.Length + 1) * RowHeight + 30;
-        var panel = room.DarkPanel().Solid().Center(Width, height, y: bottom + height / 2);
+        var panel = container.DarkPanel().BlockTouches().Center(Width, height, y: bottom + height / 2);
         var rows = panel.Column(spacing: 8).Top(Width - 32, 0, y: 16);
         ActionButton[] buttons = [.. options.Select(_ => rows.ActionButton("", Palette.Blue, textSize: 24).Center(Width - 32, RowHeight - 8))];
         var instant = panel.Child("Instant").Bottom(Width - 32, RowHeight, y: 10);
         var info = instant.Child("InstantInfo").Add(new TouchArea()).Right(46, 46, x: -108);
         info.Icon("info", 32);
-        return room.Add(new ArtifactAutoUpgradeContent
+        return container.Add(new ArtifactAutoUpgradeContent
         {
-            around = around,
+            outsideButton = outsideArea,
             optionButtons = buttons,
             instantText = instant.Text("", TextStyles.Light(22)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(226, RowHeight, x: 4),
             instantInfoButton = info.Clickable().WithHoverTooltip(),
@@ -61,13 +62,13 @@ public sealed class ArtifactAutoUpgradeContent : Component
     public void Open(ArtifactAutoUpgradeOptions chosen, int artifactLevel)
     {
         Object.SetActive(true);
-        foreach (var (place, button) in optionButtons.Index())
+        foreach (var (index, button) in optionButtons.Index())
         {
-            var option = (ArtifactAutoUpgradeOptions)place;
+            var option = (ArtifactAutoUpgradeOptions)index;
             var isClosed = option == ArtifactAutoUpgradeOptions.Level16 && !unlocks.IsUnlocked(UnlockItemType.ArtifactMaxAutoUpgrade);
             button.Text =
                 isClosed ? GameConsts.UnlockValues.UnlocksNormalCase(unlocks.GetUnlockLevel(UnlockItemType.ArtifactMaxAutoUpgrade)) : option.ToTitleString();
-            button.Tone = option == chosen ? Palette.Yellow : Palette.Blue;
+            button.Color = option == chosen ? Palette.Yellow : Palette.Blue;
             button.Interactable = !isClosed && option.ShouldBeAvailable(artifactLevel);
         }
         instantText.Text = IsInstantUnlocked ? "HeroCard.Artifacts.InstantUpgrade".Translate()
@@ -76,7 +77,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
         instantToggle.Object.Get<Button>()!.Interactable = IsInstantUnlocked;
     }
 
-    /// Closes the menu. False if it wasn't open.
+    /// Closes the menu with the options for automatic artifact upgrades. False if it wasn't open.
     public bool TryClose()
     {
         var wasOpen = Object.ActiveSelf;
@@ -86,8 +87,8 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     protected override void OnCreate()
     {
-        around.Clicked += () => TryClose();
-        foreach (var (place, button) in optionButtons.Index()) button.Clicked += () => OnOptionSelected?.Invoke((ArtifactAutoUpgradeOptions)place);
+        outsideButton.Clicked += () => TryClose();
+        foreach (var (index, button) in optionButtons.Index()) button.Clicked += () => OnOptionSelected?.Invoke((ArtifactAutoUpgradeOptions)index);
         instantToggle.Changed += isOn => PlayerPrefsHelper.SetBool(AUTO_UPGRADE_INSTANT_KEY, isOn);
         instantInfoButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(instantInfoButton.Object,
             new() { Title = "HeroCard.Artifacts.InstantUpgrade".Translate(), Description = "HeroCard.Artifacts.InstantUpgradeDescription".Translate() }));

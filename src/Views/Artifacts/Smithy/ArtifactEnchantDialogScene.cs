@@ -14,7 +14,7 @@ public static class ArtifactEnchantDialogScene
 {
     public const string Name = "ArtifactEnchantDialogScene";
 
-    const float Width = 650, Height = 950, Inside = 590, RowGap = 4, RowsTop = 204;
+    const float Width = 650, Height = 950, InnerWidth = 590, RowGap = 4, RowsTop = 204;
     const int SubStats = 4;
 
     static readonly ParticleEmitterConfig flare = new()
@@ -42,8 +42,8 @@ public static class ArtifactEnchantDialogScene
     public static ArtifactEnchantDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        root.Purse(right: [TopPanelCurrency.Gold]);
+        root.BlurBehind();
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         var dialog = root.Dialog("", Width, Height).Move(y: -36);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
         var content = dialog.Child("Content").Fill();
@@ -55,24 +55,30 @@ public static class ArtifactEnchantDialogScene
             titleText = title,
             closeButton = dialog.CloseButton(),
             contentRoot = content,
-            lockedText = dialog.Text("", TextStyles.Quiet(30)).Wrapped().Center(Inside - 40, 160).Hidden(),
+            lockedText = dialog.Text("", TextStyles.Quiet(30)).Wrapped().Center(InnerWidth - 40, 160).Hidden(),
             artifactDisplayView = ArtifactDisplayWithBottomTextView.Build(content, size: 116, textWidth: 300).Top(y: 72),
             primaryRow = primary,
             subStatRows = rows,
-            endings = [.. rows.Select(EnchantSubStatItemView.Build)],
+            subStatResults = [.. rows.Select(EnchantSubStatItemView.Build)],
             primaryStatInfoButton = content.InfoButton("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + 4),
             subStatInfoButton = content.InfoButton("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 4),
-            glyphPicker = GlyphPickerView.Build(content, Inside).Top(y: RowsTop + Step(SubStats + 1) + 10),
-            rangePreviewText = content.Text("", TextStyles.Strong(23)).Wrapped().AutoSize(14).Bottom(Inside, 42, y: 154),
-            enchantButton = content.ActionButton("Glyphs.ButtonEnchant", Palette.Purple, textSize: 38).Bottom(Inside, 108, y: 38),
+            glyphPicker = GlyphPickerView.Build(content, InnerWidth).Top(y: RowsTop + Step(SubStats + 1) + 10),
+            rangePreviewText = content.Text("", TextStyles.Strong(23)).Wrapped().AutoSize(14).Bottom(InnerWidth, 42, y: 154),
+            enchantButton = content.ActionButton("Glyphs.ButtonEnchant", Palette.Purple, textSize: 38).Bottom(InnerWidth, 108, y: 38),
             flyingGlyph = dialog.Icon("glyph", 62).Hidden(),
             sparkles = dialog.Child("Flare").Center(0, 0)
-                .Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysAtOnce = false }),
+                .Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysOnEnable = false }),
             dust = dialog.Child("Dust").Center(0, 0)
-                .Add(new Emitter(crumbs) { Picture = new IconPicture("glyph", IsSpent: true), PictureSize = new(20), IsUnscaled = true, PlaysAtOnce = false }),
+                .Add(new Emitter(crumbs)
+                {
+                    Picture = new IconPicture("glyph", IsSpent: true),
+                    PictureSize = new(20),
+                    IsUnscaled = true,
+                    PlaysOnEnable = false
+                }),
         });
 
-        ModifierUpgradeDisplayItemView Row(int place) => ModifierUpgradeDisplayItemView.Build(content).Top(x: -24, y: RowsTop + Step(place));
-        static float Step(int place) => place * (ModifierUpgradeDisplayItemView.Height + RowGap);
+        ModifierUpgradeDisplayItemView Row(int index) => ModifierUpgradeDisplayItemView.Build(content).Top(x: -24, y: RowsTop + Step(index));
+        static float Step(int index) => index * (ModifierUpgradeDisplayItemView.Height + RowGap);
     }
 }

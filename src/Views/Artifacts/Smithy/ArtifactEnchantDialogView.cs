@@ -29,13 +29,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     const float FlightSeconds = .45f;
 
     [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
-    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;
     ArtifactEnchantDialogViewModel? viewModel;
-    IDisposable? following;
+    IDisposable? subscription;
 
     /// The sub-stat whose previous value is shown until the glyph's animation has ended.
     (int Index, float Value)? deferred;
@@ -49,8 +49,8 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
     public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
 
-    /// The result animations, one for each sub-stat.
-    public required EnchantSubStatItemView[] endings { get; init; }
+    /// The animations that show the result of using a glyph, one for each sub-stat.
+    public required EnchantSubStatItemView[] subStatResults { get; init; }
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }
     public required GlyphPickerView glyphPicker { get; init; }
@@ -64,9 +64,9 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     public void UpdatePayload(ArtifactEnchantPayload payload)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         var model = viewModel = viewModels.Create(payload.Artifact);
-        following = Listen(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
+        subscription = Listen(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
         glyphPicker.SetDataProvider(model);
         deferred = null;
     }
@@ -80,7 +80,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
     }
 
-    /// Updates the price when the player's gold changes, since the mines also produce it while the screen is open.
+    /// Updates the price of using a glyph when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -103,7 +103,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     protected override void OnLostFocus()
     {
         base.OnLostFocus();
-        Land();
+        EndGlyphAnimation();
     }
 
     void Refresh()
@@ -118,13 +118,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             if (row.Object.SetActiveState(index < model.EnchantableSubstatCount)) ShowRow(row, index, model);
         glyphPicker.RefreshData();
 
-        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : WhatGlyphBrings(model);
+        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : DescribeGlyphEffect(model);
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
         ShowPrice();
     }
 
     /// Describes the possible bonus of the selected glyph. Bonuses of several glyphs aren't added; the highest one counts.
-    static string WhatGlyphBrings(ArtifactEnchantDialogViewModel model)
+    static string DescribeGlyphEffect(ArtifactEnchantDialogViewModel model)
     {
         if (model.SelectedSubstat is not { } substat || model.CurrentRollRange is not { } roll || model.IsMaxed(model.SelectedSubstatIndex)) return "";
         return model.Artifact.GetEnchantValue(model.SelectedSubstatIndex) > 0
@@ -135,33 +135,34 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     void ShowPrice()
     {
         if (viewModel is not { } model) return;
-        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
-        enchantButton.Cost = (model.SelectedSubstatIndex, model.SelectedGlyphRank);      // the next glyph can be more expensive
+        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold,
+            cost: (model.SelectedSubstatIndex, model.SelectedGlyphRank));               // the next glyph can be more expensive
     }
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)
     {
-        var kind = model.Artifact.GetSubModifierKind(index);
+        var artifactModifier = model.Artifact.GetSubModifierKind(index);
         var isSelected = index == model.SelectedSubstatIndex;
         var isMaxed = model.IsMaxed(index) && deferred?.Index != index;
         var bonus = deferred is var (waiting, old) && waiting == index ? old : model.Artifact.GetEnchantValue(index);
-        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? Range(kind, roll) : null;
+        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? Range(artifactModifier, roll) : null;
         row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index),
-            bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
+            bonus > 0 ? artifactModifier.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
     }
 
-    static string Range(ArtifactModifier kind, GlyphRankValueRange roll) => Range(kind, roll, "", static (min, max) => $"{min} - {max}");
+    static string Range(ArtifactModifier artifactModifier, GlyphRankValueRange roll)
+        => Range(artifactModifier, roll, "", static (min, max) => $"{min} - {max}");
 
-    /// Formats the possible bonuses of a glyph. Some small glyphs have only one.
-    static string Range(ArtifactModifier kind, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
+    /// Formats the range of the possible bonuses that a glyph gives to an artifact's sub-stat. Some small glyphs have only one possible value.
+    static string Range(ArtifactModifier artifactModifier, GlyphRankValueRange roll, string prefix, Func<string, string, string> join)
     {
-        var (min, max) = (kind.FormatGlyphDelta(roll.min, prefix), kind.FormatGlyphDelta(roll.max, prefix));
+        var (min, max) = (artifactModifier.FormatGlyphDelta(roll.min, prefix), artifactModifier.FormatGlyphDelta(roll.max, prefix));
         return min == max ? min : join(min, max);
     }
 
     void Enchant()
     {
-        Land();
+        EndGlyphAnimation();
         var model = viewModel!;
         var index = viewModel!.SelectedSubstatIndex;
         var before = viewModel.SelectedSubstatIndex < 0 ? 0 : viewModel.Artifact.GetEnchantValue(viewModel.SelectedSubstatIndex);
@@ -171,7 +172,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         if (error == GlyphEnchantError.None)
         {
             var isBetter = result != GlyphEnchantResult.NoChange;
-            endings[index].SetRecievedValueText(model.Artifact.GetSubModifierKind(index).FormatGlyphDelta(isBetter ? newValue : oldValue));
+            subStatResults[index].SetRecievedValueText(model.Artifact.GetSubModifierKind(index).FormatGlyphDelta(isBetter ? newValue : oldValue));
             Fly(index, from, isBetter
                 ? oldValue <= 0 ? EnchantAnimationKind.FirstEnchant : EnchantAnimationKind.Enchant
                 : model.HasAnyGlyphAvailable(index) ? EnchantAnimationKind.FailHasMoreGlyphs : EnchantAnimationKind.FailNoMoreGlyphs).Forget();
@@ -179,16 +180,16 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         else
         {
             deferred = null;
-            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactOperationError.InsufficientGold);
+            if (error == GlyphEnchantError.InsufficientGold) confirmations.Refuse(ArtifactOperationError.InsufficientGold);
         }
     }
 
-    /// Ends the current animation and shows the actual values.
-    void Land()
+    /// Ends the animation of a glyph that is being applied to the artifact, and shows the artifact's new stats.
+    void EndGlyphAnimation()
     {
         attempt++;
         flyingGlyph.Hidden();
-        foreach (var ending in endings) ending.ResetToDefault();
+        foreach (var ending in subStatResults) ending.ResetToDefault();
         if (deferred is null) return;
         deferred = null;
         Refresh();
@@ -213,7 +214,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         burst.Object.Position = burst.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint());
         burst.Play();
         audio?.PlayRawClip(isBetter ? Effects.GlyphTakes : Effects.GlyphCrumbles);
-        Land();
-        endings[index].Play(ending);
+        EndGlyphAnimation();
+        subStatResults[index].Play(ending);
     }
 }

@@ -14,32 +14,32 @@ public static class ArtifactUpgradeDialogScene
 {
     public const string Name = "ArtifactUpgradeDialogScene";
 
-    const float Width = 650, Height = 940, Middle = -36, Inside = 590, RowGap = 8, RowsTop = 350;
+    const float Width = 650, Height = 940, Middle = -36, InnerWidth = 590, RowGap = 8, RowsTop = 350;
     const int SubStats = 4;
 
     [SceneBuilder(Name)]
     public static ArtifactUpgradeDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        root.Purse(right: [TopPanelCurrency.Gold]);
+        root.BlurBehind();
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         var dialog = root.Dialog("", Width, Height).Move(y: Middle);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
-        var bar = dialog.Row(spacing: 12).Bottom(Inside, 112, y: 36);
-        var outlook = dialog.Child("Outlook").Add(new Column { Fits = false, Align = Align.Middle }).Bottom(Inside, 68, y: 152);
+        var bar = dialog.Row(spacing: 12).Bottom(InnerWidth, 112, y: 36);
+        var outlook = dialog.Child("Outlook").Add(new Column { FitsContent = false, Align = Align.Middle }).Bottom(InnerWidth, 68, y: 152);
 
         return root.Add(new ArtifactUpgradeDialogView
         {
             titleText = title,
             closeButton = dialog.CloseButton().Tagged("leave-anvil"),
-            anvil = AnvilView.Build(dialog, Inside).Top(y: 68),
+            anvil = AnvilView.Build(dialog, InnerWidth).Top(y: 68),
             levelRow = Row(0),
             primaryRow = Row(1).Tagged("what-a-blow-brings"),
             subStatRows = [.. Enumerable.Range(2, SubStats).Select(Row)],
             primaryStatInfoButton = dialog.InfoButton("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 3),
             subStatInfoButton = dialog.InfoButton("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),
-            levelUnlockText = outlook.Text("", TextStyles.Strong(24)).AutoSize(15).Center(Inside, 33),
-            adviceText = outlook.Text("", TextStyles.Strong(24) with { Color = Palette.Worse }).AutoSize(15).Center(Inside, 33),
+            levelUnlockText = outlook.Text("", TextStyles.Strong(24)).AutoSize(15).Center(InnerWidth, 33),
+            adviceText = outlook.Text("", TextStyles.Strong(24) with { Color = Palette.Worse }).AutoSize(15).Center(InnerWidth, 33),
             bottomActionsContainer = bar.Object,
             upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows().Tagged("strike"),
             autoUpgradeButton = bar.CappedButton("", "", Palette.Yellow, textSize: 32).Center(0, 112).Grows(),
@@ -50,12 +50,12 @@ public static class ArtifactUpgradeDialogScene
         ActionButton Options()
         {
             var button = bar.IconButton("arrow", Palette.Slate, iconSize: 36).Center(72, 112);
-            button.Icon.Turned(-90);
+            button.Icon.Rotated(-90);
             button.Object.Name = "AutoUpgradeOptions";
             return button;
         }
 
-        ModifierUpgradeDisplayItemView Row(int place) => ModifierUpgradeDisplayItemView.Build(dialog).Top(x: -24, y: RowsTop + Step(place));
-        static float Step(int place) => place * (ModifierUpgradeDisplayItemView.Height + RowGap);
+        ModifierUpgradeDisplayItemView Row(int index) => ModifierUpgradeDisplayItemView.Build(dialog).Top(x: -24, y: RowsTop + Step(index));
+        static float Step(int index) => index * (ModifierUpgradeDisplayItemView.Height + RowGap);
     }
 }

@@ -22,13 +22,13 @@ public readonly record struct ArtifactUpgradePayload(ArtifactInstanceData Artifa
 /// level.
 public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIControllerView<ArtifactUpgradePayload>, IUpdate
 {
-    /// The longest time between two hammer blows. Shorter if many are pending.
+    /// The longest time between two hammer blows in the animation of an artifact's upgrade. Shorter if many upgrades are pending.
     const float BlowSeconds = .22f;
 
     [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
-    [Inject] readonly ArtifactConfirmationDialogs questions = null!;
+    [Inject] readonly ArtifactConfirmationDialogs confirmations = null!;
     [Inject] readonly IArtifactDataProvider artifactData = null!;
-    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly PossibleArtifactStatTooltips stats = null!;
     ArtifactUpgradeDialogViewModel viewModel = null!;
     int shownLevel;
     bool hasStruck;
@@ -62,7 +62,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     {
         viewModel = viewModels.Create(payload.Artifact);
         (shownLevel, hasStruck) = (Artifact.level, false);
-        this.StartsLesson("anvil", isMeant: Artifact.artifactType == ArtifactType.Weapon);
+        this.StartsTutorial("anvil", isMatch: Artifact.artifactType == ArtifactType.Weapon);
     }
 
     public override bool OnBackCloseAttempt() => !autoUpgradeContent.TryClose();
@@ -75,8 +75,8 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         var isGreat = shownLevel % LEVELS_FOR_SUB_MOD_UPGRADE == 0;
         anvil.Strike(isGreat);
         ShowRows();
-        levelRow.Cheer();
-        primaryRow.Cheer();
+        levelRow.PulseValue();
+        primaryRow.PulseValue();
     }
 
     protected override void OnCreate()
@@ -98,14 +98,14 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, Artifact.artifactType, isPrimary: false);
     }
 
-    /// Updates the prices when the player's gold changes, since the mines also produce it while the screen is open.
+    /// Updates the prices for upgrading the artifact when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
         base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
     }
 
-    /// Updates the screen, since the player may have got more gold meanwhile.
+    /// Updates the dialog for upgrading an artifact, since the player may have got more gold meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -119,9 +119,9 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         autoUpgradeContent.TryClose();
     }
 
-    void Finish(ArtifactOperationError refusal, bool isInstant = false)
+    void Finish(ArtifactOperationError error, bool isInstant = false)
     {
-        questions.Refuse(refusal);
+        confirmations.Refuse(error);
         if (isInstant && IsShowing)
         {
             (shownLevel, hasStruck) = (Artifact.level, true);
@@ -136,11 +136,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         titleText.Text = viewModel.Title;
         autoUpgradeContent.TryClose();
         var isLocked = viewModel.IsUpgradeLockedByPlayerLevel;
-        var unhappy = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
+        var wearer = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
         levelUnlockText.Text = isLocked
             ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
-        if (adviceText.Object.SetActiveState(unhappy is not null))
-            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", unhappy!.DisplayName));
+        if (adviceText.Object.SetActiveState(wearer is not null))
+            adviceText.Text = "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", wearer!.DisplayName));
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
@@ -156,22 +156,21 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         else upgradeButton.ShowPrice("gold", viewModel.GoldCost.ToGameString(), viewModel.HasEnoughGold);
         if (!viewModel.ShouldShowAutoUpgradeButton) return;
         var (cost, hasEnough) = viewModel.AutoUpgradeCost;
-        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
-        autoUpgradeButton.Cost = autoUpgradeButton.TopText;       // the next press upgrades to another level
+        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough, cost: autoUpgradeButton.TopText);     // the next press upgrades to another level
     }
 
-    /// Shows the main stat at the level that the animation has reached. Sub-stats are updated at its end.
+    /// Shows the artifact's main stat at the level that the upgrade animation has reached. Sub-stats are updated at the end of the animation.
     void ShowRows()
     {
         anvil.piece.Init(Artifact);
         levelRow.InitLevel(shownLevel, shouldShowNextLevel: shownLevel < MAX_LEVEL);
         if (Artifact.primaryModifier is { } main)
         {
-            var kind = main.GetFromCharacterModifier();
+            var artifactModifier = main.GetFromCharacterModifier();
             var shown = new CharacterModifier(main.ModifierType, main.OperationType, ValueAt(shownLevel));
             primaryRow.InitModifier(shown, shownLevel < MAX_LEVEL ? ValueAt(shownLevel + 1) : null, ValueAt(MAX_LEVEL));
 
-            float ValueAt(int level) => artifactData.GetPrimaryValue(kind, Artifact.rank, level);
+            float ValueAt(int level) => artifactData.GetPrimaryValue(artifactModifier, Artifact.rank, level);
         }
         if (IsShowing) return;
         foreach (var (index, row) in subStatRows.Index())

@@ -12,13 +12,13 @@ using SkiaSharp;
 
 namespace Game.Artifacts.Smithy;
 
-/// The animation for the result of applying a glyph.
+/// The animation after the player has applied a glyph, an item that improves an artifact's sub-stat.
 public enum EnchantAnimationKind
 {
     FirstEnchant = 0,
     Enchant = 1,
 
-    /// The value hasn't improved, but the player has more glyphs of this kind.
+    /// The glyph hasn't improved the artifact's stat, but the player has more glyphs of this kind.
     FailHasMoreGlyphs = 2,
     FailNoMoreGlyphs = 3,
 }
@@ -36,7 +36,7 @@ public sealed class EnchantSubStatItemView : Component
     public required ModifierUpgradeDisplayItemView row { get; init; }
     public required Label receivedValueText { get; init; }
 
-    /// The glow that covers the whole row.
+    /// The glow over the whole row of an artifact's stat when a glyph is applied.
     public required SpriteGraphic glow { get; init; }
 
     public static EnchantSubStatItemView Build(ModifierUpgradeDisplayItemView row) => row.Object.Add(new EnchantSubStatItemView
@@ -59,8 +59,8 @@ public sealed class EnchantSubStatItemView : Component
         receivedValueText.Style = receivedValueText.Style with { Color = isBetter ? Palette.Yellow : Palette.Lilac };
         receivedValueText.Object.SetActive(true);
         glow.Object.SetActive(kind == EnchantAnimationKind.FirstEnchant);
-        row.ground.Grey(kind == EnchantAnimationKind.FailNoMoreGlyphs);
-        if (isBetter) row.CheerForGlyph();
+        row.background.Grey(kind == EnchantAnimationKind.FailNoMoreGlyphs);
+        if (isBetter) row.PulseGlyphValue();
         AnimationUtils.Over(Seconds, share =>
         {
             if (mine != run) return;
@@ -79,7 +79,7 @@ public sealed class EnchantSubStatItemView : Component
         place = null;
         receivedValueText.Hidden();
         glow.Hidden();
-        row.ground.Grey(false);
+        row.background.Grey(false);
     }
 
     static SKColor White(float opacity) => SKColors.White.WithAlpha((byte)(255 * opacity));

@@ -18,7 +18,7 @@ using static Game.Artifacts.Smithy.ArtifactEnchantDialogViewModel;
 
 namespace Game.Artifacts.Smithy;
 
-/// A tab for each sub-stat, and the player's glyphs for the selected one.
+/// A tab for each sub-stat of an artifact, and the player's glyphs for the selected one. Glyphs are items that increase a sub-stat.
 public sealed class GlyphPickerView : Component
 {
     public const float Height = 198;
@@ -36,14 +36,14 @@ public sealed class GlyphPickerView : Component
 
     public required Tab[] tabs { get; init; }
 
-    /// The cells for glyphs, one for each rank.
+    /// The cells for the ranks of the selected glyph, an item that improves one of an artifact's stats.
     public required Cell[] cells { get; init; }
     public required Label emptyStateText { get; init; }
     public required ActionButton emptyStateGetMoreButton { get; init; }
 
-    public static GlyphPickerView Build(ISceneElement at, float width)
+    public static GlyphPickerView Build(ISceneElement parent, float width)
     {
-        var root = at.Child("Glyphs").Center(width, Height);
+        var root = parent.Child("Glyphs").Center(width, Height);
         var field = root.SunkField().Bottom(width, Height - TabHeight + 10);
         var shelf = field.Row(spacing: 9).Fill();
         Cell[] cells =
@@ -51,13 +51,13 @@ public sealed class GlyphPickerView : Component
             .. Enumerable.Range(0, GlyphsConfig.RANK_COUNT).Select(_ =>
             {
                 var place = shelf.Child("GlyphCell").Center(CellSize, CellSize).Hidden();
-                return new Cell(place.EmptyRewardCell(CellSize, RewardCellKind.ContentBased),
+                return new Cell(place.EmptyRewardCell(CellSize, RewardCellDesign.ContentBased),
                     place.ChosenRing().Hidden(), place.Paint(new CellOverlay(CellSize * .6f, "lock")).Fill().Hidden());
             }),
         ];
         return root.Add(new GlyphPickerView
         {
-            tabs = [.. Enumerable.Range(0, Tabs).Select(place => Tongue(root, place, width / Tabs))],
+            tabs = [.. Enumerable.Range(0, Tabs).Select(index => AddTab(root, index, width / Tabs))],
             cells = cells,
             emptyStateText = field.Text("", TextStyles.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
             emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).AsDefault().Bottom(200, 50, y: 12),
@@ -72,54 +72,54 @@ public sealed class GlyphPickerView : Component
     public void RefreshData()
     {
         if (viewModel is not { } model) return;
-        foreach (var (place, tab) in tabs.Index()) ShowTab(tab, place, model);
+        foreach (var (index, tab) in tabs.Index()) ShowTab(tab, index, model);
         shown = model.GlyphCells;
-        foreach (var (place, cell) in cells.Index())
-            if (cell.Selected.Object.Parent!.SetActiveState(place < shown.Count)) ShowCell(cell, shown[place]);
+        foreach (var (index, cell) in cells.Index())
+            if (cell.Selected.Object.Parent!.SetActiveState(index < shown.Count)) ShowCell(cell, shown[index]);
 
-        var reason = model.EmptyState;
-        emptyStateText.Text = reason switch
+        var emptyState = model.EmptyState;
+        emptyStateText.Text = emptyState switch
         {
             EmptyStateKind.DontHaveAny => "Glyphs.EmptyInventory".Translate(),
             EmptyStateKind.CantGetAny => "Glyphs.ErrorNoMatchingSubstat".Translate(),
             EmptyStateKind.LegacyDuplicate => "Glyphs.ErrorLegacyDuplicateSubstat".Translate(),
             _ => "",
         };
-        emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
+        emptyStateGetMoreButton.Object.SetActive(emptyState == EmptyStateKind.DontHaveAny && router.HasRoute(moreGlyphs));
         if (!shown.Any(cell => cell.IsSelected) && shown.FirstOrDefault(cell => !cell.IsLocked) is { Rank: > 0 and var lowest }) model.SelectGlyph(lowest);
     }
 
     protected override void OnCreate()
     {
-        foreach (var (place, tab) in tabs.Index()) tab.Button.Clicked += () => viewModel?.SelectSubstat(place);
+        foreach (var (index, tab) in tabs.Index()) tab.Button.Clicked += () => viewModel?.SelectSubstat(index);
         emptyStateGetMoreButton.Clicked += () => router.Open(moreGlyphs);
     }
 
-    static Tab Tongue(ISceneElement at, int place, float width)
+    static Tab AddTab(ISceneElement parent, int index, float width)
     {
-        var tongue = at.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: place * width + 2);
-        var name = tongue.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
-        return new(tongue, name, tongue.Clickable(), tongue.Badges(), tongue.Icon("lock", 24).Right(x: -6).Object);
+        var tab = parent.Child("Tongue").Add(new SpriteGraphic()).TopLeft(width - 4, TabHeight, x: index * width + 2);
+        var name = tab.Text("", TextStyles.OnTab(22, isChosen: false)).Wrapped().AutoSize(13).Fill(sides: 8, ends: 6);
+        return new(tab, name, tab.Clickable(), tab.Badges(), tab.Icon("lock", 24).Right(x: -6).Object);
     }
 
-    static void ShowTab(Tab tab, int place, ArtifactEnchantDialogViewModel model)
+    static void ShowTab(Tab tab, int index, ArtifactEnchantDialogViewModel model)
     {
-        var (isThere, isChosen) = (place < model.EnchantableSubstatCount, place == model.SelectedSubstatIndex);
+        var (isThere, isChosen) = (index < model.EnchantableSubstatCount, index == model.SelectedSubstatIndex);
         tab.Ground.Show(new SheetTab(isChosen));
         tab.Label.Style = TextStyles.OnTab(22, isChosen);
-        tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
+        tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(index)) : "Glyphs.TabLockedLabel".Translate();
         tab.Label.Fill(sides: isThere ? 8 : 30, ends: 6);               // leaves room for the lock icon
         tab.Button.Interactable = isThere;
         tab.Lock.SetActive(!isThere);
-        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count
+        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(index) is > 0 and var count
             ? PanelNotificationController.FormatNumberedNotification(count) : "");
     }
 
-    static string ShortLabel(ArtifactModifier kind)
+    static string ShortLabel(ArtifactModifier artifactModifier)
     {
-        var type = kind.ToCharacterModifierType();
-        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{kind}";
-        var isShare = kind.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
+        var type = artifactModifier.ToCharacterModifierType();
+        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{artifactModifier}";
+        var isShare = artifactModifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply
             || GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(type);
         return isShare ? $"{name.Replace("%", "").TrimEnd()} %" : name;
     }

@@ -20,10 +20,10 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     EdgeInsets margins, marginsBeside;
     (Vector2 Min, Vector2 Max) framed;
     float pan;
-    int ways;
+    int animationVersion;
     int? panFingerId;
 
-    /// The camera on the object that contains the board.
+    /// The camera that shows the battlefield. It is a component of the object that contains the board.
     public required Camera Camera { get; init; }
 
     /// The parts of the window that the HUD covers. The board is shown in the rest. The camera moves immediately, not only at the end of the frame, since a
@@ -40,12 +40,12 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     } = new(Top: 118, Bottom: BattleHudLayout.LowerHeight);
 
     /// True if dragons are displayed at the side of the board, because the board is then shown larger. Only possible if the HUD is beside the board.
-    public bool HasDragonsAside { get; private set; }
+    public bool HasDragonsBeside { get; private set; }
 
     public bool IsAnimating { get; private set; }
     public bool IsPanDisabled { get; set; }
 
-    /// Shows the first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
+    /// Shows the battle map at its first wave. The margins are the visible space around each board; marginsBeside is used if dragons are at its side.
     public void Show(BoardLayout layout, EdgeInsets margins, EdgeInsets marginsBeside)
     {
         (this.layout, this.margins, this.marginsBeside) = (layout, margins, marginsBeside);
@@ -54,7 +54,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
 
     public async Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
     {
-        var (way, start, startPan, goal) = (++ways, framed, pan, layout!.AreaOf(wave));
+        var (direction, start, startPan, goal) = (++animationVersion, framed, pan, layout!.AreaOf(wave));
         IsAnimating = shouldAnimate;
         try
         {
@@ -63,13 +63,13 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         finally
         {
             Step(1);
-            if (way == ways) IsAnimating = false;
+            if (direction == animationVersion) IsAnimating = false;
         }
 
         // If another movement has begun meanwhile, it continues from the current position.
         void Step(float share)
         {
-            if (way != ways) return;
+            if (direction != animationVersion) return;
             framed = (Vector2.Lerp(start.Min, goal.Min, share), Vector2.Lerp(start.Max, goal.Max, share));
             pan = startPan * (1 - share);
             LateUpdate();
@@ -83,8 +83,8 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public void LateUpdate()
     {
         if (layout is null) return;
-        HasDragonsAside = IsBeside(Covered) && ZoomWith(Covered, marginsBeside) > ZoomWith(Covered, margins);
-        var (min, max) = Around(framed, HasDragonsAside ? marginsBeside : margins);
+        HasDragonsBeside = IsBeside(Covered) && ZoomWith(Covered, marginsBeside) > ZoomWith(Covered, margins);
+        var (min, max) = Around(framed, HasDragonsBeside ? marginsBeside : margins);
         var zoom = Zoom((min, max), Covered);
         var spare = (this.WindowSize.X - (max - min).X * zoom) / 2;
         var middle = new Vector2(Math.Min(0, spare - Covered.Right) + Math.Max(0, Covered.Left - spare), (Covered.Bottom - Covered.Top) / 2);
@@ -110,14 +110,14 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         return Math.Min(this.WindowSize.X > this.StageSize.X ? LargestInWideWindow : Largest, Math.Min(fit.X, fit.Y));
     }
 
-    public void OnGrab(Pointer pointer) => panFingerId ??= pointer.Finger;
-    public void OnDrop() => panFingerId = null;
+    public void OnDragStart(Pointer pointer) => panFingerId ??= pointer.Finger;
+    public void OnDragEnd() => panFingerId = null;
 
     /// Moves the board with the pointer. Disabled if the HUD is beside the board, since everything is visible then.
-    public void OnDrag(Pointer pointer, Vector2 way)
+    public void OnDrag(Pointer pointer, Vector2 delta)
     {
         if (layout is null || IsAnimating || IsPanDisabled || pointer.Finger != (panFingerId ?? pointer.Finger)) return;
         var limit = IsBeside(Covered) ? 0 : ScrollSpace * BoardLayout.TileSize.Y;
-        pan = Math.Clamp(pan - way.Y * 2 * Camera.Size / Object.Size.Y, -limit, limit);
+        pan = Math.Clamp(pan - delta.Y * 2 * Camera.Size / Object.Size.Y, -limit, limit);
     }
 }

@@ -64,26 +64,26 @@ public sealed partial class BattleMapVisuals
     }
 
     public async ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
-        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null)
+        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? focusBounds = null)
     {
         var visuals = drawnCharacterObjects[character];
-        var isMarch = lookToTheMiddleOf is not null;
+        var isMarch = focusBounds is not null;
         isPartyOutside = false;
         if (path is null || State.IsInstantBattle)
         {
             visuals.Object.Position = PlaceOf(character, position);
-            visuals.IsSeen = true;
+            visuals.IsVisible = true;
         }
-        else if (!visuals.IsSeen) await WalkIn(visuals, path, delayMS, cancellationToken);
+        else if (!visuals.IsVisible) await WalkIn(visuals, path, delayMS, cancellationToken);
         else if (isMarch && position == layout.Map.ExitPoint && State.IsBattleOver()) await WalkOut(visuals, path, delayMS, cancellationToken);
         else if (path.Count > 0) await Move(visuals, moveType, path, delayMS, isMarch ? MarchHaste : 1, cancellationToken);
-        if (lookToTheMiddleOf is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
+        if (focusBounds is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
     }
 
-    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float haste, CancellationToken token)
+    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float speedFactor, CancellationToken token)
         => moveType switch
         {
-            CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, haste),
+            CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WorldPathOf(visuals, path), token, delayMS, speedFactor),
             CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),
             _ => throw new ArgumentOutOfRangeException(nameof(moveType), moveType, null),
         };
@@ -91,10 +91,10 @@ public sealed partial class BattleMapVisuals
     async Task WalkIn(HeroVisuals visuals, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token)
     {
         await Loop.Delay(delayMS / 1000.0, token: token);
-        var way = WayOf(visuals, path);
-        way.Insert(0, ground.ToWorld(layout.Feet(layout.Map.EntryPoint)));
+        var waypoints = WorldPathOf(visuals, path);
+        waypoints.Insert(0, ground.ToWorld(layout.Feet(layout.Map.EntryPoint)));
         Appear(visuals);
-        await visuals.HeroAnimations.MoveToTarget(way, token);
+        await visuals.HeroAnimations.MoveToTarget(waypoints, token);
     }
 
     /// Lets a character leave the board after its current animations. Dragons stay.
@@ -102,19 +102,19 @@ public sealed partial class BattleMapVisuals
     {
         await visuals.HeroAnimations.WaitForAnimationsToFinish(token);
         if (visuals.Hero.IsDragon) return;
-        var way = WayOf(visuals, path);
-        way.Add(ground.ToWorld(layout.Exit));
-        var (walk, edge) = (visuals.HeroAnimations.MoveToTarget(way, token, delayMS), layout.Middle(layout.Map.ExitPoint).Y);
+        var waypoints = WorldPathOf(visuals, path);
+        waypoints.Add(ground.ToWorld(layout.Exit));
+        var (walk, edge) = (visuals.HeroAnimations.MoveToTarget(waypoints, token, delayMS), layout.Middle(layout.Map.ExitPoint).Y);
         await Loop.Until(() => walk.IsCompleted || visuals.Object.Position.Y > edge, token);
         await Task.WhenAll(walk, visuals.FadeOut(token));
     }
 
-    List<Vector2> WayOf(HeroVisuals visuals, IReadOnlyList<GridPosition> path)
+    List<Vector2> WorldPathOf(HeroVisuals visuals, IReadOnlyList<GridPosition> path)
     {
-        var way = visuals.HeroAnimations.heroPathWorkBuffer;
-        way.Clear();
-        for (var i = 0; i < path.Count; i++) way.Add(ground.ToWorld(PlaceOf(visuals.Hero, path[i])));
-        return way;
+        var waypoints = visuals.HeroAnimations.heroPathWorkBuffer;
+        waypoints.Clear();
+        for (var i = 0; i < path.Count; i++) waypoints.Add(ground.ToWorld(PlaceOf(visuals.Hero, path[i])));
+        return waypoints;
     }
 
     bool WatchesFromRock(ICharacter character) => character == State.FriendlyDragon || character == State.EnemyDragon;
@@ -126,7 +126,7 @@ public sealed partial class BattleMapVisuals
 
     void Appear(HeroVisuals visuals)
     {
-        visuals.IsSeen = true;
+        visuals.IsVisible = true;
         if (!State.IsInstantBattle) visuals.FadeIn().Forget();
     }
 

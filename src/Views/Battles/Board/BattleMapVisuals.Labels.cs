@@ -10,12 +10,12 @@ namespace Game.Battles.Board;
 /// The part of the battle map that shows texts and numbers above the characters.
 public sealed partial class BattleMapVisuals
 {
-    public IEnumerable<SKRect> Faces => Seen.Select(visuals => visuals.Face);
+    public IEnumerable<SKRect> Faces => VisibleCharacters.Select(visuals => visuals.Face);
 
     /// The areas of the visible characters, from feet to face.
-    public IEnumerable<SKRect> Bodies => Seen.Select(visuals => visuals.Body);
+    public IEnumerable<SKRect> Bodies => VisibleCharacters.Select(visuals => visuals.Body);
 
-    IEnumerable<HeroVisuals> Seen => drawnCharacterObjects.Values.Where(visuals => visuals is { IsSeen: true, Avatar: not null });
+    IEnumerable<HeroVisuals> VisibleCharacters => drawnCharacterObjects.Values.Where(visuals => visuals is { IsVisible: true, Avatar: not null });
 
     public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null)
     {

@@ -34,7 +34,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public required BattleCameraController CameraController { get; init; }
     public required SpriteGraphic backdrop { get; init; }
     public required BoardGround ground { get; init; }
-    public required SceneObject things { get; init; }
+    public required SceneObject props { get; init; }
     public required SceneObject characters { get; init; }
     public required EnvironmentEffectsManager weather { get; init; }
     public required TutorialHandContainer tutorialHandContainer { get; init; }
@@ -57,10 +57,10 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         isPartyOutside = map.ShouldAnimateEntry;
         backdrop.Show(scenery.Landscape);
         ground.Show(layout, scenery);
-        things.Clear().TileThings(layout, scenery);
+        props.Clear().TileProps(layout, scenery);
         weather.UnloadAll();
-        if (scenery.Weather is { } air) weather.LoadEffect(air.effectType);
-        rocks = things.Child("Rocks");
+        if (scenery.Weather is { } effects) weather.LoadEffect(effects.effectType);
+        rocks = props.Child("Rocks");
         CameraController.Show(layout, margins with
         {
             Top = info.EnemyDragon is null ? margins.Top : EnemyDragonRoom,
@@ -72,7 +72,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     /// Moves the dragons if a change of the window's size puts them at another side of the board.
     public void LateUpdate()
     {
-        if (layout is not null && layout.HasRocksAside != CameraController.HasDragonsAside) PlaceDragons();
+        if (layout is not null && layout.HasRocksBeside != CameraController.HasDragonsBeside) PlaceDragons();
         foreach (var visuals in drawnCharacterObjects.Values) visuals.KeepBarOffFaces(drawnCharacterObjects.Values);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     void PlaceDragons()
     {
-        layout.HasRocksAside = CameraController.HasDragonsAside;
+        layout.HasRocksBeside = CameraController.HasDragonsBeside;
         rocks!.Clear();
         var info = battle!.BattleInfo;
         if (info.FriendlyDragon is not null) rocks.DragonRocks(layout, isEnemy: false);
@@ -104,7 +104,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         }
     }
 
-    /// The position of a tile's centre on the screen.
+    /// The position on the screen of the centre of a tile on the battle's board.
     public Vector2 PointOf(GridPosition tile) => ground.PointAt(ground.ToWorld(layout.Middle(tile)));
 
     public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer)
@@ -133,11 +133,11 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition)
         => tutorialHandContainer.ShowTutorialHandWorldPosition(position, handPosition);
     public void HideTutorialHand() => tutorialHandContainer.HideTutorialHand();
-    public void BeckonWithTutorialHand() => tutorialHandContainer.hand.Pulse();
+    public void PulseTutorialHand() => tutorialHandContainer.hand.Pulse();
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand)
         => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
-    /// Shows the map immediately if the scene already has a battle.
+    /// Shows the battle's map immediately if the scene already has a battle.
     protected override void OnCreate()
     {
         if (battle is not null) Show(battle, Scenery.Of(battle.BattleInfo.StageData));

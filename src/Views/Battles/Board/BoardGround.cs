@@ -12,7 +12,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
-    /// Props that would be cut off at the upper edge are hidden. They fade over this distance while the view is dragged.
+    /// Objects in the landscape around the battle's board are hidden if they would be cut off at the upper edge. They fade over this distance while the view
+    /// is dragged.
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
@@ -27,7 +28,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
     object look = new();
 
-    /// The tile that is selected by keyboard.
+    /// The battlefield tile that is selected and highlighted by keyboard. Null if there is none.
     public GridPosition? KeyboardCursorTile
     {
         get;
@@ -55,7 +56,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         }
     }
 
-    /// Highlights a tile. Positions outside of the boards are ignored.
+    /// Highlights a tile, or removes its highlight if the type is None. The highlight with the lowest layer is drawn on top. Positions outside of the boards
+    /// are ignored.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
         if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;
@@ -77,7 +79,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
-    protected override object Look(Vector2 size) => look;
+    protected override object VisualState(Vector2 size) => look;
 
     public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
@@ -88,7 +90,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
         foreach (var tile in tiles.Values)
         {
-            if (!tile.IsPointed && !Array.Exists(tile.Highlights, Breathes)) continue;
+            if (!tile.IsPointed && !Array.Exists(tile.Highlights, Pulses)) continue;
             var place = tile.Place;
             place.Offset(0, -tile.Lift);
             canvas.Save();
@@ -129,7 +131,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         canvas.Restore();
     }
 
-    static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: TileHighlightStrength.Chosen };
+    static bool Pulses(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: TileHighlightStrength.Chosen };
 
     static Tile PictureOf(BattleMapTileData tile, Scenery scenery, BoardLayout layout)
     {
@@ -148,10 +150,10 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         };
     }
 
-    /// A picture with the position of its lower left corner.
+    /// A picture of the battlefield's ground, with the position of its lower left corner. Lift is the height of its tile above the lowest ground.
     sealed record Piece(StaticSprite Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
     {
-        /// The picture's area on the canvas, whose y axis points down.
+        /// The area that this picture of the battlefield's ground covers on the canvas, whose y axis points down.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
         public bool? IsBesideHud { get; init; }
         public bool IsPointed { get; set; }

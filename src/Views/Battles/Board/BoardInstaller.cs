@@ -9,12 +9,12 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
 {
     public override void Install(Container services)
     {
-        var visuals = services.Get<BattleScreen>().battleMapVisuals;
+        var visuals = services.Get<BattleScreenVisuals>().battleMapVisuals;
         InstallCommon(services, visuals);
         services.BindInstance<IBattlePreloader>(visuals);
     }
 
-    /// Installs the services that every scene with a map needs.
+    /// Installs the services that every scene with a battle map needs.
     public static void InstallCommon(Container services, BattleMapVisuals visuals)
     {
         services.BindInstance(visuals);

@@ -9,7 +9,7 @@ public sealed class BoardLayout(BattleMapData map)
 {
     public static readonly Vector2 TileSize = new(112, 104);
 
-    /// The height of one level of elevation.
+    /// The height at which a tile of the battle's board is drawn above the ground, for each level of its elevation.
     public const float Lift = 25;
     const float Foot = 29, NearEdge = 20, Outside = 190, SizeBelow = .65f;
     const int RowsBetweenWaves = 5;
@@ -20,7 +20,7 @@ public sealed class BoardLayout(BattleMapData map)
 
     public BattleMapData Map => map;
 
-    /// The visible tiles, ordered from back to front.
+    /// The visible tiles of the battle map, ordered from back to front.
     public IEnumerable<BattleMapTileData> Tiles => tiles.Values.OrderBy(tile => (-tile.Position.Y, tile.Position.X));
 
     /// The position outside of the board where the party enters the map. Exit is the one where the party leaves it.
@@ -55,22 +55,23 @@ public sealed class BoardLayout(BattleMapData map)
         => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
 
     /// True if dragons are at the left of the board instead of above and below it.
-    public bool HasRocksAside { get; set; }
+    public bool HasRocksBeside { get; set; }
 
     /// The position of a dragon beside the board. Independent of its tile in the rules.
     public Vector2 Rock(BattleMapWaveData wave, bool isEnemy)
     {
         var (min, max) = AreaOf(wave);
-        if (HasRocksAside) return RocksAside(min, max)[isEnemy ? 1 : 0];
+        if (HasRocksBeside) return RocksBeside(min, max)[isEnemy ? 1 : 0];
         return isEnemy ? max + enemiesRock : min + friendsRock;
     }
 
     /// The scale of dragons. Smaller below the board, where they would hide its lowest row.
-    public float DragonSize => HasRocksAside ? 1 : SizeBelow;
+    public float DragonSize => HasRocksBeside ? 1 : SizeBelow;
 
-    public static Vector2[] RocksAside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
+    public static Vector2[] RocksBeside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
 
-    /// The tile at a position. Elevated tiles cover part of those behind them. Positions between two boards return a tile outside of the map.
+    /// The tile at a position of the battle map. Elevated tiles cover part of those behind them. Positions between the boards of two waves return a tile
+    /// outside of the map.
     public GridPosition TileAt(Vector2 place)
     {
         var (level, nearer) = (LevelTileAt(place), LevelTileAt(place - new Vector2(0, TileSize.Y)));

@@ -16,16 +16,18 @@ public sealed class HeroVisuals : Component, ILateUpdate
     const float FadeSpeed = 3.5f;
     const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 38, BarWidthPerTile = 84;
 
-    /// Limits for a character's displayed height: large ones fill their tiles, and nobody covers the feet of characters behind him.
-    const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;
+    /// The displayed height of a character on the board. OnTheBoard is the scale of all characters except for dragons; the others are limits, so that large
+    /// ones fill their tiles, and nobody covers the feet of characters behind him.
+    const float OnTheBoard = .86f, MinHeightPerTile = 104, MaxHeightPerTile = 118, MaxDragonHeightPerTile = 165;
 
-    /// The clickable area of a character. The head overlaps the tile behind it, which must stay clickable, too.
+    /// The clickable area of a character on the board: its width for each tile that he covers, its extent below his feet, and its extent above his tiles. The
+    /// last one is negative, so that the tile behind his head stays clickable.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
 
-    /// The position of the face, relative to the character's height.
+    /// The area of the face, relative to the character's height: its width, and the distances of its lower and upper edge from the feet.
     const float FaceWidth = .45f, FaceFoot = .45f, FaceTop = .9f;
 
-    /// The speed of the health bar, in units per second.
+    /// The speed at which a health bar moves up or down so that it doesn't cover other characters' faces, in scene units per second.
     const float BarSpeed = 160;
     bool isGreyDue;
 
@@ -46,11 +48,11 @@ public sealed class HeroVisuals : Component, ILateUpdate
 
     public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
 
-    /// The area of the face in scene coordinates.
+    /// The area of the character's face in scene coordinates.
     public SKRect Face => Part(FaceFoot, FaceTop);
     public SKRect Body => Part(0, FaceFoot);
 
-    public bool IsSeen
+    public bool IsVisible
     {
         get => mainSortingGroup.Visible;
         set => mainSortingGroup.Visible = overlayCanvas.Visible = value;
@@ -70,7 +72,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
             queueEmitter = root.Child("Labels").OnCanvas(SortingLayer.UITopFeedback).Add(new QueueEmitter()),
             heroSfx = root.Add(new HeroSFX()),
             heroEffects = root.Add(new HeroParticleEffects()),
-            IsSeen = false,
+            IsVisible = false,
         });
         parent.Object.Add(root);
         return visuals;
@@ -91,8 +93,8 @@ public sealed class HeroVisuals : Component, ILateUpdate
         cancellationToken.ThrowIfCancellationRequested();
 
         var tiles = Hero.BaseData.TileWidth;
-        var (wanted, most) = Hero.IsDragon ? (Avatar.Height, MostDragonHeightPerTile) : (Avatar.Height * OnTheBoard, MostHeightPerTile);
-        Avatar.Object.Scale *= Math.Clamp(wanted, tiles > 1 ? LeastHeightPerTile * tiles : 0, most * tiles) / Avatar.Height;
+        var (wanted, most) = Hero.IsDragon ? (Avatar.Height, MaxDragonHeightPerTile) : (Avatar.Height * OnTheBoard, MaxHeightPerTile);
+        Avatar.Object.Scale *= Math.Clamp(wanted, tiles > 1 ? MinHeightPerTile * tiles : 0, most * tiles) / Avatar.Height;
         if (isBoss) uiOverlay.Center(BarWidthPerTile * tiles, BossBarHeight);
         else uiOverlay.Center(BarWidthPerTile * tiles);
         uiOverlay.Move(x: 3, y: -BarBelowFeet);
@@ -138,9 +140,9 @@ public sealed class HeroVisuals : Component, ILateUpdate
         var wanted = foot;
         foreach (var other in all)
         {
-            var way = other.Object.Position - Object.Position;
-            if (way.Y < 0 && other is { IsSeen: true, Avatar: not null } && Math.Abs(way.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
-                wanted = Math.Max(wanted, way.Y + FaceTop * other.Height + half);
+            var delta = other.Object.Position - Object.Position;
+            if (delta.Y < 0 && other is { IsVisible: true, Avatar: not null } && Math.Abs(delta.X) < (uiOverlay.Object.Size.X + FaceWidth * other.Height) / 2)
+                wanted = Math.Max(wanted, delta.Y + FaceTop * other.Height + half);
         }
         wanted = Math.Min(wanted, Math.Max(foot, FaceFoot * Height - half));
         var (place, step) = (uiOverlay.Object.Position, BarSpeed * Loop.Delta);
@@ -157,7 +159,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
     }
 
-    /// The part of the character between two shares of its height, as wide as the face.
+    /// The part of the character between two heights, given as shares of its total height from the feet up. As wide as the face.
     SKRect Part(float foot, float top)
     {
         var (from, to) = (Object.ToWorld(new(-FaceWidth / 2 * Height, foot * Height)), Object.ToWorld(new(FaceWidth / 2 * Height, top * Height)));

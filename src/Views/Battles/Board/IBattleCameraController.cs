@@ -9,7 +9,7 @@ public interface IBattleCameraController
     /// The areas at the window's edges that the HUD covers.
     EdgeInsets Covered { get; set; }
 
-    /// The zoom at which the boards of all waves would fit if this area were covered.
+    /// The zoom at which the boards of all waves would fit into the window if the HUD covered these areas at its edges.
     float ZoomWith(EdgeInsets covered);
 
     /// True while the camera moves to another wave. The player can't drag the view then.

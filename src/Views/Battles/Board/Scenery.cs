@@ -12,12 +12,12 @@ namespace Game.Battles.Board;
 [Rows("battles/sceneries", IsReadAlone = true)]
 public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, RgbColor>? Tones = null, EnvironmentEffectsConfig? Weather = null)
 {
-    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
+    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFileReader.Rows<Scenery>();
 
     public static Scenery Of(BattleScenery scenery) => all[scenery.ToString()];
     public static Scenery Of(IBattleStageData? stage) => stage?.SceneryName is { } name ? all[name] : Of(stage?.BattleScenery ?? BattleScenery.Woods);
 
-    public Landscape Landscape => new($"battle-{Terrain}") { IsBare = true };
+    public LandscapePicture Landscape => new($"battle-{Terrain}") { IsBare = true };
 
     /// The layers of the scenery's landscape. Read only once, so that all battles with this scenery share their pictures.
     internal Layer[] Layers => field ??= Landscape.ReadLayers();
@@ -26,6 +26,6 @@ public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<stri
     public bool Equals(Scenery? other) => ReferenceEquals(this, other);
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
-    /// The obstacle for a tile. Always the same for the same tile.
+    /// The name of the drawing for an obstacle on this tile. Always the same for the same tile.
     public string ObstacleAt(GridPosition tile) => Obstacles[(tile.X + tile.Y * 2) % Obstacles.Length];
 }

@@ -7,7 +7,8 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
-/// A prop beside the boards, positioned by the centre of its lower edge. IsBesideHud restricts it to one position of the HUD.
+/// A prop beside the boards of a battle, positioned by the centre of its lower edge. IsBesideHud is true if it is only shown while the HUD is beside the
+/// board, false if only while the HUD is below it, and null if always.
 sealed record SurroundingProp(StaticSprite Picture, Vector2 Size, Vector2 Foot, bool? IsBesideHud = null);
 
 /// Places the props of a scenery's landscape around the board of each wave.
@@ -19,23 +20,23 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     /// Below the board, the HUD's buttons cover everything to the right of this position.
     const float DrawnButtons = 420;
 
-    /// The scale and the position of the background if the HUD is beside the board. It is then moved to the board's sides and enlarged, since the board would
-    /// hide it.
-    const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
+    /// Values for the background if the HUD is beside the board. The background is then enlarged by Nearer and shown at both sides of the board, which would
+    /// otherwise hide it. Spread moves its props apart horizontally; Down and WingMiddle are its distances from the board's upper edge and sides.
+    const float Nearer = 1.6f, Spread = 1.1f, Down = 240, WingMiddle = 270;
 
     /// The distances of props from the board and from each other. Buildings and fences form rows along the board. Behind them are trees, which get denser
     /// with the distance.
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
-    const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
+    const float Tall = 70, FewestTall = .1f, MaxTall = .9f, Low = .12f;
 
-    /// The area in front of a dragon that must stay free of props.
+    /// The area in front of a dragon beside the battlefield that must stay free of props.
     const float DragonWidth = 250, BeforeDragon = 140;
 
     readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
-    readonly Random chance = new(layout.Map.TileList.Count);
+    readonly Random random = new(layout.Map.TileList.Count);
 
-    /// All props around the boards, ordered from back to front.
+    /// All props around the tiles of the battle's waves, ordered from back to front.
     public IEnumerable<SurroundingProp> All()
     {
         (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];
@@ -49,7 +50,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         ];
     }
 
-    static bool HidesDragon(Vector2 foot, Vector2 min, Vector2 max) => foot.X < min.X && Array.Exists(BoardLayout.RocksAside(min, max),
+    static bool HidesDragon(Vector2 foot, Vector2 min, Vector2 max) => foot.X < min.X && Array.Exists(BoardLayout.RocksBeside(min, max),
         rock => foot.X > rock.X - DragonWidth / 2 && foot.Y > rock.Y - BeforeDragon && foot.Y < rock.Y);
 
     IEnumerable<SurroundingProp> Hills(Vector2 min, Vector2 max)
@@ -69,7 +70,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         }
     }
 
-    /// Adds the same ground details as on the tiles, except for planks and rails.
+    /// Adds ground details beside the battle's board, the same as on its tiles, except for planks and rails.
     IEnumerable<SurroundingProp> OnTheGround(Vector2 min, Vector2 max)
     {
         var (tile, terrain) = (BoardLayout.TileSize, Terrain.All[scenery.Terrain]);
@@ -95,10 +96,10 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
         foreach (var prop in far)
         {
             var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
-            var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
-            if (away < picture.Size.X / 4) continue;                      // the board would hide this prop
-            yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
-            if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
+            var distance = WingMiddle + (DrawnMiddle - prop.X) * Spread;
+            if (distance < picture.Size.X / 4) continue;                      // the board would hide this prop
+            yield return Stand(picture, new(min.X - distance, y)) with { IsBesideHud = true };
+            if (prop != landmark) yield return Stand(picture, new(max.X + distance, y)) with { IsBesideHud = true };
         }
 
         var made = scenery.Obstacles.Where(name => !PlacedProp.IsCommonThing(name)).Select(Obstacle).ToArray();
@@ -115,25 +116,25 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
                 .Concat(scenery.Obstacles.Where(PlacedProp.IsCommonThing).Select(Obstacle)).DistinctBy(picture => picture.Name),
         ];
         for (var y = max.Y - Down - GroveStep / 2; y > min.Y - 2 * GroveStep && kinds.Length > 0; y -= GroveStep)
-            for (var away = Groves; away < End; away += GroveStep)
+            for (var distance = Groves; distance < End; distance += GroveStep)
                 foreach (var isLeft in (bool[])[true, false])
                 {
-                    var kind = kinds[chance.Next(kinds.Length)];
-                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MostTall, Math.Min(1, (away - Groves) / (Dense - Groves)));
-                    var (x, up) = (away + Scatter(), Scatter());
-                    if (chance.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
+                    var kind = kinds[random.Next(kinds.Length)];
+                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MaxTall, Math.Min(1, (distance - Groves) / (Dense - Groves)));
+                    var (x, up) = (distance + Scatter(), Scatter());
+                    if (random.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
                 }
 
-        float Scatter() => (chance.NextSingle() - .5f) * GroveStep;
+        float Scatter() => (random.NextSingle() - .5f) * GroveStep;
     }
 
     static float AreaOf(PlacedProp prop) => DrawingLibrary.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;
     static SurroundingProp Stand(PropPicture picture, Vector2 foot) => new(picture, picture.Size, foot);
     static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
-    PropPicture Obstacle(string name) => new(name, BoardPropExtensions.ZoomToFit(name), scenery.Tones);
+    PropPicture Obstacle(string name) => new(name, BoardPropFactoryExtensions.ZoomToFit(name), scenery.Tones);
 
     /// The hills behind the board. Mirrored copies continue them at both sides.
-    sealed record Hill(Landscape Landscape, bool IsMirrored) : StaticSprite
+    sealed record Hill(LandscapePicture Landscape, bool IsMirrored) : StaticSprite
     {
         public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
 
@@ -147,7 +148,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     }
 
     /// The hills from the window's edge to the centre of the board, for use if the HUD is beside it. `Middle` is the distance of their centre from the edge.
-    sealed record Skyline(Landscape Landscape, float Middle, bool IsRight) : StaticSprite
+    sealed record Skyline(LandscapePicture Landscape, float Middle, bool IsRight) : StaticSprite
     {
         public override float Margin => 0;
 

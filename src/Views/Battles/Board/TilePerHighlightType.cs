@@ -12,7 +12,7 @@ public static class TilePerHighlightType
 
     public static IEnumerable<TileHighlight> All => marks.OfType<TileHighlight>();
 
-    /// The appearance of a tile highlight. Null for None.
+    /// How a tile with this highlight is drawn. Null for None.
     public static TileHighlight? GetData(BattleTileHighlightType enumValue) => Enum.IsDefined(enumValue)
         ? marks[(int)enumValue]
         : throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);

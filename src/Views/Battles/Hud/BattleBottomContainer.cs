@@ -27,10 +27,10 @@ public sealed class BattleBottomContainer : Component
     }
 
     /// Highlights the button that ends the turn, when there is nothing else to do.
-    public void HighlightSkipButton(bool isUrged)
+    public void HighlightSkipButton(bool isHighlighted)
     {
-        SkipButton.Tone = isUrged ? Palette.Yellow : Palette.Blue;
-        skipHand.SetActive(isUrged);
+        SkipButton.Color = isHighlighted ? Palette.Yellow : Palette.Blue;
+        skipHand.SetActive(isHighlighted);
     }
 
     protected override void OnCreate() => SkipButton.Clicked += () => OnSkipTurnRequested?.Invoke();

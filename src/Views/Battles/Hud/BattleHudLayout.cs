@@ -25,11 +25,13 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     [Inject] readonly IBattleCameraController camera = null!;
     [Inject] readonly IScreensStackManager screens = null!;
 
-    /// The title, the time and the counters at the upper edge. With a background of their own if the HUD is beside the board.
+    /// The upper part of the battle's HUD: the stage's name, the time, and the counters for waves and turns. With a background of its own if the HUD is
+    /// beside the board.
     public required SceneObject Upper { get; init; }
     public required SceneObject UpperPlate { get; init; }
 
-    /// The panel and its buttons. Scaled down in low windows to leave room for the board.
+    /// The lower part of the battle's HUD: the panel that describes characters and tiles, and the buttons. Scaled down in low windows to leave room for the
+    /// board.
     public required SceneObject Lower { get; init; }
 
     /// The panel that describes characters and tiles. Higher if the HUD is beside the board, so that abilities can be described completely.
@@ -37,7 +39,6 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public required SceneObject Buttons { get; init; }
     public required SceneObject AbilityInfo { get; init; }
 
-    /// The banner that announces whose turn it is.
     public required SceneObject TurnBanner { get; init; }
 
     /// The shades that make texts above the board readable.
@@ -47,7 +48,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     /// The dialog of speaking characters. If the HUD is beside the board, it is placed between the panels.
     public CharacterStoryDialogView? Story { get; set; }
 
-    /// False in the intro battle, which has no title.
+    /// True if the HUD shows a title for the battle. False in the intro battle, which has none.
     public bool HasTitle { get; set; } = true;
 
     /// True if the HUD is beside the board, as in wide windows.
@@ -59,7 +60,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     public void LateUpdate()
     {
         var lowScale = LowStageScaler.ScaleAt(this.StageSize.Y);
-        EdgeInsets over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SidePanelLayout.SeenWidth);
+        EdgeInsets over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SidePanelLayout.VisibleWidth);
         IsBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
         camera.Covered = IsBeside ? beside : over;
         UpperPlate.SetActive(IsBeside && HasTitle);
@@ -73,10 +74,10 @@ public sealed class BattleHudLayout : Component, ILateUpdate
         Panel.SizeDelta = Panel.SizeDelta with { Y = PanelHeight + more };
         AbilityInfo.SizeDelta = AbilityInfo.SizeDelta with { Y = AbilityInfoHeight + more };
         Buttons.Bottom(y: ButtonsFoot + more);
-        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudExtensions.PanelWidth : this.WindowSize.X / lowScale };
+        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudFactoryExtensions.PanelWidth : this.WindowSize.X / lowScale };
         SidePanelLayout.Put(Object, IsBeside);
         if (Story is not null) SidePanelLayout.Put(Story.room, IsBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
-        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
+        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView tooltip) MakeRoomFor(tooltip.mainTooltip.Reach, Story);
     }
 
     /// Moves the speaking character up or down if a tooltip would cover him.
@@ -84,7 +85,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
     {
         var (speech, (first, last)) = (speaker.Places, Object.WindowBounds);
         var column = SKRect.Inflate(speech.Aggregate(SKRect.Union), 1, 0);
-        var way = SpeechPositionFinder.Find(speech, new(column.Left, first.Y, column.Right, last.Y), [card], words: []);
-        speaker.room.Position += way with { Y = -way.Y };
+        var delta = SpeechPositionFinder.Find(speech, new(column.Left, first.Y, column.Right, last.Y), [card], words: []);
+        speaker.room.Position += delta with { Y = -delta.Y };
     }
 }

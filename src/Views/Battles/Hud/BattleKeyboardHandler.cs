@@ -23,7 +23,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
 
     /// A tile outside of the map. A click there deselects the character.
     static readonly GridPosition besideTheMap = new(-1, -1);
-    static readonly (Key Key, int X, int Y)[] ways = [(Key.Up, 0, 1), (Key.Down, 0, -1), (Key.Left, -1, 0), (Key.Right, 1, 0)];
+    static readonly (Key Key, int X, int Y)[] directions = [(Key.Up, 0, 1), (Key.Down, 0, -1), (Key.Left, -1, 0), (Key.Right, 1, 0)];
 
     readonly List<SceneObject> signs = [];
 
@@ -32,7 +32,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly BattleEngineUtils battle = null!;
-    [Inject] readonly BattleUIState offered = null!;
+    [Inject] readonly BattleUIState uiState = null!;
     [Inject] readonly BattleMapVisuals board = null!;
 
     public required BattleUI Hud { get; init; }
@@ -43,7 +43,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
     AbilitySelectionPanel Abilities => Hud.abilitySelectionPanel;
 
     /// The player's heroes who can still act.
-    ICharacter[] Choice => [.. battle.BattleState.FriendlyActingCharacters
+    ICharacter[] SelectableHeroes => [.. battle.BattleState.FriendlyActingCharacters
         .Where(hero => battle.BattleState.ActingTeamTurnCharacters.Contains(hero) && board.DrawnCharacters.GetValueOrDefault(hero) is { IsGrey: false })];
 
     public void Update()
@@ -56,14 +56,14 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         for (var i = 0; i < Abilities.abilityItems.Length; i++)
             if (Take(Key.One + i) && Abilities.GetItemAtIndex(i) is { } item) Choose(item);
         if (Take(Key.Tab)) ChooseNext(keyboard.IsHeld(Key.Shift) ? -1 : 1);
-        foreach (var (key, x, y) in ways)
+        foreach (var (key, x, y) in directions)
             if (Take(key)) Point(x, y);
     }
 
     protected override void OnCreate()
     {
-        TellKey(Hud.battleBottomContainer.SkipButton, EndsTurn);
-        TellKey(Hud.autoBattleButton.ToggleButton, Automates);
+        AddKeyTooltip(Hud.battleBottomContainer.SkipButton, EndsTurn);
+        AddKeyTooltip(Hud.autoBattleButton.ToggleButton, Automates);
         foreach (var (i, item) in Abilities.abilityItems.Index())
         {
             item.button.WithHoverTooltip(() => item.ShowTooltip($" ({i + 1})"));
@@ -72,9 +72,9 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         Sign(Hud.hint, $"{Key.Tab}");
     }
 
-    protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += GoOn, () => Listener.OnEnterPressed -= GoOn);
+    protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += HandleEnter, () => Listener.OnEnterPressed -= HandleEnter);
 
-    void TellKey(ActionButton button, Key key)
+    void AddKeyTooltip(ActionButton button, Key key)
     {
         button.WithHoverTooltip(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new()
         {
@@ -84,26 +84,26 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         Sign(button, $"{key}");
     }
 
-    /// Shows a button's key on its corner. Only visible in wide windows.
-    void Sign(ISceneElement at, string key)
+    /// Shows on the corner of a button which key of the keyboard presses it. Only visible in wide windows.
+    void Sign(ISceneElement parent, string key)
     {
-        var sign = at.Plate(key).TopLeft(x: -7, y: -9);
-        sign.Object.Name = "Key";
-        signs.Add(sign.Object);
+        var iconGraphic = parent.Plate(key).TopLeft(x: -7, y: -9);
+        iconGraphic.Object.Name = "Key";
+        signs.Add(iconGraphic.Object);
     }
 
-    /// Checks whether a key was pressed. If so, the key press is used up, and an open tooltip is closed.
+    /// True if the key was pressed. The key press is then used up, and an open tooltip is closed.
     bool Take(Key key)
     {
         if (!keyboard.Take(key)) return false;
-        if (screens.TopScreen is InfoTooltipView card) card.CloseIfShowing();
+        if (screens.TopScreen is InfoTooltipView tooltip) tooltip.CloseIfShowing();
         return true;
     }
 
     void Press(Button button)
     {
-        var taker = board.tutorialHandContainer.ClickReceiverFor(button);
-        if (touchDispatcher.Reaches(taker)) taker.Press();
+        var clickReceiver = board.tutorialHandContainer.ClickReceiverFor(button);
+        if (touchDispatcher.CanClick(clickReceiver)) clickReceiver.Press();
     }
 
     /// Selects an ability. If it needs no target, the selected tile is cleared, so that the next Enter uses it.
@@ -115,7 +115,7 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
 
     void ChooseNext(int step)
     {
-        if (offered.HighlightPerTile.Count == 0 || !touchDispatcher.Reaches(Hud.inputListener) || Choice is not { Length: > 0 } heroes) return;
+        if (uiState.HighlightPerTile.Count == 0 || !touchDispatcher.CanClick(Hud.inputListener) || SelectableHeroes is not { Length: > 0 } heroes) return;
         var now = Array.IndexOf(heroes, battle.BattleState.ActingCharacter);
         var next = Array.Find(heroes, hero => PlaceOf(hero) == board.TileOfHand)
             ?? heroes[now < 0 ? step < 0 ? ^1 : 0 : (now + step + heroes.Length) % heroes.Length];
@@ -123,7 +123,8 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         if (next != battle.BattleState.ActingCharacter) _ = Run(token => Choose(PlaceOf(next), token));
     }
 
-    /// Selects a hero. If an ability is selected that could target him, the acting hero is deselected first.
+    /// Selects the hero on this tile when the player uses the keyboard. If an ability is selected that could target the hero, the acting hero is deselected
+    /// first.
     async Task Choose(GridPosition place, CancellationToken token)
     {
         if (!IsOffered())
@@ -133,41 +134,42 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
         }
         Hud.inputListener.ClickTile(place);
 
-        bool IsOffered() => offered.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
+        bool IsOffered() => uiState.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
     }
 
-    /// Moves the tile selection. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
+    /// Moves the tile selection by this number of columns and rows. Starts at the selected tile, otherwise at the acting hero or the first one who can act.
     void Point(int x, int y)
     {
         var bounds = battle.BattleMapManager.MapBounds;
-        if (!touchDispatcher.Reaches(Hud.inputListener)) return;
+        if (!touchDispatcher.CanClick(Hud.inputListener)) return;
         if (board.ground.KeyboardCursorTile is not { } from || !bounds.Contains(from))
         {
-            if ((battle.BattleState.ActingCharacter ?? Choice.FirstOrDefault()) is not { } hero) return;
+            if ((battle.BattleState.ActingCharacter ?? SelectableHeroes.FirstOrDefault()) is not { } hero) return;
             from = PlaceOf(hero);
         }
         board.ground.KeyboardCursorTile = new(Math.Clamp(from.X + x, bounds.xMin, bounds.xMax - 1), Math.Clamp(from.Y + y, bounds.yMin, bounds.yMax - 1));
     }
 
-    /// Handles Enter: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs no target.
-    bool GoOn()
+    /// Handles the Enter key in a battle: clicks the tile or ability at which the tutorial hand points, otherwise the selected tile or an ability that needs
+    /// no target. False if there was nothing to click.
+    bool HandleEnter()
     {
         if (board.TileOfHand is { } shown) return Tap(shown);
-        if (board.tutorialHandContainer.Target is AbilitySelectionItem lit && touchDispatcher.Reaches(lit.button))
+        if (board.tutorialHandContainer.Target is AbilitySelectionItem lit && touchDispatcher.CanClick(lit.button))
         {
             if (keyboard.IsMeantFor(lit)) Choose(lit);
             return true;
         }
         var isAiming = board.ground.KeyboardCursorTile is { } tile && (battle.BattleState.ActingCharacter is not { } hero || PlaceOf(hero) != tile);
         if (isAiming || Array.Find(Abilities.abilityItems, item => item.activateAbilityButton.IsOn)?.activateAbilityButton is not { } use
-            || !touchDispatcher.Reaches(use)) return board.ground.KeyboardCursorTile is { } pointed && Tap(pointed);
+            || !touchDispatcher.CanClick(use)) return board.ground.KeyboardCursorTile is { } pointed && Tap(pointed);
         if (keyboard.IsMeantFor(use)) use.Press();
         return true;
     }
 
     bool Tap(GridPosition tile)
     {
-        if (!touchDispatcher.Reaches(Hud.inputListener)) return false;
+        if (!touchDispatcher.CanClick(Hud.inputListener)) return false;
         if (keyboard.IsMeantFor(Hud.inputListener)) Hud.inputListener.ClickTile(tile);
         return true;
     }

@@ -40,7 +40,7 @@ public sealed class BattleSpeedScale : Component
     {
         BattlePlayerBattleConfig!.preferredAutoBattleSpeed = newTimeScale;
         button.Text = $"x{(int)MathF.Ceiling(newTimeScale)}";
-        button.Tone = newTimeScale > 1 ? Palette.Green : Palette.Slate;
+        button.Color = newTimeScale > 1 ? Palette.Green : Palette.Slate;
         timeScaler.Set(newTimeScale);
     }
 }

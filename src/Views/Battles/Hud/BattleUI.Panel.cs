@@ -27,7 +27,7 @@ partial class BattleUI
     public required BattleAbilityInfoPanel abilityInfoPanel { get; init; }
     public required BattleUserInputListener inputListener { get; init; }
 
-    /// The text below the party: a hint for the player, or whose turn it is.
+    /// The text below the party on the battle's screen: a hint for the player, or whose turn it is.
     public required SceneObject hint { get; init; }
     public required Label turnLabel { get; init; }
 
@@ -59,7 +59,8 @@ partial class BattleUI
         KeepOnly(battleTileInfoPanel);
     }
 
-    /// Shows the abilities to choose from instead of the character's own list. Hides the button that removes a character, since this one is acting.
+    /// Shows the abilities that the acting character can use now, so that the player selects one. They replace the list in the character's info panel, whose
+    /// button for removing him from the battle is hidden, too.
     public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility,
         IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities)
     {
@@ -109,6 +110,6 @@ partial class BattleUI
         turnLabel.Object.SetActive(isEmpty && !battleBottomContainer.IsOn);
     }
 
-    /// Hides the hint during tutorials, which have their own texts.
+    /// Hides the hint that a hero should be selected during tutorials, which have their own texts.
     void RefreshHint() => hint.SetActive(partyOverview.Object.ActiveSelf && !isScripted);
 }

@@ -11,15 +11,15 @@ partial class BattleUI
 {
     TutorialHandContainer tutorialHand = null!;
 
-    public IClickableHudElement AutoBattleButton => new TutorialHudButton(autoBattleButton.ToggleButton);
-    public IClickableHudElement ClassDiagramPanel => new TutorialHudButton(classDiagramPanel);
-    public IClickableHudElement SkipButton => new TutorialHudButton(battleBottomContainer.SkipButton);
+    public ITutorialClickTarget AutoBattleButton => new HudButtonTutorialTarget(autoBattleButton.ToggleButton);
+    public ITutorialClickTarget ClassDiagramPanel => new HudButtonTutorialTarget(classDiagramPanel);
+    public ITutorialClickTarget SkipButton => new HudButtonTutorialTarget(battleBottomContainer.SkipButton);
 
     [Inject]
-    public void Construct(BattleMapVisuals board) => tutorialHand = board.tutorialHandContainer;
+    public void Construct(BattleMapVisuals visuals) => tutorialHand = visuals.tutorialHandContainer;
 
-    public IClickableHudElement? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
-    public IClickableHudElement? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
+    public ITutorialClickTarget? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
+    public ITutorialClickTarget? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
     public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) => BattleCharacterInfoPanel.ToggleTutorialBlockingUI(isBlocked);
     public void ToggleCameraPanEnabled(bool shouldEnable) => battleCameraController.IsPanDisabled = !shouldEnable;
     public void DismissTooltips() => tooltipManager.DismissTooltip();
@@ -31,7 +31,7 @@ partial class BattleUI
     }
 
     /// Points the tutorial hand at a control. Shows the control if it is hidden in this type of battle.
-    public void ShowTutorialHand(IClickableHudElement control, HandPositions handPosition, Action? onClicked = null)
+    public void ShowTutorialHand(ITutorialClickTarget control, HandPositions handPosition, Action? onClicked = null)
     {
         var target = (ISceneElement)control;
         for (var o = target.Object; o is { IsActive: false }; o = o.Parent) o.SetActive(true);

@@ -23,7 +23,6 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The HUD of a battle.
 public sealed partial class BattleUI : Component, IBattleUI
 {
     /// The delay before the camera moves to the next wave, so that it doesn't leave the party behind.
@@ -88,16 +87,17 @@ public sealed partial class BattleUI : Component, IBattleUI
 
     public async ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken)
     {
-        if (!isIntro) await SeeLastBlow(cancellationToken);
+        if (!isIntro) await AwaitLastAttack(cancellationToken);
         turnLabel.Text = TurnText(isEnemyTurn);
         if (isIntro) return;                                      // the intro battle has no announcements
         battleAnnouncement.ShowWithMessage((isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate(),
-            colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+            colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToRgbColor());
         await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
     }
 
-    /// Waits for the last attack's animation, since the rules continue when it hits.
-    async Task SeeLastBlow(CancellationToken cancellationToken)
+    /// Waits until the animation of the last attack is over. The battle already continues when the attack hits, so without this the next turn would be
+    /// announced too early.
+    async Task AwaitLastAttack(CancellationToken cancellationToken)
     {
         var blow = battle.BattleMapVisuals.WaitForCharacterAnimationsToFinish(cancellationToken).AsTask();
         await Loop.Until(() => blow.IsCompleted, LongestBlowSeconds, cancellationToken);
@@ -124,7 +124,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
-    /// Shows the result instead of the turn if the battle is over.
+    /// If a death has ended the battle, shows victory or defeat in the label that otherwise tells whose turn it is.
     void OnSomebodyFell(ICharacter fallen)
     {
         if (battle.BattleState.IsBattleOver())

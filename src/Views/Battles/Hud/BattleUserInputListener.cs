@@ -10,7 +10,7 @@ namespace Game.Battles.Hud;
 public sealed class BattleUserInputListener : Button, IBattleUserInputListener
 {
     [Inject] readonly IBattleMapVisuals battleMapVisuals = null!;
-    [Inject] readonly BattleUIState offered = null!;
+    [Inject] readonly BattleUIState uiState = null!;
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     bool isTouched;
 
@@ -29,9 +29,9 @@ public sealed class BattleUserInputListener : Button, IBattleUserInputListener
     {
         if (!battleMapVisuals.IsMapLoaded) return;
         var tile = battleMapVisuals.GetTilePosition(touchDispatcher.Point);
-        if (isTouched || !IsDeed(offered.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
+        if (isTouched || !IsAction(uiState.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
     };
 
     /// True for moves and abilities, which can't be undone. A click that closes a tooltip must not cause them.
-    static bool IsDeed(BattleTileHighlightType offer) => offer.IsMovement() || offer.IsAbility();
+    static bool IsAction(BattleTileHighlightType offer) => offer.IsMovement() || offer.IsAbility();
 }

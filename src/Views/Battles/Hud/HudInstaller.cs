@@ -11,24 +11,25 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
 {
     public override void Install(Container services)
     {
-        var battleUI = services.Get<BattleScreen>().battleUI;
+        var battleUI = services.Get<BattleScreenVisuals>().battleUI;
         services.BindInstance<IBattleUI>(battleUI);
         services.BindInstance<IBattleUserInputListener>(battleUI.inputListener);
-        services.BindMethod(scene => scene.Get<BattleEngineUtils>().PortalSummonsManager);
+        services.BindMethod(sceneContainer => sceneContainer.Get<BattleEngineUtils>().PortalSummonsManager);
         services.Bind<BattleUIState>();
         services.Bind<IBattleListener, BattleUIListener>();
         services.BindAll<BattleWavesCounterViewModel>();
         services.BindAll<PortalBattleProgressBarViewModel>();
         services.Bind<IBattlePreloader, BattleHudPreloader>();
-        services.BindMethod<IBattlePlayerActionManager>(scene =>
-                scene.Create<ManualBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
+        services.BindMethod<IBattlePlayerActionManager>(sceneContainer =>
+                sceneContainer.Create<ManualBattlePlayerActionManager>(sceneContainer.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
             .WithId(BattleSceneInstaller.ManualActionManager);
 
-        services.Bind<BattleTutorial>();
+        services.Bind<BattleTutorialScript>();
         services.BindMethod(
-            scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
-        services.BindMethod<IBattleListener>(scene => scene.Get<ScriptedBattlePlayerActionManager>());
-        services.BindMethod<IBattlePlayerActionManager>(scene => scene.Get<ScriptedBattlePlayerActionManager>())
+            sceneContainer => sceneContainer.Create<ScriptedBattlePlayerActionManager>(
+                sceneContainer.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
+        services.BindMethod<IBattleListener>(sceneContainer => sceneContainer.Get<ScriptedBattlePlayerActionManager>());
+        services.BindMethod<IBattlePlayerActionManager>(sceneContainer => sceneContainer.Get<ScriptedBattlePlayerActionManager>())
             .WithId(BattleSceneInstaller.IntroActionManager);
     }
 }

@@ -14,7 +14,7 @@ public sealed class AbilityPreviewScenario
 {
     const int Width = 7, Height = 5, LongestRange = 5;
 
-    /// A flat map without obstacles, wide enough for the longest range.
+    /// The map on which abilities are previewed: flat, without obstacles, and wide enough for the longest range.
     static readonly BattleMapData map = new BattleMapTextParser("preview", new Dictionary<string, BattleTileObjectConfig>(), [])
         .Read(string.Join('\n', Enumerable.Repeat(new string('.', Width), Height)));
 
@@ -72,7 +72,7 @@ public sealed class AbilityPreviewScenario
         await Ability.Execute(Battle.ExecutionContexts.Create(Actor, Aim(), Ability), cancellationToken);
     }
 
-    /// The target of the ability. If it needs an empty tile, the nearest one north of the actor.
+    /// Where the previewed ability is used: on the first target or, if it needs an empty tile, on the nearest one north of the actor.
     BattleActionOption Aim() => Ability!.TargetType == CharacterAbilityTargetType.EmptyTile
         ? new()
         {
@@ -81,15 +81,15 @@ public sealed class AbilityPreviewScenario
         }
         : new() { target = Targets[0], targetPosition = TileOf(Targets[0]) };
 
-    /// Puts a character on the map, as close to this position as there is room.
+    /// Puts a character with full health on the map of the ability preview, as close to this position as there is room.
     void Place(ICharacter character, GridPosition wanted)
     {
         Battle.BattleMapManager.AddCharacterToMap(character, Nearest(wanted, tile => Battle.BattleMapManager.HasRoom(character, tile)));
         character.FullHeal();
     }
 
-    static GridPosition Nearest(GridPosition wanted, Func<GridPosition, bool> suits) => map.TileList.Where(tile => tile.TileConfig.canBeOccupied)
-        .Select(tile => tile.Position).Where(suits).MinBy(tile => IBattleMapManager.GetAirDistance(tile, wanted));
+    static GridPosition Nearest(GridPosition wanted, Func<GridPosition, bool> isSuitable) => map.TileList.Where(tile => tile.TileConfig.canBeOccupied)
+        .Select(tile => tile.Position).Where(isSuitable).MinBy(tile => IBattleMapManager.GetAirDistance(tile, wanted));
 
     static (GridPosition Actor, GridPosition[] Targets) Layout(CharacterAbilityRangeType rangeType, int skillRange)
     {

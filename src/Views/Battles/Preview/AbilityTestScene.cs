@@ -16,17 +16,17 @@ public static class AbilityTestScene
 {
     public const string Name = "BattlePreviewScene";
     const int AbilitySlots = 6;
-    static readonly TemplateInstantiator<Component> row = new(root => Item(root.Head(CharacterPicker.itemHeight)));
+    static readonly TemplateInstantiator<Component> row = new(root => Item(root.DockTop(CharacterPicker.itemHeight)));
 
     [SceneBuilder(Name)]
     public static BattlePreviewUI Build(SceneObject root)
     {
         root.Fill().BattleMap();
         var screen = root.Child("Screen").Fill().OnCanvas(SortingLayer.UI);
-        screen.Paint(new HudEdgeShade(IsAbove: true)).Head(160);
+        screen.Paint(new HudEdgeShade(IsAbove: true)).DockTop(160);
         screen.Icon("attack", 40).Top(y: 40);
 
-        var panel = screen.Paint(new BattlePanelBackground()).Solid().Bottom(688, 420, y: 17);
+        var panel = screen.Paint(new BattlePanelBackground()).BlockTouches().Bottom(688, 420, y: 17);
         var description = panel.Object.Add(new PreviewAbilityDescription
         {
             abilityName = panel.Text("", TextStyles.Title(30)).Aligned(Align.Start).Shortened().Top(632, 40, y: 18),
@@ -52,13 +52,13 @@ public static class AbilityTestScene
     static CharacterPicker Picker(this SceneObject screen, float x)
     {
         var picker = screen.Child("Picker").Top(320, 72, x, y: 24);
-        var choice = picker.DarkPanel().Solid().Below(336, 540, gap: 8).Hidden();
+        var choice = picker.DarkPanel().BlockTouches().Below(336, 540, gap: 8).Hidden();
         return picker.Add(new CharacterPicker
         {
             selectedItem = Item(picker.Child("Selected").Fill()),
             selectStateContainer = choice.Object,
             searchField = choice.WritingField("BattlePreview.Search").Top(304, 64, y: 18),
-            characterListView = choice.SmartScroll(spacing: 6, row).Tall(304, top: 92, bottom: 20),
+            characterListView = choice.SmartScroll(spacing: 6, row).FullHeight(304, top: 92, bottom: 20),
         });
     }
 

@@ -7,11 +7,11 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-/// Plays the selected ability with the rules and the map of a real battle, then resets the scene.
+/// Shows the player what an ability does: plays it on a map with the rules of a real battle, then resets the scene.
 public sealed class BattlePreviewEngine : Component
 {
     const int FramesToLook = 200;
-    const double PatienceSeconds = 5;
+    const double TimeoutSeconds = 5;
     [Inject] readonly BattleMapVisuals battleMapVisuals = null!;
     [Inject] readonly IBattlePreviewUI battlePreviewUI = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
@@ -52,13 +52,13 @@ public sealed class BattlePreviewEngine : Component
         return Scenario.Draw(token);
     }
 
-    /// Plays the ability, then resets the scene. If the animations don't end, it stays as it is.
+    /// Plays the ability, then resets the board for the next demonstration. If the animations don't end in time, the board isn't reset.
     async Task PlayAbility(CancellationToken token)
     {
         await SetupForScenario(token);
         await Scenario!.Play(token);
         await Loop.Frames(FramesToLook, token);
-        var rest = battleMapVisuals.WaitForCharacterAnimationsToFinish(token).AsTask();
-        if (await Loop.Until(() => rest.IsCompleted, PatienceSeconds, token)) await SetupForScenario(token);
+        var animations = battleMapVisuals.WaitForCharacterAnimationsToFinish(token).AsTask();
+        if (await Loop.Until(() => animations.IsCompleted, TimeoutSeconds, token)) await SetupForScenario(token);
     }
 }

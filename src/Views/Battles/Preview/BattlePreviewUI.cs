@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Preview;
 
-/// Selects the actor, the target and the ability of the preview.
+/// The controls for previewing an ability in a sample battle. They select the ability, the character that uses it, and its target.
 public sealed class BattlePreviewUI : Component, IBattlePreviewUI
 {
     const int FirstActor = 5, FirstTarget = 10;

@@ -6,7 +6,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Battles.Preview;
 
-/// Selects a character from a searchable list of all characters.
+/// Selects a character from a searchable list of all characters. Used in the test scene for authors of abilities.
 public sealed class CharacterPicker : Component, ISmartScrollDataProvider
 {
     internal const int itemHeight = 60;
@@ -23,7 +23,7 @@ public sealed class CharacterPicker : Component, ISmartScrollDataProvider
     public IReadOnlyList<CharacterBaseData> FilteredCharacterBaseDatas { get; private set; } = [];
     public int ItemCount => FilteredCharacterBaseDatas.Count;
 
-    /// Selects a character without raising OnItemSelected.
+    /// Shows a character as the selected one for testing an ability, without raising OnItemSelected.
     public void SetSelectedCharacter(CharacterBaseData characterBaseData) => selectedItem.Init(characterBaseData);
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;

@@ -7,7 +7,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Battles.Preview;
 
-/// A row of the character list: portrait and name.
+/// A row of the list from which the player picks a character to preview his abilities. Contains portrait and name.
 public sealed class CharacterPickerItem : Component
 {
     CharacterBaseData characterBaseData = null!;

@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Preview;
 
-/// The selected actor, target and ability of the preview.
+/// The controls for previewing an ability in a sample battle, with the selected actor, target and ability.
 public interface IBattlePreviewUI
 {
     event Action? OnPlayRequested, OnActorChanged, OnTargetChanged, OnAbilityChanged;
@@ -15,6 +15,6 @@ public interface IBattlePreviewUI
     /// The selected ability. Null if the character has no abilities.
     CharacterAbility? SelectedAbility { get; }
 
-    /// The areas at the edges of the screen that the preview's controls cover.
+    /// The areas at the edges of the screen that are covered by the controls for previewing abilities.
     EdgeInsets Covered { get; }
 }

@@ -11,16 +11,16 @@ sealed record ClassAdvantageDiagram : WidgetSprite
 
     protected override float Reach => 10;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        pen.Canvas.Scale(size.Width / DrawnWidth);
+        painter.Canvas.Scale(size.Width / DrawnWidth);
         using var arrows = SKPath.ParseSvgPathData(
             "M96 46L116 80M118 66L117 82L102 78M92 118L62 118M73 107L60 118L73 129M34 82L52 50M38 54L53 47L56 63");
-        pen.Line(arrows, 14, RgbColor.Ink);
-        pen.Line(arrows, 6, RgbColor.White);
-        pen.Icon("faith", 75, 28, 62);
-        pen.Icon("force", 122, 114, 62);
-        pen.Icon("wisdom", 28, 114, 62);
-        pen.Icon("valor", 75, 86, 40);
+        painter.Line(arrows, 14, RgbColor.Ink);
+        painter.Line(arrows, 6, RgbColor.White);
+        painter.Icon("faith", 75, 28, 62);
+        painter.Icon("force", 122, 114, 62);
+        painter.Icon("wisdom", 28, 114, 62);
+        painter.Icon("valor", 75, 86, 40);
     }
 }

@@ -9,10 +9,10 @@ sealed record HudEdgeShade(bool IsAbove) : WidgetSprite
 {
     static readonly RgbColor night = 0x1E0E32;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         SKColor dark = night.Alpha(.75), clear = night.Alpha(0);
         var shades = IsAbove ? new Gradient([dark, clear]) : new Gradient([clear, dark, dark, night], [0, .2f, .5f, .95f]);
-        pen.Fill(new RoundedBox(size, 0), shades);
+        painter.Fill(new RoundedRect(size, 0), shades);
     }
 }

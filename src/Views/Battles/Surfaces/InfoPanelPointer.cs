@@ -6,11 +6,11 @@ namespace Game.Battles.Surfaces;
 /// The arrow at the lower edge of the ability description.
 sealed record InfoPanelPointer : WidgetSprite
 {
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var builder = new SKPathBuilder();
         builder.AddPoly([new(0, 0), new(size.Width, 0), new(size.Width / 2, size.Height)], true);
         using var path = builder.Detach();
-        pen.Fill(path, InfoPanelBackground.Dark);
+        painter.Fill(path, InfoPanelBackground.Dark);
     }
 }

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Campaign.Difficulties;
 
-/// The difficulties of a game mode.
+/// The difficulties of a game mode between which the player can switch.
 public interface IDifficultyPickerViewModel
 {
     event Action? OnRefreshRequired;

@@ -83,7 +83,7 @@ public sealed class SagaDifficultyPickerView : Component, IDismissibleOverlay
     bool IsNew(SagaDifficulty difficulty) =>
         viewModel.ShouldShowDifficulty(difficulty) && viewModel.IsDifficultyUnlocked(difficulty) && !viewModel.DidVisitDifficulty(difficulty);
 
-    RgbColor ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToTone();
+    RgbColor ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToRgbColor();
 
     IconPicture StarOf(SagaDifficulty difficulty) => new(difficulties.UI[difficulty].starSpriteFull);
 

@@ -9,7 +9,7 @@ namespace Game.Campaign.Difficulties;
 public sealed class SagaDifficultyPickerViewModel(
     ISagaDifficultyHolder shown, ISagaProgressManager saga, IStarsProgressDataManager stars,
     IEpisodeMapLookupService episodes, IProjectContextSignalBus signals)
-    : SignalListenerService, IDifficultyPickerViewModel
+    : SignalListenerBase, IDifficultyPickerViewModel
 {
     public event Action? OnRefreshRequired;
 

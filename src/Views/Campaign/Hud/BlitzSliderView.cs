@@ -13,13 +13,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// The number of blitz victories in an episode, and the chest for winning all of them.
+/// The number of blitz victories, which must be won within few turns, in an episode, and the chest for winning all stages like that.
 public sealed class BlitzSliderView : Component
 {
-    /// The share of the progress bar that is hidden by the star.
+    /// The share of the progress bar for blitz victories, which are won within few turns, that is hidden behind the star at its beginning.
     const float Covered = .14f;
 
-    [Inject] readonly BlitzChestCollector prizes = null!;
+    [Inject] readonly QuickVictoryChestCollector prizes = null!;
     [Inject] readonly ISagaDifficultyHolder shown = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;

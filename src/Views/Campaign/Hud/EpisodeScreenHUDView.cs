@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
-/// The controls above both maps of the campaign: title, arrows to the neighbouring episodes, home button, blitz bar and tutorial hand.
+/// The controls above both maps of the campaign: title, arrows to the neighbouring episodes, home button, tutorial hand, and the progress bar for blitz
+/// victories, which are won within few turns.
 public sealed class EpisodeScreenHUDView : Component, IUpdate
 {
     [Inject] readonly EpisodeScreenHUDViewModel hudViewModel = null!;
@@ -23,7 +24,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public required SceneObject mapContainer { get; init; }
 
     /// The invisible parent for maps that are being loaded.
-    public required SceneObject wings { get; init; }
+    public required SceneObject loadingMaps { get; init; }
 
     public required EpisodeMapTitleView titleView { get; init; }
     public required BlitzSliderView blitzSlider { get; init; }
@@ -32,7 +33,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public required Button homeButton { get; init; }
 
     public EpisodeMapView CreateMap(EpisodeData episode, IReadOnlyList<StageDescriptor> stages) =>
-        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapExtensions.EpisodeMap(root, episode, stages)).Create(wings);
+        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapFactoryExtensions.EpisodeMap(root, episode, stages)).Create(loadingMaps);
 
     public Task Prepare(EpisodeMapView map)
     {

@@ -15,15 +15,15 @@ public sealed class EpisodeScreenHUDViewModel(
     StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
     ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos,
     IExploreOrchestrator explore)
-    : SignalListenerService
+    : SignalListenerBase
 {
     EpisodeScreenHUDView view = null!;
-    EpisodeMapView? mapView, coming;
+    EpisodeMapView? mapView, nextMap;
     string? guidedStageId;
 
     public event Action? OnRefreshRequired;
 
-    /// The content that was requested for this screen. Shown when the map is loaded.
+    /// The stage or episode for which the campaign screen was opened. Shown when the map is loaded. Null if there is none.
     public CampaignSceneState? State { get; set; }
 
     public int? ShownEpisode => storyMap.IsDisplayingEpisode ? mapView?.EpisodeNumber : null;
@@ -77,8 +77,8 @@ public sealed class EpisodeScreenHUDViewModel(
     /// Discards a map that is still being loaded.
     public void CancelLoading()
     {
-        coming?.Object.Destroy();
-        coming = null;
+        nextMap?.Object.Destroy();
+        nextMap = null;
     }
 
     /// Removes an episode map that was being faded out. Otherwise it would be active again, but invisible, when the screen is reopened.
@@ -88,7 +88,7 @@ public sealed class EpisodeScreenHUDViewModel(
         if (!storyMap.IsDisplayingEpisode) DropMap();
     }
 
-    /// Shows what was requested, now that the episode's map is loaded.
+    /// Shows the stage for which the campaign screen was opened: its dialog, or a hint at its position. Called when the episode's map is loaded.
     public void HandleInput()
     {
         (var request, State) = (State, null);
@@ -108,15 +108,15 @@ public sealed class EpisodeScreenHUDViewModel(
     /// Loads the map of an episode. The previous map stays until then, and other requests are ignored.
     async Task LoadMap(int episode)
     {
-        if (coming is not null || explore.IsInExplore) return;
+        if (nextMap is not null || explore.IsInExplore) return;
         if (mapView?.EpisodeNumber != episode)
         {
-            var map = coming = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!,
+            var map = nextMap = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!,
                 episodes.GetAllStagesInGame()[(EpisodeType.Story, episode)]);
             await view.Prepare(map);
-            if (coming != map) return;
+            if (nextMap != map) return;
             DropMap();
-            (mapView, coming) = (map, null);
+            (mapView, nextMap) = (map, null);
             view.Reveal(map);
         }
         storyMap.MapReady(episode, mapView.lastIsland);

@@ -9,7 +9,7 @@ sealed record EpisodeIslandPicture(int Episode) : StaticSprite
 {
     public static readonly Vector2 Size = new(440, 330);
 
-    /// The distance of the island's centre below that of the picture.
+    /// The distance from the centre of this picture, which shows a campaign episode as an island, down to the centre of the island.
     public const float Sunk = 45;
 
     public override float Margin => 60;

@@ -10,7 +10,7 @@ public sealed record EpisodeLandConfig(
     int Episode, float X, float Y, RgbColor[] Sea, RgbColor Foam, RgbColor Rim, RgbColor Top, RgbColor Earth, float Cliff, Dictionary<string, RgbColor> Tones,
     EpisodeIslandConfig[] Islands, string[] Afloat, bool IsRugged = false)
 {
-    static readonly Dictionary<int, EpisodeLandConfig> all = ContentFile.Rows<EpisodeLandConfig>().Values.ToDictionary(land => land.Episode);
+    static readonly Dictionary<int, EpisodeLandConfig> all = ContentFileReader.Rows<EpisodeLandConfig>().Values.ToDictionary(land => land.Episode);
 
     public static IEnumerable<EpisodeLandConfig> All => all.Values;
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// Draws the parts of an episode's land, for both maps and for its story.
+/// Draws the parts of an episode's land: for the story map, for the map of the episode, and for the background of its story.
 static class EpisodeLandPainter
 {
     const int Corners = 13;
@@ -14,7 +14,7 @@ static class EpisodeLandPainter
     {
         public void DrawSea(SKCanvas canvas, float top, float bottom) => new GradientLayer(top, bottom, episodeLandConfig.Sea, [0, .4f, 1], null).Draw(canvas);
 
-        /// Draws an island with its centre at the origin.
+        /// Draws the ground of one of the islands on which an episode's stages stand, with its centre at the origin. `island` is its index in the episode.
         public void DrawGround(SKCanvas canvas, int island)
         {
             var shore = VectorPath.Blob(episodeLandConfig.Coast(island, inset: 0)).Move(0, episodeLandConfig.Cliff * .8);
@@ -36,26 +36,26 @@ static class EpisodeLandPainter
                 new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
         }
 
-        /// The outline of an island, slightly different for each one.
+        /// The corners of an island on the campaign map as text, slightly different for each island. `inset` makes the outline smaller than the island.
         string Coast(int island, float inset)
         {
-            var (episodeIslandConfig, bends) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));
+            var (episodeIslandConfig, random) = (episodeLandConfig.Islands[island], new Random(episodeLandConfig.Episode * 31 + island));
             return string.Join(' ', Enumerable.Range(0, Corners).Select(corner =>
             {
-                var (sin, cos) = Math.SinCos(Math.Tau * (corner + bends.NextDouble() * .4) / Corners);
-                var reach = (.94 + bends.NextDouble() * .12) / Math.Pow(Math.Pow(Math.Abs(cos), 2.5) + Math.Pow(Math.Abs(sin), 2.5), 1 / 2.5);
+                var (sin, cos) = Math.SinCos(Math.Tau * (corner + random.NextDouble() * .4) / Corners);
+                var reach = (.94 + random.NextDouble() * .12) / Math.Pow(Math.Pow(Math.Abs(cos), 2.5) + Math.Pow(Math.Abs(sin), 2.5), 1 / 2.5);
                 var (x, y) = (cos * reach * (episodeIslandConfig.Width / 2 - inset * 1.2), sin * reach * (episodeIslandConfig.Height / 2 - inset * .85));
                 return FormattableString.Invariant($"{x:0.#},{y:0.#}{(episodeLandConfig.IsRugged ? "!" : "")}");
             }));
         }
     }
 
-    /// Draws evenly distributed waves, always at the same positions.
+    /// Draws the waves on the sea of a map, evenly distributed and always at the same positions.
     public static void DrawWaves(SKCanvas canvas, Vector2 size, RgbColor foam)
     {
-        const float Gap = 52, GoldenShare = .618f;
+        const float Gap = 52, GoldenRatio = .618f;
         var wave = VectorPath.Data("M0 0C6 -6 12 -6 19 0C25 6 31 6 37 0C44 -6 50 -6 56 0");
-        for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenShare % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
+        for (var row = 4; row < size.Y / Gap; row++) canvas.Line(wave.Move(row * GoldenRatio % 1 * (size.X - 56), row * Gap), 4, foam.Alpha(.55));
     }
 
     /// Draws the shades at the upper and lower edge of a picture that make texts readable.

@@ -16,11 +16,11 @@ public sealed record EpisodeMapBackground(int Episode, EpisodeMapLayout Road) : 
     {
         var episodeLandConfig = EpisodeLandConfig.Of(Episode);
         episodeLandConfig.DrawSea(canvas, 0, size.Y);
-        for (var left = Road.Wing % Landscape.DrawnWidth - Landscape.DrawnWidth; left < size.X; left += Landscape.DrawnWidth)
+        for (var left = Road.Wing % LandscapePicture.DrawnWidth - LandscapePicture.DrawnWidth; left < size.X; left += LandscapePicture.DrawnWidth)
         {
             canvas.Save();
             canvas.Translate(left, 0);
-            EpisodeLandPainter.DrawWaves(canvas, size with { X = Landscape.DrawnWidth }, episodeLandConfig.Foam);
+            EpisodeLandPainter.DrawWaves(canvas, size with { X = LandscapePicture.DrawnWidth }, episodeLandConfig.Foam);
             canvas.Restore();
         }
         EpisodeLandPainter.DrawDusk(canvas, size);

@@ -9,12 +9,12 @@ using SkiaSharp;
 namespace Game.Campaign.Lands;
 
 /// The positions of the islands on an episode map, from its upper left corner. In upright windows, the map scrolls vertically; in wide ones, all islands are
-/// visible at once.
+/// visible at once. Zoom is the size of the islands, and HasBarsAside is true if a column of controls covers the map's right side.
 public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAside)
 {
-    const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, LeastZoom = .8f, MostZoom = 1.35f;
+    const float WideFrom = 1000, Height = 1600, ZoomShare = .00069f, MinZoom = .8f, MaxZoom = 1.35f;
 
-    /// The positions of the islands and of floating props in wide windows, as shares of the map's size.
+    /// The positions of the islands and of floating props on the map of a campaign episode, in wide windows. They are shares of the map's size.
     static readonly Vector2[]
         between = [new(.15f, .69f), new(.5f, .675f), new(.84f, .69f), new(.83f, .4f), new(.52f, .41f), new(.21f, .405f)],
         beside = [new(.14f, .83f), new(.4f, .8f), new(.635f, .7f), new(.84f, .43f), new(.6f, .36f), new(.27f, .38f)],
@@ -22,18 +22,18 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
         seaBeside = [new(.27f, .67f), new(.5f, .56f), new(.06f, .62f), new(.53f, .95f), new(.46f, .13f), new(.95f, .68f), new(.8f, .66f), new(.1f, .2f),
             new(.26f, .96f), new(.66f, .13f)];
 
-    public static EpisodeMapLayout Upright { get; } = new(new(Landscape.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
+    public static EpisodeMapLayout Upright { get; } = new(new(LandscapePicture.DrawnWidth, Height), Zoom: 1, IsWide: false, HasBarsAside: false);
 
-    public static EpisodeMapLayout In(ISceneElement at)
+    public static EpisodeMapLayout In(ISceneElement parent)
     {
-        var (window, unit) = (at.WindowSize, at.StageSize.X / Landscape.DrawnWidth);
+        var (window, unit) = (parent.WindowSize, parent.StageSize.X / LandscapePicture.DrawnWidth);
         return window.X < WideFrom
             ? Upright with { Size = new(window.X / unit, Height) }
-            : new(window / unit, Math.Clamp(window.X * ZoomShare, LeastZoom, MostZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(at) > 0);
+            : new(window / unit, Math.Clamp(window.X * ZoomShare, MinZoom, MaxZoom) / unit, IsWide: true, SidePanelLayout.CoveredBy(parent) > 0);
     }
 
     /// The horizontal offset of pictures that were drawn for upright windows.
-    public float Wing => (Size.X - Landscape.DrawnWidth) / 2;
+    public float Wing => (Size.X - LandscapePicture.DrawnWidth) / 2;
 
     public Vector2 PlaceOf(EpisodeLandConfig land, int island) => !IsWide
         ? new(Wing + land.Islands[island].X, land.Islands[island].Y)
@@ -62,12 +62,12 @@ public sealed record EpisodeMapLayout(Vector2 Size, float Zoom, bool IsWide, boo
     public Vector2[] StagePositions(EpisodeLandConfig land, int stages)
     {
         Vector2[] places = [.. Enumerable.Range(0, land.Islands.Length).Select(island => PlaceOf(land, island))];
-        Vector2[] way = [.. places.SelectMany((place, island) => SeatsOn(island).Select(seat => place + seat * Zoom))];
-        return [.. Enumerable.Range(0, stages).Select(stage => At(stages == 1 ? way.Length - 1 : stage * (way.Length - 1f) / (stages - 1)))];
+        Vector2[] path = [.. places.SelectMany((place, island) => SeatsOn(island).Select(seat => place + seat * Zoom))];
+        return [.. Enumerable.Range(0, stages).Select(stage => At(stages == 1 ? path.Length - 1 : stage * (path.Length - 1f) / (stages - 1)))];
 
-        Vector2 At(float step) => Vector2.Lerp(way[(int)step], way[(int)MathF.Ceiling(step)], step % 1);
+        Vector2 At(float step) => Vector2.Lerp(path[(int)step], path[(int)MathF.Ceiling(step)], step % 1);
 
-        /// The positions of the two stages on an island. The first one is on the side of the previous island.
+        /// The positions of the two stages on an island of the campaign's episode map. The first one is on the side of the previous island.
         Vector2[] SeatsOn(int island)
         {
             var shore = island > 0 ? Math.Sign(places[island - 1].X - places[island].X) : Math.Sign(places[1].X - places[0].X) * (IsWide ? -1 : 1);

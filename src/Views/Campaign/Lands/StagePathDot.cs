@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// A dot of the path between two stages. Paler where the player hasn't been yet.
+/// A dot of the path between two stages on the campaign's map. Paler where the player hasn't been yet.
 sealed record StagePathDot(bool IsWalked) : StaticSprite
 {
     public override float Margin => 6;

@@ -10,6 +10,6 @@ public readonly record struct Stand(string Name, float X, float Y, float Size, b
         var words = text.Split(' ', ',');
         return new(words[0], Number(1), Number(2), Math.Abs(Number(3)), IsMirrored: Number(3) < 0);
 
-        float Number(int place) => float.Parse(words[place], CultureInfo.InvariantCulture);
+        float Number(int index) => float.Parse(words[index], CultureInfo.InvariantCulture);
     }
 }

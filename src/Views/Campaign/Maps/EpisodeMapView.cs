@@ -48,11 +48,11 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
 
     public required EpisodeData episodeData { get; init; }
     public required Scroll scroll { get; init; }
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
 
-    /// The stages and other objects on the map, scaled with the islands.
+    /// The stages and other objects on the map of a campaign episode. They are scaled together with the islands of the map.
     public required SceneObject signs { get; init; }
-    public required SceneObject way { get; init; }
+    public required SceneObject pathContainer { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }
     public required SceneObject lastIsland { get; init; }
     public required SceneObject party { get; init; }
@@ -75,7 +75,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         ScrollTo(NextStageNode);
         isRevealed = true;
         Refresh(opening);
-        this.StartsLesson("campaign");
+        this.StartsTutorial("campaign");
     }
 
     /// Scrolls to a stage, if the map is higher than the window.
@@ -85,7 +85,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (episodeMapLayout.Size.Y / 2), 0, 1));
     }
 
-    /// Places the islands and stages. Their positions depend on the window's width.
+    /// Places the campaign episode's islands and the stages on them. Their positions depend on the window's width.
     public void LayOut()
     {
         if (EpisodeMapLayout.In(this) is var now && now == episodeMapLayout && isLaidOut) return;
@@ -93,23 +93,23 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         scroll.Object.SizeDelta = scroll.Object.SizeDelta with { Y = episodeMapLayout.Size.Y };
         scroll.IsVertical = !episodeMapLayout.IsWide;
         if (episodeMapLayout.IsWide) scroll.Put(default);
-        ground.Center(episodeMapLayout.Size.X, episodeMapLayout.Size.Y).Show(new EpisodeMapBackground(EpisodeNumber, episodeMapLayout));
+        background.Center(episodeMapLayout.Size.X, episodeMapLayout.Size.Y).Show(new EpisodeMapBackground(EpisodeNumber, episodeMapLayout));
         signs.Scale = new(episodeMapLayout.Zoom);
 
         var episodeLandConfig = EpisodeLandConfig.Of(EpisodeNumber);
         lastIsland.Position = OnSigns(episodeMapLayout.PlaceOf(episodeLandConfig, episodeLandConfig.Islands.Length - 1));
-        Vector2[] seats = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
+        Vector2[] stagePositions = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
         var things = episodeMapLayout.PropBounds(episodeLandConfig);
-        way.Clear();
-        foreach (var (place, node) in nodes.Index())
+        pathContainer.Clear();
+        foreach (var (index, node) in nodes.Index())
         {
-            var (seat, side) = (seats[place], Math.Sign(seats[place].X - seats.ElementAtOrDefault(place ^ 1).X));
+            var (seat, side) = (stagePositions[index], Math.Sign(stagePositions[index].X - stagePositions.ElementAtOrDefault(index ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.Stand(seat, partyPlace, place == 0 ? [] : CampaignMapExtensions.PathDots(way, seats[place - 1], seat, IsBehind));
+            node.PlaceAt(seat, partyPlace, index == 0 ? [] : CampaignMapFactoryExtensions.PathDots(pathContainer, stagePositions[index - 1], seat, IsBehind));
         }
         Refresh(opening);
 
-        Vector2 OnSigns(Vector2 point) => CampaignMapExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
+        Vector2 OnSigns(Vector2 point) => CampaignMapFactoryExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
 
         bool IsBehind(Vector2 sign)
         {
@@ -139,7 +139,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
         ListenWhileOn(() => stage.Settled += KeepInSight, () => stage.Settled -= KeepInSight);
         ListenWhileOn<MapStartTransitionSignal>(
-            journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
+            transition => this.StartsTutorial("campaign", isMatch: transition.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         LayOut();
         Refresh(opening);
     }
@@ -153,7 +153,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     /// Scrolls to the current stage, since a change of the window's size can move it behind the controls.
     void KeepInSight() => ScrollTo(sought ?? NextStageNode);
 
-    AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
+    AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } track ? new(track) : null;
 
     void RefreshCompletedStageUI(CampaignStageCompletedSignal won)
     {
@@ -180,7 +180,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         {
             ScrollTo(node);
             await Loop.Delay(.25, unscaled: true, token);
-            await node.PlayOpening(token);
+            await node.PlayUnlock(token);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
             Draw(node, isUnlocked: true);
             var start = party.Position;

@@ -5,7 +5,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// Fades an object in and out with one of the campaign's two maps. It becomes visible when the other map has disappeared.
+/// Fades an object in and out with one of the campaign's two maps, the story map or the map of an episode. It becomes visible when the other map has
+/// disappeared.
 public sealed class MapTransitionController(MapDisplayType displayedOn, Group group) : Component, IUpdate
 {
     const float FadeSeconds = .3f;

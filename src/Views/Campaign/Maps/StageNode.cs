@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
-/// The button of a stage: locked, next or completed.
+/// The button of a stage on the map of a campaign episode: locked, next or completed.
 public sealed class StageNode : Component
 {
     const float OpenScale = 1.2f;
@@ -28,19 +28,19 @@ public sealed class StageNode : Component
     public required SceneObject lockIcon { get; init; }
     public required StarsController starsController { get; init; }
 
-    /// The position of the party while this is the next stage.
+    /// The position on the campaign map at which the party stands while this stage is the next one.
     public Vector2 PartyPlace { get; private set; }
 
-    /// The dots of the path from the previous stage.
+    /// The dots of the path that leads from the previous stage to this one on the campaign's map.
     IReadOnlyList<SpriteGraphic> breadcrumbs = [];
 
-    public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> way)
-        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
+    public void PlaceAt(Vector2 place, Vector2 partyPlace, IReadOnlyList<SpriteGraphic> pathDots)
+        => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, pathDots);
 
     public void Initialize(bool isUnlocked, ImmutableStageProgress progress, SagaDifficulty difficulty, bool isRevealed)
     {
         var isNext = isUnlocked && !progress.DidComplete;
-        disc.Show(new StageMarkerDisc(isNext ? StageMarkerDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToTone()
+        disc.Show(new StageMarkerDisc(isNext ? StageMarkerDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToRgbColor()
             : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
         button.Tagged("next-stage", isNext && isRevealed);
@@ -50,15 +50,15 @@ public sealed class StageNode : Component
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);
         starsController.Object.SetActive(isUnlocked && progress.DidComplete);
         starsController.UpdateStars(progress.stageStars, difficulty);
-        foreach (var crumb in breadcrumbs) crumb.Show(new StagePathDot(IsWalked: isUnlocked));
+        foreach (var breadcrumb in breadcrumbs) breadcrumb.Show(new StagePathDot(IsWalked: isUnlocked));
     }
 
     /// Animates the unlocking of a stage: the dots of its path light up one by one, then the lock shakes and grows.
-    public async Task PlayOpening(CancellationToken token)
+    public async Task PlayUnlock(CancellationToken token)
     {
-        foreach (var crumb in breadcrumbs)
+        foreach (var breadcrumb in breadcrumbs)
         {
-            crumb.Show(new StagePathDot(IsWalked: true));
+            breadcrumb.Show(new StagePathDot(IsWalked: true));
             await Loop.Delay(.07, unscaled: true, token);
         }
         await AnimationUtils.Over(.35f,

@@ -34,7 +34,7 @@ public sealed class StoryMapNode : Component
 
     public EpisodeState State { get; private set; }
 
-    public void Stand(Vector2 place, float zoom)
+    public void PlaceAt(Vector2 place, float zoom)
     {
         Object.Position = sign.Position = place;
         Object.Scale = sign.Scale = new(zoom);
@@ -56,7 +56,7 @@ public sealed class StoryMapNode : Component
         currentGlow.SetActive(land.IsCurrent);
         button.Shortcut = land.IsCurrent ? Key.Enter : null;
         starsController.Object.SetActive(isOpen);
-        starsController.UpdateStars(StarStateExtensions.SumUp(land.Record.Stages), SagaDifficulty.Normal);
+        starsController.UpdateStars(StageStarStateExtensions.SumUp(land.Record.Stages), SagaDifficulty.Normal);
         episodeIconButton.Show(land.Episode);
         notificationController.ShowRewardNotification(land.Record.IsBlitzPrizeReady);
     }

@@ -7,8 +7,8 @@ public interface IStoryMapStateHolder
     MapDisplayType CurrentDisplayType { get; }
 }
 
-/// The map that is currently shown or being faded in.
-public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : SignalListenerService, IStoryMapStateHolder
+/// Tells whether the campaign shows the map of all lands or that of an episode. Changes as soon as the new map is being faded in.
+public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : SignalListenerBase, IStoryMapStateHolder
 {
     public MapDisplayType CurrentDisplayType { get; private set; }
 

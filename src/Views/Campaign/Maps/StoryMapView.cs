@@ -25,28 +25,29 @@ public sealed class StoryMapView : Component, ILayout
     Sight? before;
     StoryMapNode? entered;
     StoryMapLayout laidOut;
-    int journey, openLands;
+    int cameraMove, openLands;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required Group chart { get; init; }
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SceneObject arrow { get; init; }
     public required IReadOnlyList<StoryMapNode> nodes { get; init; }
 
     /// Centres an episode, as far as the map's edges allow.
     public void FocusOn(int episode)
     {
-        if (!viewModel.IsDisplayingEpisode) Look(Above(NodeOf(episode)));
+        if (!viewModel.IsDisplayingEpisode) ApplySight(Above(NodeOf(episode)));
     }
 
-    /// Rearranges the episodes if the window's size has changed.
+    /// Rearranges the episodes on the story map if the window's size has changed.
     public void LayOut()
     {
         if (StoryMapLayout.In(this) is var now && now == laidOut) return;
         laidOut = now;
         chart.Object.SizeDelta = now.Size;
-        foreach (var node in nodes) node.Stand(CampaignMapExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size), now.Zoom);
-        ShowWay();
+        foreach (var node in nodes) node.PlaceAt(CampaignMapFactoryExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size),
+            now.Zoom);
+        ShowPath();
     }
 
     protected override void OnCreate()
@@ -67,7 +68,7 @@ public sealed class StoryMapView : Component, ILayout
         ListenWhileOn(() => stage.Settled += ShowCurrentLand, () => stage.Settled -= ShowCurrentLand);
         LayOut();
         Reload();
-        Rest();
+        UpdateVisibility();
     }
 
     /// Scrolls to the current episode, since a change of the window's size can move it behind the controls.
@@ -82,12 +83,12 @@ public sealed class StoryMapView : Component, ILayout
         foreach (var node in nodes) node.Initialize(viewModel.EntryOf(node.EpisodeNumber));
         openLands = viewModel.CurrentEpisode;
         arrow.SetActive(openLands > 0);
-        ShowWay();
+        ShowPath();
     }
 
-    void ShowWay()
+    void ShowPath()
     {
-        ground.Show(new StoryMapBackground(openLands, laidOut));
+        background.Show(new StoryMapBackground(openLands, laidOut));
         arrow.Position = NodeOf(openLands).Object.Position + arrowOffset * laidOut.Zoom;
     }
 
@@ -108,11 +109,11 @@ public sealed class StoryMapView : Component, ILayout
 
     void Travel(Sight goal, MapDisplayType outgoing, bool shouldAnimate)
     {
-        var (start, own) = (new Sight(pinchableScrollRect.Zoom, pinchableScrollRect.Position), ++journey);
+        var (start, own) = (new Sight(pinchableScrollRect.Zoom, pinchableScrollRect.Position), ++cameraMove);
         if (!shouldAnimate || !IsOn)
         {
-            Look(goal);
-            Rest();
+            ApplySight(goal);
+            UpdateVisibility();
             signals.TryFire(new MapInstantTransitionSignal(outgoing));
             return;
         }
@@ -122,24 +123,24 @@ public sealed class StoryMapView : Component, ILayout
         {
             await AnimationUtils.Over(TransitionSeconds, share =>
             {
-                var way = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
-                if (own == journey) Look(new(float.Lerp(start.Zoom, goal.Zoom, way), Vector2.Lerp(start.Position, goal.Position, way)));
+                var distance = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
+                if (own == cameraMove) ApplySight(new(float.Lerp(start.Zoom, goal.Zoom, distance), Vector2.Lerp(start.Position, goal.Position, distance)));
             }, token, unscaled: true);
             await Loop.Frames(2, token);                          // waits until the other map is completely visible
-            if (own != journey) return;
-            Rest();
+            if (own != cameraMove) return;
+            UpdateVisibility();
             signals.TryFire(new MapEndTransitionSignal(outgoing == MapDisplayType.StoryMap ? MapDisplayType.EpisodeMap : MapDisplayType.StoryMap));
         }).Forget();
     }
 
     /// Hides and disables the story map while an episode is shown.
-    void Rest()
+    void UpdateVisibility()
     {
         var isSeen = !viewModel.IsDisplayingEpisode;
         (chart.Alpha, chart.BlocksTouches, pinchableScrollRect.Enabled) = (isSeen ? 1 : 0, isSeen, isSeen);
     }
 
-    void Look(Sight sight) => (pinchableScrollRect.Zoom, pinchableScrollRect.Position) = sight;
+    void ApplySight(Sight sight) => (pinchableScrollRect.Zoom, pinchableScrollRect.Position) = sight;
 
     Sight Above(StoryMapNode node)
     {

@@ -10,9 +10,9 @@ namespace Game.Campaign.Maps;
 /// The state of the story map: which episodes are unlocked, and which one is opened.
 public sealed class StoryMapViewModel(
     ISceneContextSignalBus signals, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, BlitzChestCollector blitz, EpisodeStoryPresenter stories)
+    ISagaDifficultyHolder shown, QuickVictoryChestCollector quickVictoryChests, EpisodeStoryPresenter stories)
 {
-    int? divesInto;
+    int? openingEpisode;
 
     /// Raised to move the camera into an episode. Passes its number, the island on the episode map at which the camera ends, and whether the movement is
     /// animated.
@@ -27,18 +27,19 @@ public sealed class StoryMapViewModel(
 
     public StoryMapEpisode EntryOf(int episode)
     {
-        var (data, record) = (episodes.GetEpisodeData(EpisodeType.Story, episode), blitz.RecordOf(episode, shown.Difficulty));
+        var (data, record) = (episodes.GetEpisodeData(EpisodeType.Story, episode), quickVictoryChests.RecordOf(episode, shown.Difficulty));
         var state = data is not { IsAvailable: true } ? StoryMapNode.EpisodeState.ComingSoon
             : episode <= CurrentEpisode ? StoryMapNode.EpisodeState.Unlocked
             : StoryMapNode.EpisodeState.Locked;
         return new(data, state, record, IsCurrent: episode == CurrentEpisode && shown.Difficulty == saga.GetMaxUnlockedDifficulty());
     }
 
-    /// Opens an episode. False if it is locked. Once the second difficulty is unlocked, all episodes can be viewed there.
+    /// Opens an episode's map. False if it is locked. When the player has selected a difficulty above Normal and unlocked Hard, he can also look at episodes
+    /// that he hasn't reached yet.
     public bool TryEnter(int episode)
     {
-        var mayLook = shown.Difficulty != SagaDifficulty.Normal && saga.IsDifficultyUnlocked(SagaDifficulty.Hard);
-        if (episode > CurrentEpisode && !mayLook) return false;
+        var canPreview = shown.Difficulty != SagaDifficulty.Normal && saga.IsDifficultyUnlocked(SagaDifficulty.Hard);
+        if (episode > CurrentEpisode && !canPreview) return false;
         DisplayEpisode(episode, shouldAnimate: true);
         return true;
     }
@@ -46,29 +47,31 @@ public sealed class StoryMapViewModel(
     public void DisplayEpisode(int episode, bool shouldAnimate = false)
     {
         if (!EpisodeLandConfig.Exists(episode) || episodes.GetEpisodeData(EpisodeType.Story, episode) is not { IsAvailable: true }) return;
-        var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.IsDue(episode);
-        if (shouldAnimate && !isTold) divesInto ??= episode;
+        var isReported = shown.Difficulty == SagaDifficulty.Normal && stories.IsDue(episode);
+        if (shouldAnimate && !isReported) openingEpisode ??= episode;
         signals.TryFire(new InternalRequestLoadEpisodeSignal(episode));
-        if (isTold) stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));         // after the map, so that the story's music replaces that of the map
+        // after the map, so that the story's music replaces that of the map
+        if (isReported) stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));
     }
 
-    /// Called when an episode's map is loaded. Moves the camera into this episode, even if another one was requested meanwhile.
+    /// Called when an episode's map is loaded. Moves the camera from the story map into this episode, even if another one was requested meanwhile.
+    /// `lastIsland` is the place on the episode's map with which its picture on the story map is aligned.
     public void MapReady(int episode, ISceneElement lastIsland)
     {
-        var shouldAnimate = divesInto == episode && !IsDisplayingEpisode;
-        (divesInto, IsDisplayingEpisode) = (null, true);
+        var shouldAnimate = openingEpisode == episode && !IsDisplayingEpisode;
+        (openingEpisode, IsDisplayingEpisode) = (null, true);
         OnChangeFocusRequired?.Invoke(episode, lastIsland, shouldAnimate);
     }
 
     public void LeaveEpisode(bool shouldAnimate)
     {
-        divesInto = null;
+        openingEpisode = null;
         if (!IsDisplayingEpisode) return;
         IsDisplayingEpisode = false;
         OnLoseFocusRequired?.Invoke(shouldAnimate);
     }
 
-    /// Returns to the story map. True if it was already shown, so that the screen can close.
+    /// Returns from an episode to the story map with all episodes. True if that map was already shown, so that the screen can close.
     public bool HandleBackButtonPressed()
     {
         var mayClose = !IsDisplayingEpisode;

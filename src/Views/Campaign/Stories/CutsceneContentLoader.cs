@@ -21,12 +21,12 @@ public sealed class CutsceneContentLoader : Component
             loadingOverlay.StartLoading();
         }
         await Task.WhenAny(content);
-        Uncover();
+        HideOverlay();
     }
 
-    protected override void OnDestroy() => Uncover();
+    protected override void OnDestroy() => HideOverlay();
 
-    void Uncover()
+    void HideOverlay()
     {
         loadingOverlay?.StopLoading();
         overlayProvider.Release(loadingOverlay);

@@ -15,21 +15,21 @@ public static class CutscenePresenterScene
 {
     public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
-    /// The scale of the picture, which is larger than the screen, and the distances by which it and its foreground move slowly.
+    /// The scale of a cutscene's picture, which is larger than the screen, and the distances by which it and its foreground move slowly.
     const float Zoom = 1.09f, Drift = 36, NearDrift = 10, DriftSeconds = 30;
 
     [SceneBuilder(Name)]
     public static CutscenePresenterView Build(SceneObject root)
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
-        root.Paint(new PageBackground()).Solid().FillWindow();
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var picture = root.Viewport().FillWindow().Child("Picture")
             .Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);
         picture.Scale = new(Zoom);
         var background = picture.Child("Backdrop").Add(new SpriteGraphic()).Fill();
         SpriteGraphic[] sides = [.. new[] { -1, 1 }.Select(side => picture.Child("Side").Add(new SpriteGraphic()).Fill().Move(side * StoryBackdrop.Size.X))];
         var figures = picture.Child("Figures").Fill().Move(x: NearDrift / 2).Swings(new(-NearDrift, 0), DriftSeconds);
-        var gradient = root.Fade().Foot(430).FromEdgeToEdge();
+        var gradient = root.Fade().DockBottom(430).FromEdgeToEdge();
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
         words.Icon("arrow", 34).BottomRight(x: -68, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 

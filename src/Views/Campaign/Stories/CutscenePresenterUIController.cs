@@ -9,7 +9,7 @@ public sealed class CutscenePresenterUIController(UIControllerInjectedDependenci
 {
     public override string SceneName => CutscenePresenterScene.Name;
 
-    /// True while there are episodes whose story the player hasn't seen.
+    /// True while there are episodes whose story the player hasn't seen. Only then is the cutscene screen loaded in advance.
     public override bool IsPreloadAllowed => players.LocalPlayer is { data.lastShownCutsceneEpisodeIndex: var last } && last < episodes.MaxEpisodeNumber - 1;
 
     protected override bool UnloadOnClose => true;

@@ -27,7 +27,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     int currentStepIndex;
 
     public required SpriteGraphic background { get; init; }
-    /// The pictures beside the main one in wide windows.
+    /// The additional pictures at the left and right of the story's main picture, for wide windows.
     public required IReadOnlyList<SpriteGraphic> sides { get; init; }
     public required SceneObject figures { get; init; }
     public required Label titleText { get; init; }
@@ -66,7 +66,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         else Close();
     }
 
-    /// Shows a step of the story. The player can only continue when its picture is visible.
+    /// Shows the step of the cutscene with this index. The button to continue only appears when the step's picture is visible.
     async Task ShowStep(int index)
     {
         currentStepIndex = index;

@@ -10,9 +10,9 @@ namespace Game.Campaign.Stories;
 
 /// Shows the story of each episode once, before the player enters it.
 public sealed class EpisodeStoryPresenter(
-    IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodeConfig> plans)
+    IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodeConfig> configs)
 {
-    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
+    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFileReader.Named<CutsceneStep[]>("campaign/stories");
 
     public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && Of(episode) is not null;
 
@@ -29,15 +29,16 @@ public sealed class EpisodeStoryPresenter(
     public CutscenePresenterSceneMessage? Of(int number)
     {
         if (episodes.GetEpisodeData(EpisodeType.Story, number) is not { } episode || !written.TryGetValue($"{number}", out var steps)) return null;
-        var plan = plans.Values.First(plan => plan.Episode == number);
+        var config = configs.Values.First(config => config.Episode == number);
         var title = $"{EpisodeData.GetEpisodeNumericName(number).InCapitals()}\n{episode.EpisodeName}";
-        return new(title, number, [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, place) => Cast(figure, place, plan))] })]);
+        return new(title, number,
+            [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, index) => ReplaceRole(figure, index, config))] })]);
     }
 
-    static string Cast(string figure, int place, EpisodeConfig plan)
+    static string ReplaceRole(string figure, int index, EpisodeConfig config)
     {
         var role = Stand.Parse(figure).Name;
-        var enemies = role switch { "boss" => [plan.Boss], "front" => plan.Front, "back" => plan.Back, _ => null };
-        return enemies is null ? figure : enemies[place % enemies.Count].CharClass + figure[role.Length..];
+        var enemies = role switch { "boss" => [config.Boss], "front" => config.Front, "back" => config.Back, _ => null };
+        return enemies is null ? figure : enemies[index % enemies.Count].CharClass + figure[role.Length..];
     }
 }

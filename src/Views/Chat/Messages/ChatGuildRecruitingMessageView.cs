@@ -14,7 +14,7 @@ public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
     public const float TextWidth = 470;
     const float Sides = 22, Ends = 15, IconSize = 56;
 
-    public static TextStyle Words { get; } = TextStyles.Body(25);
+    public static TextStyle MessageStyle { get; } = TextStyles.Body(25);
 
     public required Label messageText { get; init; }
     public required Button messageButton { get; init; }
@@ -24,11 +24,11 @@ public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
 
     public static ChatGuildRecruitingMessageView Build(SceneObject root)
     {
-        var plate = root.Head(0).ListRow(0, RowState.Mine).Tall(TextWidth + 2 * Sides + IconSize + 12);
+        var plate = root.DockTop(0).ListRow(0, RowState.Mine).FullHeight(TextWidth + 2 * Sides + IconSize + 12);
         plate.Icon("guild", IconSize).Left(x: Sides - 6, y: 2);
         return root.Add(new ChatGuildRecruitingMessageView
         {
-            messageText = plate.Text("", Words).Wrapped().Aligned(Align.Start).Tall(TextWidth).Move(x: (IconSize + 12) / 2, y: 3),
+            messageText = plate.Text("", MessageStyle).Wrapped().Aligned(Align.Start).FullHeight(TextWidth).Move(x: (IconSize + 12) / 2, y: 3),
             messageButton = plate.Clickable(),
         });
     }

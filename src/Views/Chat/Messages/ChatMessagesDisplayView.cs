@@ -20,7 +20,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     [Inject] readonly IFirebaseManager firebase = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     readonly Dictionary<ChatMessage, (string Text, string? Error, float Height)> heights = [];
-    readonly Label measured = new() { Style = ChatPlayerMessageView.Words };
+    readonly Label measured = new() { Style = ChatPlayerMessageView.MessageStyle };
     IChatMessageDisplayViewModel? viewModel;
     float lastPosition = -1;
     double fadeStart;
@@ -34,7 +34,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     public required SmartScroll smartScroll { get; init; }
     public required SceneObject emptyStateContainer { get; init; }
-    public required SceneObject unheardContainer { get; init; }
+    public required SceneObject offlineContainer { get; init; }
     public required Button scrollToBottomButton { get; init; }
     public required Group contentCanvasGroup { get; init; }
 
@@ -42,9 +42,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     Scroll Scroll => smartScroll.ScrollRect;
 
-    public static ChatMessagesDisplayView Build(ISceneElement at)
+    public static ChatMessagesDisplayView Build(ISceneElement parent)
     {
-        var area = at.Child("Messages").Fill();
+        var area = parent.Child("Messages").Fill();
         var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)),
             new(root => ChatPlayerMessageView.Build(root, isMine: true)),
             new(ChatSystemMessageView.Build), new(ChatGuildRecruitingMessageView.Build)).Fill();
@@ -53,9 +53,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         {
             smartScroll = list,
             contentCanvasGroup = list.ScrollRect.Object.Add(new Group()),
-            emptyStateContainer = area.Nothing("chat", "Chat.Empty", isOnDark: true),
-            unheardContainer = area.Nothing("cloud", "General.CheckConnection", isOnDark: true),
-            scrollToBottomButton = area.IconButton("arrow", Palette.Blue).BottomRight(64, 64, x: -20, y: 20).Turned(90),
+            emptyStateContainer = area.EmptyState("chat", "Chat.Empty", isOnDark: true),
+            offlineContainer = area.EmptyState("cloud", "General.CheckConnection", isOnDark: true),
+            scrollToBottomButton = area.IconButton("arrow", Palette.Blue).BottomRight(64, 64, x: -20, y: 20).Rotated(90),
         });
     }
 
@@ -126,13 +126,13 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     protected override void OnCreate() => scrollToBottomButton.Clicked += ScrollToBottom;
 
-    /// Updates the list, since player names may have become known and relative dates may have changed meanwhile.
+    /// Updates the list of chat messages when it is shown, since player names may have become known and relative dates may have changed meanwhile.
     protected override void OnEnable()
     {
         if (viewModel is not null) smartScroll.Refresh(shouldResetScroll: false);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += TellIfEmpty, () => connection.OnInternetConnectionChanged -= TellIfEmpty);
-        TellIfEmpty();
-        ListenWhileOn(() => Scroll.Taken += Unpin, () => Scroll.Taken -= Unpin);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += ShowEmptyState, () => connection.OnInternetConnectionChanged -= ShowEmptyState);
+        ShowEmptyState();
+        ListenWhileOn(() => Scroll.Touched += Unpin, () => Scroll.Touched -= Unpin);
         ListenWhileOn(() => Scroll.Dropped += PinAtBottom, () => Scroll.Dropped -= PinAtBottom);
     }
 
@@ -150,17 +150,17 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     void Refresh()
     {
         smartScroll.Refresh(shouldResetScroll: false);
-        TellIfEmpty();
+        ShowEmptyState();
         if (!isPinnedToBottom || ItemCount == 0) return;
         smartScroll.ScrollToItem(ItemCount - 1);
         if (IsOn) viewModel!.MarkLastMessageAsRead();              // only visible messages count as read
     }
 
     /// Shows whether the chat is empty or there is no connection.
-    void TellIfEmpty()
+    void ShowEmptyState()
     {
         emptyStateContainer.SetActive(ItemCount == 0 && connection.IsConnectedToInternet);
-        unheardContainer.SetActive(ItemCount == 0 && !connection.IsConnectedToInternet);
+        offlineContainer.SetActive(ItemCount == 0 && !connection.IsConnectedToInternet);
     }
 
     void Unpin() => isPinnedToBottom = false;
@@ -178,14 +178,15 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     async Task LoadOlderMessages(CancellationToken token)
     {
-        if (isLoadingOlderMessages || viewModel is not { CanLoadOlderMessages: true } asked || Scroll.Object.Size.Y <= Scroll.Object.Parent!.Size.Y) return;
+        if (isLoadingOlderMessages || viewModel is not { CanLoadOlderMessages: true } initialViewModel || Scroll.Object.Size.Y <= Scroll.Object.Parent!.Size.Y)
+            return;
         isLoadingOlderMessages = true;
         try
         {
-            var count = await asked.LoadOlderMessages(token);
-            if (token.IsCancellationRequested || count == 0 || asked != viewModel) return;
+            var count = await initialViewModel.LoadOlderMessages(token);
+            if (token.IsCancellationRequested || count == 0 || initialViewModel != viewModel) return;
             // Keeps the visible messages in place when older ones are inserted above them.
-            smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(place => GetHeight(place) + smartScroll.itemSpacing));
+            smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(index => GetHeight(index) + smartScroll.itemSpacing));
         }
         finally { isLoadingOlderMessages = false; }
     }
@@ -195,17 +196,19 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         chatMessagePlayersHolder.SetMainPlayer(message.userId);
         return message.type switch
         {
-            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(Room(Named(), ChatSystemMessageView.Words, ChatSystemMessageView.TextWidth)),
+            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(
+                TextHeight(TextWithNames(), ChatSystemMessageView.MessageStyle, ChatSystemMessageView.TextWidth)),
             ChatMessage.Types.GuildRecruiting => ChatGuildRecruitingMessageView.HeightOf(
-                Room(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.Words, ChatGuildRecruitingMessageView.TextWidth)),
-            _ => ChatPlayerMessageView.HeightOf(Room(Named(), ChatPlayerMessageView.Words, ChatPlayerMessageView.TextWidth)
-                + (string.IsNullOrEmpty(error) ? 0 : Room(Markup.Literal(error), ChatPlayerMessageView.ErrorWords, ChatPlayerMessageView.TextWidth))),
+                TextHeight(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.MessageStyle,
+                    ChatGuildRecruitingMessageView.TextWidth)),
+            _ => ChatPlayerMessageView.HeightOf(TextHeight(TextWithNames(), ChatPlayerMessageView.MessageStyle, ChatPlayerMessageView.TextWidth)
+                + (string.IsNullOrEmpty(error) ? 0 : TextHeight(Markup.Literal(error), ChatPlayerMessageView.ErrorStyle, ChatPlayerMessageView.TextWidth))),
         };
 
-        string Named() => chatMessagePlayersHolder.ReplacePlayerNamesInMessage(message.text);
+        string TextWithNames() => chatMessagePlayersHolder.ReplacePlayerNamesInMessage(message.text);
     }
 
-    float Room(string text, TextStyle style, float width)
+    float TextHeight(string text, TextStyle style, float width)
     {
         measured.Style = style;
         return measured.Says(text).Rich().Measure(width).Y;

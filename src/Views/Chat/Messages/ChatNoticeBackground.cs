@@ -8,5 +8,5 @@ sealed record ChatNoticeBackground : WidgetSprite
 {
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Fill(new RoundedBox(size, 34), new SKColor(0x18, 0x0C, 0x2C, 215));
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Fill(new RoundedRect(size, 34), new SKColor(0x18, 0x0C, 0x2C, 215));
 }

@@ -30,8 +30,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     ArenaPlayerProfileViewModel? openedProfile;
     string? tagColor;
 
-    public static TextStyle Words { get; } = TextStyles.Body(25);
-    public static TextStyle ErrorWords { get; } = TextStyles.Strong(20) with { Color = Palette.Worse };
+    public static TextStyle MessageStyle { get; } = TextStyles.Body(25);
+    public static TextStyle ErrorStyle { get; } = TextStyles.Strong(20) with { Color = Palette.Worse };
 
     public required bool IsMine { get; init; }
     public required PlayerAvatarCell senderAvatarCell { get; init; }
@@ -43,7 +43,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     public required SpriteGraphic messageBackground { get; init; }
     public required Button messageButton { get; init; }
 
-    /// Shows beside the message whether it is being sent or has failed.
+    /// Shows beside the chat message whether it is being sent or has failed.
     public required SceneObject errorStatusContainer { get; init; }
     public required SceneObject loadingSpinner { get; init; }
     public required Button deleteButton { get; init; }
@@ -67,7 +67,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static ChatPlayerMessageView Build(SceneObject root, bool isMine)
     {
-        var avatar = root.Head(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
+        var avatar = root.DockTop(0).PlayerAvatar(AvatarShapeKind.Disc, AvatarSize);
         var bubble = root.Child("Bubble").Add(new SpriteGraphic());
         var status = bubble.Child("Status").TopLeft(72, 72, x: -84, y: 12);
         var delete = status.IconButton("trash", Palette.Red).Fill();
@@ -81,17 +81,17 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
             senderNameText = bubble.Text("", TextStyles.Strong(22) with { Color = isMine ? ownName : otherName }).Aligned(Align.Start).Shortened(),
             senderRoleText = bubble.Text("", TextStyles.Quiet(18)).Aligned(Align.Start),
             sendTimeText = bubble.Text("", TextStyles.Quiet(20)).Aligned(Align.End),
-            messageText = bubble.Text("", Words).Wrapped().Aligned(Align.Start, Align.Start),
-            errorText = bubble.Text("", ErrorWords).Wrapped().Aligned(Align.Start, Align.Start),
+            messageText = bubble.Text("", MessageStyle).Wrapped().Aligned(Align.Start, Align.Start),
+            errorText = bubble.Text("", ErrorStyle).Wrapped().Aligned(Align.Start, Align.Start),
             errorStatusContainer = status.Icon("alert", 46).Object,
-            loadingSpinner = status.Waiting(46).Object,
+            loadingSpinner = status.Spinner(46).Object,
             deleteButton = delete,
         });
     }
 
     public static float HeightOf(float textHeight) => Math.Max(TextTop + textHeight + Foot, AvatarSize);
 
-    /// Shows a message. userId is null if the player has written it before his first sign-in.
+    /// Shows a player's chat message with his name and avatar. The message's userId is null if he has written it before his first sign-in.
     public override void LoadWithChatMessage(ChatMessage message)
     {
         if (CurrentProfile is null || message.userId != Message.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
@@ -137,7 +137,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         arenaPlayerProfileUIController.Show(openedProfile, ReportSource, () => ReportOf(messagesToReport?.Invoke(message)));
     }
 
-    /// The text of a report to the support. Empty if the message no longer exists.
+    /// The text with which a player reports a chat message to customer support. Empty if the message no longer exists.
     static string ReportOf(List<string>? lines) => lines is { Count: > 0 } ? $"Chat messages:\n\n{string.Join('\n', lines)}" : "";
 
     string NameOf(ArenaPlayerProfileViewModel sender)
@@ -148,7 +148,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         return GuildDisplayFormatter.FormatNameWithTag(name, Markup.Literal(sender.GuildTag ?? ""), tagColor);
     }
 
-    /// Adjusts the speech bubble to its longest line. Long names are shortened.
+    /// Adjusts the speech bubble of the chat message to its longest line. Long player names are shortened.
     void Arrange()
     {
         var (words, error) = (messageText.Measure(TextWidth), errorText.Text == "" ? default : errorText.Measure(TextWidth));

@@ -12,19 +12,19 @@ public sealed class ChatSystemMessageView : BaseChatMessage
     public const float TextWidth = 500;
     const float Sides = 20, Ends = 9, IconSize = 39;
 
-    public static TextStyle Words { get; } = TextStyles.Light(23);
+    public static TextStyle MessageStyle { get; } = TextStyles.Light(23);
 
     public required SpriteGraphic plate { get; init; }
     public required Label messageText { get; init; }
 
     public static ChatSystemMessageView Build(SceneObject root)
     {
-        var plate = root.Head(0).Paint(new ChatNoticeBackground()).Center();
+        var plate = root.DockTop(0).Paint(new ChatNoticeBackground()).Center();
         plate.Icon("people", IconSize).Left(x: 8);
         return root.Add(new ChatSystemMessageView
         {
             plate = plate,
-            messageText = plate.Text("", Words).Wrapped().Fill(sides: 0, ends: 0),
+            messageText = plate.Text("", MessageStyle).Wrapped().Fill(sides: 0, ends: 0),
         });
     }
 

@@ -16,15 +16,17 @@ namespace Game.Completion.Actions;
 
 /// Creates the buttons that the result screens of several modes use.
 public sealed class BattleButtonFactory(
-    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, UnusedHeroFinder friends, BattleModeOptionsProvider modes)
+    IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, ReserveHeroFinder reserveHeroes,
+        BattleStartRulesProvider modes)
 {
-    /// The price of a battle, including its booster. Both values are null if it is free.
+    /// The price of a battle and the icon of its currency. If the player has selected a reward booster, the price is multiplied. Both values are null if the
+    /// battle is free.
     public (string? Text, string? Icon) Price(BattleInfo battle)
         => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
         ? ((amount * battle.rewardsBoosterType.Multiplier()).ToGameString(), BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency))
         : default;
 
-    /// A button with the battle's price and its booster. Does nothing if the battle is no longer available.
+    /// A button with the battle's price and the booster that multiplies its rewards, if one is selected. Does nothing if the battle is no longer available.
     public ButtonData Priced(string key, BattleInfo battle, ButtonColorPreset color, Action onClick)
     {
         var (price, icon) = Price(battle);
@@ -32,7 +34,7 @@ public sealed class BattleButtonFactory(
         {
             OnClick = (_, _) =>
             {
-                if (modes.IsStillThere(battle)) onClick();
+                if (modes.IsStillAvailable(battle)) onClick();
             },
             NotificationText = battle.rewardsBoosterType == RewardsBoosterType.None ? null : battle.rewardsBoosterType.Title(),
         };
@@ -47,7 +49,7 @@ public sealed class BattleButtonFactory(
 
     /// The buttons after a defeat by computer-controlled enemies. If there were free places in the party, one button adds more heroes.
     public StageBattleStageFlowBottomActionsViewModel CreateDefeatButtons(BattleInfo battle) =>
-        new(left: EditTeam(battle), center: friends.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
+        new(left: EditTeam(battle), center: reserveHeroes.Find(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
 
     ButtonData AllTogether(BattleInfo battle, IReadOnlyList<ICharacter> joining) =>
         new("Defeat.AllTogether".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle, joining)) };

@@ -16,9 +16,8 @@ namespace Game.Completion.Actions;
 
 sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtonFactory buttons, CampaignResultActions campaign, IProjectContextSignalBus signals, IBattleStarter starter,
-    IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, BattleModeOptionsProvider modes,
-    IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager series)
+    IBattlePreferencesProvider preferences, IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs,
+    BattleStartRulesProvider modes, IMultiBattleSettingsDialogUIController multiBattleSettings, IMultiBattleManager multiBattles)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
     public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo) => campaign.AfterVictory(battleInfo);
@@ -63,14 +62,14 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return row;
     }
 
-    void Start(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
+    void Start(BattleInfo battle, bool isMultiBattle, CompletionButtonModel button, CancellationToken closed)
     {
         if (modes.Of(battle)?.NeedsConnection == true) StartIfConnected(battle, isMultiBattle, button, closed).Forget();
         else Start(battle, isMultiBattle);
     }
 
     /// Checks the connection again and starts the battle. Further clicks are ignored meanwhile.
-    async Task StartIfConnected(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
+    async Task StartIfConnected(BattleInfo battle, bool isMultiBattle, CompletionButtonModel button, CancellationToken closed)
     {
         if (button.Look is not { IsLoading: false } look) return;
         button.Mutate(look with { IsLoading = true });
@@ -84,7 +83,7 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     void Start(BattleInfo battle, bool isMultiBattle)
     {
-        if (modes.IsStillThere(battle) && Begin(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        if (modes.IsStillAvailable(battle) && Begin(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
         else StayHere(isMultiBattle);
     }
 
@@ -94,11 +93,11 @@ sealed class BattleStageFlowBottomActionsViewModelProvider(
         return modes.Of(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle);
     }
 
-    /// Stops a series of battles if the player has left before the first one. Otherwise the series would continue with the next battle of any kind.
+    /// Stops a series of automatic battles if the player has left before the first one. Otherwise the series would continue with the next battle of any kind.
     void StayHere(bool isMultiBattle)
     {
         if (!isMultiBattle) return;
-        series.StopMultiBattle(StopReasons.MANUAL);
-        series.ResetData();
+        multiBattles.StopMultiBattle(StopReasons.MANUAL);
+        multiBattles.ResetData();
     }
 }

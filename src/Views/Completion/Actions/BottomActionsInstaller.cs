@@ -6,7 +6,7 @@ sealed class BottomActionsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<BattleModeOptionsProvider>();
+        services.Bind<BattleStartRulesProvider>();
         services.Bind<BattleButtonFactory>();
         services.Bind<IBattleStageFlowBottomActionsViewModelProvider, BattleStageFlowBottomActionsViewModelProvider>();
         services.BindAll<CampaignResultActions>();

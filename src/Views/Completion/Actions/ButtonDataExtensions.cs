@@ -5,7 +5,7 @@ namespace Game.Completion.Actions;
 
 public static class ButtonDataExtensions
 {
-    public static RgbColor GetTone(this ButtonData data) => data.ColorPreset switch
+    public static RgbColor GetColor(this ButtonData data) => data.ColorPreset switch
     {
         ButtonColorPreset.Positive => Palette.Green,
         ButtonColorPreset.LightNeutral => Palette.Blue,
@@ -20,7 +20,7 @@ public static class ButtonDataExtensions
             button.Label.Style = button.Label.Style with { Size = size };
             button.Icon.Object.SizeDelta = new(size * 1.4f);
         }
-        button.Tone = data.GetTone();
+        button.Color = data.GetColor();
         button.ShowPrice(data.Image, data.RightText);
         button.IsLoading = data.IsLoading;
     }

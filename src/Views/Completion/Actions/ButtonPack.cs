@@ -6,17 +6,17 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
 
-/// A button in the row at the bottom of the screens before and after a battle. It can be split and have a badge and a banner.
+/// A button in the row at the bottom of the screens before and after a battle. It can have a smaller second part on its right, a badge and a banner.
 public sealed class ButtonPack : Component
 {
     const int DefaultShare = 2, SideWayShare = 1;
     const float DefaultFontSize = 38, MultiBattleWidth = 150;
 
-    [Inject] readonly IRewardBoosterMenu boosters = null!;
+    [Inject] readonly IRewardBoosterSelector boosters = null!;
 
-    ButtonSlot? slot;
+    CompletionButtonModel? slot;
 
-    public event Action<ButtonSlot, ActionButton>? Clicked;
+    public event Action<CompletionButtonModel, ActionButton>? Clicked;
 
     public required SplitActionButton Split { get; init; }
     public required SimpleBadgeView Banner { get; init; }
@@ -24,15 +24,15 @@ public sealed class ButtonPack : Component
 
     public ActionButton Button => Split.Button;
 
-    /// True if the button is so narrow that it belongs in the row of small ones.
-    public bool IsSideWay => slot?.Data?.FlexibleWidth == SideWayShare;
+    /// True if the button is so narrow that it belongs in the separate row of small buttons.
+    public bool IsSmallButton => slot?.Data?.FlexibleWidth == SideWayShare;
 
     public bool IsInteractable
     {
         set => Button.Interactable = Split.DropDownButton.Interactable = value;
     }
 
-    public void Bind(ButtonSlot? newSlot)
+    public void Bind(CompletionButtonModel? newSlot)
     {
         slot?.OnDataMutated -= Show;
         slot = newSlot;
@@ -46,23 +46,23 @@ public sealed class ButtonPack : Component
         Split.HasDropDown = data.HasRewardsBooster;
         Show(data);
         if (Split.HasDropDown) boosters.Setup(Split, data.RewardsBoosterType, slot.RewardBoosterChosen);
-        Tell(Banner, data.BannerText, Palette.Purple);
-        Tell(Notification, data.NotificationText, Palette.Red);
+        ShowBadge(Banner, data.BannerText, Palette.Purple);
+        ShowBadge(Notification, data.NotificationText, Palette.Red);
     }
 
     protected override void OnCreate() => Button.Clicked += () => Clicked?.Invoke(slot!, Button);
 
     protected override void OnDestroy() => slot?.OnDataMutated -= Show;
 
-    static void Tell(SimpleBadgeView badge, string? text, RgbColor tone)
+    static void ShowBadge(SimpleBadgeView badge, string? text, RgbColor color)
     {
         badge.Object.SetActive(!string.IsNullOrEmpty(text));
-        if (!string.IsNullOrEmpty(text)) badge.Init(text, tone);
+        if (!string.IsNullOrEmpty(text)) badge.Init(text, color);
     }
 
     void Show(ButtonData data)
     {
         data.ApplyToButton(Button, DefaultFontSize);
-        Split.DropDownButton.Tone = Button.Tone;
+        Split.DropDownButton.Color = Button.Color;
     }
 }

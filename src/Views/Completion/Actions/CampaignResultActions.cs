@@ -10,9 +10,9 @@ namespace Game.Completion.Actions;
 
 /// The buttons for campaign battles. After a victory, they lead to the next stage or episode.
 sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals)
-    : IResultActions, IBattleModeOptions
+    : IResultButtonsFactory, IBattleModeOptions
 {
-    public bool Fits(IBattleStageData stage) => stage is CampaignStageData;
+    public bool Supports(IBattleStageData stage) => stage is CampaignStageData;
 
     public IBattleStageFlowBottomActionsViewModel? AfterVictory(BattleInfo battle)
     {
@@ -23,7 +23,7 @@ sealed class CampaignResultActions(BattleButtonFactory buttons, IEpisodeMapLooku
             : null;
     }
 
-    /// The buttons after a defeat. While exploring, none of them changes the party.
+    /// The buttons after a defeat. In a land that the player explores, there is only one, which repeats the battle with the same party.
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => battle.isExploreContext
         ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.Retry(battle))
         : buttons.CreateDefeatButtons(battle);

@@ -22,7 +22,8 @@ public sealed class CompletionScreenBottomActionsView : Component
     public required QuickBattleToggle quickBattleToggle { get; init; }
     public required Label disabledButtonTooltipText { get; init; }
 
-    /// The row of large buttons and the row of small ones above it. Screens can add their own buttons at the start of both.
+    /// The row of large buttons at the lower edge of the party selection or of a battle's result, and the row of small ones above it. Screens can add their
+    /// own buttons at the start of both.
     public required SceneObject MainRow { get; init; }
     public required SceneObject ToolRow { get; init; }
 
@@ -31,13 +32,13 @@ public sealed class CompletionScreenBottomActionsView : Component
 
     ButtonPack[] Packs => [leftButtonPack, centerButtonPack, rightButtonPack];
 
-    /// Shows the buttons of a view model. Without one, only the close button is visible.
+    /// Shows the buttons of the view model below the party selection or a battle's result. Without a view model, only the close button is visible.
     public void Load(IBattleStageFlowBottomActionsViewModel? viewModel, Action? onCloseClicked)
     {
         (this.viewModel, this.onCloseClicked) = (viewModel, onCloseClicked);
         closeButton?.Object.SetActive(viewModel is not { ShouldHideCloseButton: true });
 
-        ButtonSlot?[] slots = [viewModel?.Left, viewModel?.Center, viewModel?.Right];
+        CompletionButtonModel?[] slots = [viewModel?.Left, viewModel?.Center, viewModel?.Right];
         var call = slots.LastOrDefault(slot => slot?.Data?.ColorPreset == ButtonColorPreset.Positive) ?? slots.LastOrDefault(slot => slot?.Data is not null);
         foreach (var (pack, slot) in Packs.Zip(slots))
         {
@@ -52,7 +53,8 @@ public sealed class CompletionScreenBottomActionsView : Component
         SetupQuickBattleToggle(viewModel?.QuickBattleToggle);
     }
 
-    /// Enables or disables the buttons. The text explains why they are disabled.
+    /// Enables or disables the large buttons below a party selection or a battle's result, such as the one that starts the battle. The text tells the player
+    /// why they are disabled.
     public void ToggleButtons(bool isEnabled, string? disabledTooltipText = null)
     {
         foreach (var pack in Packs) pack.IsInteractable = isEnabled;
@@ -67,7 +69,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         quickBattleToggle.OnToggled += isOn =>
         {
             viewModel?.QuickBattleToggle?.OnToggled?.Invoke(isOn);
-            Couple(isOn);
+            LockAutoBattle(isOn);
         };
     }
 
@@ -76,14 +78,14 @@ public sealed class CompletionScreenBottomActionsView : Component
 
     void Place(ButtonPack pack)
     {
-        var row = pack.IsSideWay ? ToolRow : MainRow;
+        var row = pack.IsSmallButton ? ToolRow : MainRow;
         if (pack.Object.Parent != row) row.Add(pack.Object);
-        pack.Object.Index = pack.IsSideWay ? 0 : int.MaxValue;
+        pack.Object.Index = pack.IsSmallButton ? 0 : int.MaxValue;
         pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // the horizontal position is set by the row
-        if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionExtensions.ToolWidth, 0);
+        if (pack.IsSmallButton) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionFactoryExtensions.ToolWidth, 0);
     }
 
-    void Click(ButtonSlot slot, ActionButton button)
+    void Click(CompletionButtonModel slot, ActionButton button)
     {
         slot.Clicked(shown!.Token, button);
         if (slot.Data is { ShouldClickCloseScreen: true }) onCloseClicked?.Invoke();
@@ -95,11 +97,11 @@ public sealed class CompletionScreenBottomActionsView : Component
         if (data is null) return;
 
         quickBattleToggle.Configure(data.IsLocked, data.IsChecked(), tapped => data.OnLockedTapped?.Invoke(tapped));
-        Couple(quickBattleToggle.IsChecked);
+        LockAutoBattle(quickBattleToggle.IsChecked);
     }
 
     /// Quick battles always use the auto-battle, so its toggle is switched on and locked.
-    void Couple(bool isQuick)
+    void LockAutoBattle(bool isQuick)
     {
         if (isQuick) autoBattleButton.Toggle.IsChosen = true;
         autoBattleButton.ToggleButton.Interactable = !isQuick;

@@ -11,7 +11,7 @@ namespace Game.Completion.Gifts;
 /// Animates a chest: it falls onto its stand, shakes now and then, and opens.
 public sealed class ChestOpeningView : Component
 {
-    /// The time between the click and the opening of the lid, synchronized with the sound.
+    /// The time between the click and the opening of the chest's lid, synchronized with the sound.
     public const float LidSeconds = .3f;
 
     const string Fallback = "chest";

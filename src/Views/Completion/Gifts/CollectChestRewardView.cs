@@ -26,14 +26,14 @@ public sealed class CollectChestRewardView : CompletionView
     readonly Queue<ResolvedContainerReward> chests = [];
 
     public required SpriteGraphic rays { get; init; }
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required CompletionScreenTitleAreaView titleAreaView { get; init; }
     public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
     public required ChestOpeningView chest { get; init; }
     public required Button tapToOpenButton { get; init; }
     public required ActionButton collectButton { get; init; }
 
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     /// Hides the top bar while a chest is closed, since its content is already included in the amounts.
     public override TopPanelState TopPanelState => tapToOpenButton.Object.ActiveSelf ? new([], []) : base.TopPanelState;
@@ -58,7 +58,7 @@ public sealed class CollectChestRewardView : CompletionView
         var container = chests.Peek().ContainerReward;
         var rgbColor = Palette.Rarity((container as ChanceReward)?.Rarity ?? ObjectRarity.Epic);
         rays.Show(new Sunburst(rgbColor, rgbColor.Dark(.45), Middle: .42f));
-        stand.Show(new Pedestal(rgbColor, IsFree: false));
+        pedestal.Show(new Pedestal(rgbColor, IsFree: false));
         titleAreaView.Load(new(container.DisplayNameLocalized, CompletionScreenTitleBannerState.HideSprite)
         {
             Subtitle = chests.Count > 1 ? "Completion.Chest.More".Translate(("count", chests.Count - 1)) : null,
@@ -67,7 +67,7 @@ public sealed class CollectChestRewardView : CompletionView
         collectButton.Hidden();
         tapToOpenButton.Object.SetActive(true);
         chest.Fall(container.ClosedSprite);
-        purse.SetState(TopPanelState);
+        currencyPanel.SetState(TopPanelState);
     }
 
     async Task Open(CancellationToken token)
@@ -78,7 +78,7 @@ public sealed class CollectChestRewardView : CompletionView
         audio.PlayChestOpenSfx();
         var delay = rewardAreaView.Load(rewards, null, null, new() { shouldSortRewards = true, delay = ChestOpeningView.LidSeconds });
         await Loop.Delay(Math.Max(delay, ChestOpeningView.LidSeconds), unscaled: true, token);
-        purse.SetState(TopPanelState);
+        currencyPanel.SetState(TopPanelState);
         collectButton.Object.SetActive(true);
     }
 

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Completion.Gifts;
 
-/// Shows the rewards that the player has received.
+/// The result screen for rewards that the player gets outside of battles, for example from a chest.
 public class CollectRewardsView : CompletionView
 {
     CompletionScreenPayload payload = null!;
@@ -27,7 +27,7 @@ public class CollectRewardsView : CompletionView
 
     public override ICompletionScreenMinimalPayload Remainder => payload;
 
-    /// The button that closes the view. Appears with the last rewards.
+    /// The button that closes the view of received rewards. Appears with the last reward.
     protected virtual SceneObject ContinueButton => collectButton.Object;
 
     public override void LoadState(ICompletionScreenMinimalPayload state)
@@ -69,7 +69,7 @@ public class CollectRewardsView : CompletionView
             showsNames = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
 
-    /// Shows the doubled rewards. They can't be doubled again.
+    /// Shows the rewards that the player has doubled by watching an advertisement. They can't be doubled again.
     void ShowDoubled()
     {
         List<PlayerReward> same = [];

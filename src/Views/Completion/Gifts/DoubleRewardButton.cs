@@ -18,31 +18,31 @@ public sealed class DoubleRewardButton : Component, IUpdate
     const string AD_ERROR_SUPPORT_SOURCE = "adLoadError";
 
     [Inject] readonly IAdsManager ads = null!;
-    [Inject] readonly DoubleRewards secondHelping = null!;
+    [Inject] readonly DoubleRewards doubleRewards = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IRecentAdsLogger log = null!;
     [Inject] readonly ISupportMailSender support = null!;
     DoubleRewardAdData? offer;
 
-    /// Raised when the rewards were given a second time.
+    /// Raised when the player has received the displayed rewards a second time for watching an advertisement.
     public event Action? Doubled;
 
     public required ActionButton button { get; init; }
     public required SceneObject doubledSign { get; init; }
 
-    /// True if no advertisements are available for this offer today or at all.
+    /// True if the player can't double his rewards by watching an advertisement, because none is available today or at all.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
-    public static DoubleRewardButton Build(ISceneElement at)
+    public static DoubleRewardButton Build(ISceneElement parent)
     {
-        var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
-        var sign = place.Icon("puppets", 76).Hidden();
-        sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
+        var place = parent.Child("DoubleReward").Bottom(450, 100, y: 200);
+        var iconGraphic = place.Icon("puppets", 76).Hidden();
+        iconGraphic.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
         var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();
         return place.Add(new DoubleRewardButton
         {
             button = button,
-            doubledSign = sign.Object,
+            doubledSign = iconGraphic.Object,
         });
     }
 
@@ -86,11 +86,11 @@ public sealed class DoubleRewardButton : Component, IUpdate
         var state = ads.GetAdLoadState(placement);
         if (ads.IsAdReady(placement))
         {
-            if (secondHelping.TryWatch(watched, isEarned => End(watched, isEarned))) button.Interactable = false;
+            if (doubleRewards.TryWatch(watched, isEarned => End(watched, isEarned))) button.Interactable = false;
         }
         else if (IsBlocked || state == AdLoadState.Ready)
             tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = "Completion.AdNotReady".Translate() }));
-        else if (state == AdLoadState.Failed) TellOfError(placement);
+        else if (state == AdLoadState.Failed) ReportError(placement);
         else if (state == AdLoadState.Idle) Retry(placement);
     }
 
@@ -113,7 +113,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
         if (IsAlive) SetUp();
     }
 
-    void TellOfError(string placement)
+    void ReportError(string placement)
     {
         var reason = ads.GetAdLoadError(placement);
         var dialog = CharacterAlertDialog.LoadDialog(

@@ -22,7 +22,7 @@ public sealed class PlayerLevelRewardsListView : DismissiblePopup, IUIController
     public int ItemCount => (prizes.TilesCount + Columns - 1) / Columns;
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
-    public float GetHeight(int index) => CalendarTemplates.TileHeight;
+    public float GetHeight(int index) => CalendarRowBuilder.TileHeight;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

@@ -14,14 +14,14 @@ public static class PlayerLevelRewardsScene
     [SceneBuilder(Name)]
     public static PlayerLevelRewardsListView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("Completion.LevelPrizes", width: 640, height: 960);
         var list = dialog.SunkField().Top(580, 730, y: 84)
-            .SmartScroll(spacing: 10, new TemplateInstantiator<Component>(CalendarTemplates.CalendarRow)).Fill(sides: 8, ends: 4);
+            .SmartScroll(spacing: 10, new TemplateInstantiator<Component>(CalendarRowBuilder.CalendarRow)).Fill(sides: 8, ends: 4);
         (list.TopPadding, list.bottomPadding) = (10, 10);
         return root.Add(new PlayerLevelRewardsListView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton(), dialog.ActionButton("General.Close", Palette.Blue, textSize: 32).Bottom(260, 84, y: 40)],
             smartScroll = list,
         });

@@ -3,18 +3,18 @@ using Game.Rewards;
 
 namespace Game.Completion.Pieces;
 
-/// The reward cells of a result view.
+/// The area for the rewards on the screens that show the result of a battle or other received rewards.
 public sealed class CompletionScreenRewardAreaView : Component, ILayout
 {
     const float Border = 66, ButtonsLead = 1, Sides = 60;
-    const int LeastColumns = 4;
+    const int MinColumns = 4;
 
     public required RewardsPanel RewardsPanel { get; init; }
 
     /// The maximum height of the area for rewards. Up to this, the area grows with its content. Null for a fixed height.
     public float? mostHeight { get; init; }
 
-    /// The page whose width the area may use to need fewer rows. Null if there is none.
+    /// The page that contains the reward area. If set, the area can be as wide as this page, so that the rewards need fewer rows.
     internal ScaledPageLayout? Page { get; init; }
 
     /// Shows the rewards one by one. Returns the time in seconds after which the continue button can appear, shortly before the last reward.
@@ -32,13 +32,13 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
     public void LayOut()
     {
         if (mostHeight is not { } most) return;
-        var (cells, shelf) = (RewardsPanel.CellCount, RewardsPanel.shelf);
+        var (cells, shelf) = (RewardsPanel.CellCount, RewardsPanel.cellGrid);
         if (Page is not null)
         {
             var step = shelf.cellSize + shelf.spacing;
-            var columns = Math.Max(LeastColumns, (int)((Page.RowWidth - Sides) / step));
+            var columns = Math.Max(MinColumns, (int)((Page.RowWidth - Sides) / step));
             var rows = Math.Max(1, (cells + columns - 1) / columns);
-            Object.SizeDelta = Object.SizeDelta with { X = Math.Max(LeastColumns, (cells + rows - 1) / rows) * step + Sides };
+            Object.SizeDelta = Object.SizeDelta with { X = Math.Max(MinColumns, (cells + rows - 1) / rows) * step + Sides };
             RewardsPanel.Object.SizeDelta = RewardsPanel.Object.SizeDelta with { X = Object.SizeDelta.X - Sides / 2 };
         }
         Object.SizeDelta = Object.SizeDelta with { Y = Math.Min(most, shelf.HeightFor(cells) + Border + 4) };

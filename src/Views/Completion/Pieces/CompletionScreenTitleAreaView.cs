@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Pieces;
 
-/// The heading of a result, with its stars. They are animated when it becomes visible.
+/// The heading of a result screen, such as that of a battle, with the earned stars. They are animated when the heading becomes visible.
 public sealed class CompletionScreenTitleAreaView : Component
 {
     public const float StarsDelay = .6f, StarsStagger = .15f, StarSeconds = .1f;
@@ -32,10 +32,10 @@ public sealed class CompletionScreenTitleAreaView : Component
     public required SpriteGraphic[] stars { get; init; }
     public required SceneObject performanceLines { get; init; }
 
-    /// True if the heading shows a banner instead of the stars.
+    /// True if the title area of the result screen shows a banner instead of the stars.
     public bool HasBanner { get; set; }
 
-    /// The time in seconds until the last star has appeared. 0 without stars.
+    /// The time in seconds until the last earned star has appeared on a battle's result screen. 0 without stars.
     public float LastStarsSequenceDurationSeconds => earned == 0 ? 0 : StarsDelay + StarsStagger * (earned - 1) + StarSeconds;
 
     public void Load(CompletionScreenTitleAreaViewModel viewModel)
@@ -71,9 +71,9 @@ public sealed class CompletionScreenTitleAreaView : Component
         if (tooltip is var (name, description)) tooltips.ShowTooltipUsingPayload(new(infoButton.Object, new() { Title = name, Description = description }));
     };
 
-    protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
+    protected override void OnEnable() => _ = Run(token => AnimateStars(++load, token));
 
-    /// The part of the heading that is shown in wide windows. Without stars, it starts at the title.
+    /// The part of a battle result's heading that is enlarged in wide windows. If there are no stars above the title, it starts at the title.
     internal WideOutcomeLayout.Band WideBand(SceneObject part) => new(part, Width: 720, () =>
     {
         var top = -Object.Position.Y;
@@ -85,15 +85,15 @@ public sealed class CompletionScreenTitleAreaView : Component
         if (line is not { Text.Length: > 0 }) return;
 
         performanceLines.Chip(line.Icon, line.Text, out _, out var label);
-        if (line.Color is { } color) label.Style = label.Style with { Color = color.ToTone().Light(.35) };
+        if (line.Color is { } color) label.Style = label.Style with { Color = color.ToRgbColor().Light(.35) };
     }
 
-    async Task LetStarsIn(int ofLoad, CancellationToken token)
+    async Task AnimateStars(int loadId, CancellationToken token)
     {
         for (var i = 0; i < earned; i++)
         {
             await Loop.Delay(i == 0 ? StarsDelay : StarsStagger, unscaled: true, token);
-            if (ofLoad != load) return;
+            if (loadId != load) return;
 
             stars[i].Object.SetActive(true);
             Loop.Later(StarSeconds, audio.PlayStarSfx, unscaled: true, token);

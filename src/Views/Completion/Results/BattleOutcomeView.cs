@@ -34,7 +34,7 @@ public abstract class BattleOutcomeView : CompletionView
     {
         var victory = page.Backdrop("victory", line: 790, at: 790, up);
         var defeat = page.Backdrop("lost-field", line: 750, at: defeatAt, up);
-        defeat.Paint(new SceneBottomFade()).Foot(960).Move(y: -170);
+        defeat.Paint(new SceneBottomFade()).DockBottom(960).Move(y: -170);
         victory.Confetti().Top(y: 420);
         return (victory.Object, defeat.Object);
     }

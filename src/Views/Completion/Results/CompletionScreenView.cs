@@ -43,7 +43,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     public required SceneObject Page { get; init; }
 
-    /// The place for additional small buttons beside the close button.
+    /// The place for additional small buttons beside the close button of a battle's result screen.
     public required SceneObject Corner { get; init; }
 
     /// The rewards after a defeat, shown above the suggestions for improvement.
@@ -58,7 +58,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
-    /// True to celebrate a victory. Features that cover the result with their own screen set it to false in `Loaded`.
+    /// True to celebrate a victory. Features that cover the result with their own screen set it to false when `Loaded` is raised.
     public bool ShouldCelebrate { get; set; }
 
     protected override CompletionScreenCharactersData? Fighters => Payload.CharactersData;
@@ -66,10 +66,10 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
 
-    /// Adds a small button after the home button. It is hidden until its owner shows it.
-    public ActionButton AddSideButton(string name, string icon, RgbColor tone)
+    /// Adds a small button beside the home button of the result screen. It is hidden until the caller shows it.
+    public ActionButton AddSideButton(string name, string icon, RgbColor color)
     {
-        var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 60).Center(SideButton, SideButton).Hidden();
+        var button = bottomActionsView.MainRow.IconButton(icon, color, iconSize: 60).Center(SideButton, SideButton).Hidden();
         (button.Object.Name, button.Object.Index) = (name, homeButton.Object.Index + 1);
         return button;
     }
@@ -86,7 +86,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
         titleAreaView.Load(payload.TitleAreaViewModel ?? (IsVictory ? ResultTitleFactory.Victory(null) : ResultTitleFactory.Defeat(null)));
         LoadParty(payload);
         LoadRewards(payload);
-        TagSpoils();
+        TagRewards();
         bottomActionsView.Load(payload.BattleStageFlowBottomActionsViewModel, HandleOnClosed);
         homeButton.Object.SetActive(payload.ShouldShowHomeButton);
         battleStatsButton.Object.SetActive(payload.CharactersData is { StartingCharacters.Count: > 0 });
@@ -99,7 +99,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
         homeButton.Clicked += GoHome;
     }
 
-    static bool Tell(Label label, string? text)
+    static bool ShowText(Label label, string? text)
     {
         label.RichText = text ?? "";
         label.Object.SetActive(!string.IsNullOrEmpty(text));
@@ -120,22 +120,22 @@ public sealed class CompletionScreenView : BattleOutcomeView
 
     void LoadRewards(CompletionScreenPayload payload)
     {
-        var hasCenteredText = Tell(centeredContentTopLabel, payload.CenteredContentTopLabelText)
-            | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
+        var hasCenteredText = ShowText(centeredContentTopLabel, payload.CenteredContentTopLabelText)
+            | ShowText(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
         var (area, other) = IsVictory ? (rewardAreaView, consolationAreaView) : (consolationAreaView, rewardAreaView);
         other.Hidden();
         area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards,
             new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
         var isSilent = IsVictory || area.Object.ActiveSelf;
-        Tell(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
+        ShowText(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
         if (hasCenteredText) area.Hidden();
     }
 
     /// Marks the rewards for the tutorial that explains the first weapon.
-    void TagSpoils()
+    void TagRewards()
     {
         var cells = rewardAreaView.RewardsPanel.Cells;
-        this.StartsLesson("spoils", isMeant: IsVictory && cells.Any(cell => cell.Reward is { IsArtifactReward: true, ArtifactType: ArtifactType.Weapon }));
+        this.StartsTutorial("spoils", isMatch: IsVictory && cells.Any(cell => cell.Reward is { IsArtifactReward: true, ArtifactType: ArtifactType.Weapon }));
         foreach (var cell in cells.Where(cell => cell.Object.Get<TutorialRewardTag>() is null))
             cell.Object.Add(new TutorialRewardTag
             {

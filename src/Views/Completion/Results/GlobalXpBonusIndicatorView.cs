@@ -39,24 +39,24 @@ public sealed class GlobalXpBonusIndicatorView(
 
     InfoTooltipProperties Explain(StaticSprite? icon)
     {
-        var card = new InfoTooltipProperties { Title = "Completion.ElitePassBonus.Tooltip.Title".Translate(), TitleImage = icon };
+        var tooltipProperties = new InfoTooltipProperties { Title = "Completion.ElitePassBonus.Tooltip.Title".Translate(), TitleImage = icon };
         if (!unlocks.IsUnlocked(UnlockItemType.BattlePass))
-            return card with { Description = unlocks.LockedFeatureTooltipText(UnlockItemType.BattlePass) ?? "" };
+            return tooltipProperties with { Description = unlocks.LockedFeatureTooltipText(UnlockItemType.BattlePass) ?? "" };
 
-        card = card with { WidthOverride = TOOLTIP_WIDTH, LeftTextAndIconAlignment = InfoTooltipProperties.Alignment.Center };
+        tooltipProperties = tooltipProperties with { WidthOverride = TOOLTIP_WIDTH, LeftTextAndIconAlignment = InfoTooltipProperties.Alignment.Center };
         if (!Pass.IsCurrentCycleAvailable)
         {
             VududuzLogger.LogReportedErrorOnce("The elite bonus was tapped, but no season is running", nameof(GlobalXpBonusIndicatorView));
-            return card with { Description = "Completion.ElitePassBonus.Tooltip.SeasonNotActive".Translate() };
+            return tooltipProperties with { Description = "Completion.ElitePassBonus.Tooltip.SeasonNotActive".Translate() };
         }
-        if (Pass.ExtraXpMultiplierPercent > 0) return card with
+        if (Pass.ExtraXpMultiplierPercent > 0) return tooltipProperties with
         {
             Description = "Completion.ElitePassBonus.Tooltip.ActiveDescription".Translate(("bonus", Pass.ExtraXpMultiplierPercent)),
             FooterLeftTimer = new("Shop.BoostCard.Ends".Translate(), Pass.GetSecondsToCurrentCycleEnd),
         };
 
         var tracks = new ShowBattlePassScreenSignal(PassType.BattlePass);
-        return card with
+        return tooltipProperties with
         {
             Description = "Completion.ElitePassBonus.Tooltip.InactiveDescription".Translate(("bonus", Pass.MaxAvailableGlobalBoost)),
             FooterButton = router.HasRoute(tracks) ? new("General.Get".Translate(), () => router.Open(tracks), InfoTooltipProperties.Alignment.Center) : null,

@@ -5,7 +5,7 @@ using Game.Kit;
 
 namespace Game.Completion.Summary;
 
-/// A character in the battle statistics with his four bars.
+/// A character in the battle statistics, with four bars for the damage that he dealt and received, and for healing.
 public sealed class BattleStatsHeroPanel : Component
 {
     public required HeroCell heroCell { get; init; }

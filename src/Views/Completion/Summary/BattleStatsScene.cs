@@ -13,12 +13,12 @@ public static class BattleStatsScene
     [SceneBuilder(Name)]
     public static BattleStatsView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("BattleStats.Title", width: 672, height: 964);
         var rows = dialog.Column(spacing: 10).Top(616, 0, y: 86);
         return root.Add(new BattleStatsView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             dialog = dialog.Object,
             heroPanels = [.. Enumerable.Range(0, BattleInfo.MaxPartySize + 1).Select(_ => Row(rows))],

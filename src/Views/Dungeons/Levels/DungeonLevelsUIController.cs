@@ -11,7 +11,7 @@ sealed class DungeonLevelsUIController(
     IProjectContextSignalBus signals)
     : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps), IRoute<ShowDungeonStageSignal>
 {
-    public override string SceneName => RovuvodeLevelsScene.Name;
+    public override string SceneName => DungeonLevelsScene.Name;
     protected override IReadOnlyList<string> DependenciesToPreload => [BattleStageInfoScene.Name];
 
     public Task Open(ShowDungeonStageSignal signal)
@@ -26,7 +26,7 @@ sealed class DungeonLevelsUIController(
     }
 }
 
-sealed class RovuvodeLevelsSceneInstaller() : SceneInstaller(RovuvodeLevelsScene.Name)
+sealed class RovuvodeLevelsSceneInstaller() : SceneInstaller(DungeonLevelsScene.Name)
 {
     public override void Install(Container services)
     {

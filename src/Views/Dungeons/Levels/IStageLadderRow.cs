@@ -24,12 +24,13 @@ public interface IStageLadderRow
 
     IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; }
 
-    /// The ranges of ranks and additional sub-stats of the artifacts that can be won. Null if there are none.
+    /// The range of ranks that artifacts from this dungeon level can have. ArtifactSubModifiersDisplayText is the range for the number of their additional
+    /// stats. Both are null if the level gives no artifacts.
     string? ArtifactRewardsDisplayText => null;
     string? ArtifactSubModifiersDisplayText => null;
     IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets => [];
     bool IsForAccessories => false;
 
-    /// The tooltip of the artifact set, if all artifacts belong to the same one. Otherwise null.
+    /// The tooltip of the artifact set that can be won in this stage, if all its artifacts belong to the same set. Otherwise null.
     InfoTooltipProperties? ArtifactSetTooltip => null;
 }

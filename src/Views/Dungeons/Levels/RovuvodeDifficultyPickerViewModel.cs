@@ -7,7 +7,7 @@ namespace Game.Dungeons.Levels;
 /// The difficulties of the dungeon whose levels are shown.
 public sealed class RovuvodeDifficultyPickerViewModel(
     RovuvodeScrollableLevelsListViewModel levels, IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress, IProjectContextSignalBus signals)
-    : SignalListenerService, IDifficultyPickerViewModel
+    : SignalListenerBase, IDifficultyPickerViewModel
 {
     public event Action? OnRefreshRequired;
 

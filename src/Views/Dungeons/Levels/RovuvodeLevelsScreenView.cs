@@ -39,10 +39,10 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     public void UpdatePayload(RovuvodeLevelsState payload)
     {
         var dungeon = payload.RovuvodeDefinitionModel;
-        music.Tune = dungeon.Category.Music;
-        var purse = PurseOf(dungeon).ReplaceDynamicBattleCurrencyIfNeeded(dungeon.BattleCurrencyType.ToCurrencyBarType());
-        topPanel.SetState(purse);
-        levels.InitComponent(payload, purse);
+        music.MusicType = dungeon.Category.Music;
+        var currencyPanel = CurrencyPanelOf(dungeon).ReplaceDynamicBattleCurrencyIfNeeded(dungeon.BattleCurrencyType.ToCurrencyBarType());
+        topPanel.SetState(currencyPanel);
+        levels.InitComponent(payload, currencyPanel);
     }
 
     protected override void OnCreate()
@@ -60,7 +60,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     }
 
     /// The top bar: the currency that the levels cost, and the items that they give.
-    static TopPanelState PurseOf(RovuvodeDefinitionModel dungeon) => new(
+    static TopPanelState CurrencyPanelOf(RovuvodeDefinitionModel dungeon) => new(
         [TopPanelCurrency.Energy],
         (dungeon.Type.ToPotionClass(), dungeon.Type.ToCharacterRoleCategory()) switch
         {

@@ -18,10 +18,10 @@ public sealed class RovuvodeScrollableLevelsListView : Component
 {
     const int RowPool = 20;
 
-    /// The widths of the list in normal and in wide windows, including the light of the torches beside its rows.
-    const float Width = 840, Broad = PanelColumnsLayout.Broad + 110;
+    /// The widths of the list of dungeon levels in normal and in wide windows, including the light of the torches beside its rows.
+    const float Width = 840, Wide = PanelColumnsLayout.WideFrom + 110;
 
-    /// The padding of the list. There is more at its end, which the difficulty button covers.
+    /// The padding above and below the list of dungeon levels. RoomForPicker is added below it, where the difficulty button covers the list.
     const float Ends = 18, RoomForPicker = 94;
 
     [Inject] readonly RovuvodeScrollableLevelsListViewModel viewModel = null!;
@@ -32,10 +32,11 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     public required PanelColumnsLayout list { get; init; }
     public required SagaDifficultyPickerView difficultyPicker { get; init; }
 
-    /// Creates the list of a dungeon's levels. Its scene must bind the view models of the list and of the difficulties.
+    /// Creates the list of a dungeon's levels, at the distance `top` from the upper edge of `root`. Its scene must bind the view models of the list and of
+    /// the difficulties.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
-        var place = root.Viewport().Broad(Width, top, broad: Broad).Object;
+        var place = root.Viewport().ResponsiveWidth(Width, top, wide: Wide).Object;
         var list = place.Child("Levels").Add(new PanelColumnsLayout { PanelWidth = StageLadderRowView.Width, Gap = 14 }).Scrolls();
         var difficulties = root.Child("Difficulties").Fill().FromEdgeToEdge();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
@@ -47,8 +48,8 @@ public sealed class RovuvodeScrollableLevelsListView : Component
         });
     }
 
-    /// The position of the list's upper edge.
-    public float Top { set => place.Broad(Width, value, broad: Broad); }
+    /// The position of the upper edge of the list with the dungeon's levels.
+    public float Top { set => place.ResponsiveWidth(Width, value, wide: Wide); }
 
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
     {
@@ -72,15 +73,16 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     {
         rows.DeleteAll();
         var firstNew = TorchesBefore();
-        foreach (var (place, level) in viewModel.ItemViewModels.Index())
+        foreach (var (index, level) in viewModel.ItemViewModels.Index())
             rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level),
-                loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
+                loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && index >= firstNew);
         difficultyPicker.Object.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
         list.Padding = new(Top: Ends, Bottom: Ends + (viewModel.RovuvodeType.SupportsDifficulties ? RoomForPicker : 0));
         list.ShowFromTop();
     }
 
-    /// The number of torches that were lit when this list was last shown. MaxValue if another dungeon or difficulty was shown, so that no torch is animated.
+    /// The number of unlocked dungeon levels, each marked by a lit torch, when this list was last shown. MaxValue if another dungeon or difficulty was shown,
+    /// so that no torch is animated.
     int TorchesBefore()
     {
         var (before, levels) = (lit, viewModel.ItemViewModels);

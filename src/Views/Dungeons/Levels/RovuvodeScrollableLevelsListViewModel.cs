@@ -10,7 +10,7 @@ namespace Game.Dungeons.Levels;
 public sealed class RovuvodeScrollableLevelsListViewModel(
     RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos,
     IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
-    IProjectContextSignalBus signals) : SignalListenerService
+    IProjectContextSignalBus signals) : SignalListenerBase
 {
     TopPanelState topPanelState = TopPanelState.Empty;
 
@@ -22,13 +22,13 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     public RovuvodeType RovuvodeType => DefinitionModel?.Type ?? default;
     public IReadOnlyList<RovuvodeLevelListItemViewModel> ItemViewModels { get; private set; } = [];
 
-    /// The level to scroll to: the one that was played last, otherwise the highest unlocked one.
+    /// The dungeon level to scroll to: the one that was played last, otherwise the highest unlocked one.
     public int LevelToFocus => State?.LevelNumberToFocusOn ?? ItemViewModels.Count(row => row.State != LevelState.Locked) - 1;
 
     public override void Initialize()
     {
         listening.To<RefreshRovuvodeUISignal>(signals, _ => RefreshViewModel());
-        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => FollowDifficulty());
+        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => OnDifficultyChanged());
         listening.To<BattleStartingSignal>(signals, start => Remember(start.BattleInfo));
     }
 
@@ -46,8 +46,8 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
             signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
     }
 
-    /// Updates the levels if the difficulty has changed. The level that was played last is forgotten.
-    void FollowDifficulty()
+    /// Updates the list of the dungeon's levels if the player has changed the difficulty. The list then no longer scrolls to the level that was played last.
+    void OnDifficultyChanged()
     {
         if (State is not null && State.Difficulty != shown.Difficulty) State = State with { Difficulty = shown.Difficulty, LevelNumberToFocusOn = null };
         RefreshViewModel();
@@ -60,7 +60,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
         OnRefreshUIRequested?.Invoke();
     }
 
-    /// Remembers the level of a battle, so that the list scrolls there when the player returns.
+    /// Remembers on which level of the dungeon the battle takes place, so that the list of levels scrolls there when the player returns.
     void Remember(BattleInfo battle)
     {
         if (battle.StageData is RovuvodeStageData stage && State is not null && stage.RovuvodeType == RovuvodeType)

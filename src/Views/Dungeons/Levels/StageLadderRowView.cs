@@ -24,37 +24,38 @@ public sealed class StageLadderRowView : Component
 
     public static TemplateInstantiator<StageLadderRowView> Template { get; } = new(root => root.Top(Width, Height).Add(new StageLadderRowView()));
 
-    /// Shows a stage. showLoot adds its rewards between enemy and button. whenLocked replaces the explanation that a click on a locked stage shows.
-    public void Init(IStageLadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
+    /// Shows a stage. showLoot adds its rewards between enemy and button. flaresUp animates the torch that marks an unlocked stage. whenLocked replaces the
+    /// explanation that a click on a locked stage shows.
+    public void Init(IStageLadderRow row, Action onEnter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
     {
-        var landing = Object.Clear().DarkPanel().Fill();
-        landing.Object.Name = row.Title;
-        if (!row.IsLocked) ShowTorch(landing, flaresUp);
-        ShowEnemy(landing, row);
-        landing.Text(row.Title, TextStyles.Title(33)).Aligned(Align.Start).AutoSize(22).TopLeft(280, 44, x: Middle, y: 10);
-        if (row.ArtifactRewardsDisplayText is not null) ShowGear(landing, row);
-        showLoot?.Invoke(landing.Child("Loot").BottomLeft(290, 90, x: Middle, y: 12));
-        if (!row.IsCompleted && row.FirstTimeOnlyRewards.Count > 0) ShowFirstPrize(landing, row);
-        if (row.IsLocked) ShowLock(landing, row, whenLocked);
-        else ShowWay(landing, row, enter);
+        var panel = Object.Clear().DarkPanel().Fill();
+        panel.Object.Name = row.Title;
+        if (!row.IsLocked) ShowTorch(panel, flaresUp);
+        ShowEnemy(panel, row);
+        panel.Text(row.Title, TextStyles.Title(33)).Aligned(Align.Start).AutoSize(22).TopLeft(280, 44, x: Middle, y: 10);
+        if (row.ArtifactRewardsDisplayText is not null) ShowGear(panel, row);
+        showLoot?.Invoke(panel.Child("Loot").BottomLeft(290, 90, x: Middle, y: 12));
+        if (!row.IsCompleted && row.FirstTimeOnlyRewards.Count > 0) ShowFirstPrize(panel, row);
+        if (row.IsLocked) ShowLock(panel, row, whenLocked);
+        else ShowBattleButton(panel, row, onEnter);
     }
 
-    static void ShowTorch(SpriteGraphic landing, bool flaresUp)
+    static void ShowTorch(SpriteGraphic panel, bool flaresUp)
     {
-        var place = landing.Child("Torch").Left(44, Height);
+        var place = panel.Child("Torch").Left(44, Height);
         place.Paint(new Glow(Palette.Yellow, .45f)).Center(190, 190, y: 14);
         var torch = place.Prop("torch", zoom: .62f).Move(y: 88);
         if (flaresUp) torch.Pops();
     }
 
-    void ShowEnemy(SpriteGraphic landing, IStageLadderRow row)
+    void ShowEnemy(SpriteGraphic panel, IStageLadderRow row)
     {
-        var enemy = landing.HeroCell(row.MainEnemy, width: 126).Left(x: 52);
+        var enemy = panel.HeroCell(row.MainEnemy, width: 126).Left(x: 52);
         enemy.IsAway = row.IsLocked;
         enemy.Button.Clicked += () => cards.Show(row.MainEnemy, [row.MainEnemy], CardViewMode.PreBattlePreview);
     }
 
-    void ShowGear(SpriteGraphic landing, IStageLadderRow row)
+    void ShowGear(SpriteGraphic panel, IStageLadderRow row)
     {
         Amount("star", row.ArtifactRewardsDisplayText!, x: 0, () => row.ArtifactSetTooltip
             ?? ArtifactTooltips.CreateTooltipPossibleSets(row.ArtifactRewardsDisplayText!, row.PossibleArtifactSets, row.IsForAccessories));
@@ -62,31 +63,32 @@ public sealed class StageLadderRowView : Component
 
         void Amount(string icon, string text, float x, Func<InfoTooltipProperties> explain)
         {
-            var chip = landing.Chip(icon, text).TopLeft(x: Middle + x, y: row.IsForAccessories ? 54 : 92);
+            var chip = panel.Chip(icon, text).TopLeft(x: Middle + x, y: row.IsForAccessories ? 54 : 92);
             chip.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(chip.Object, explain()));
         }
     }
 
     /// Shows that a stage is locked. A click anywhere on its row explains why.
-    void ShowLock(SpriteGraphic landing, IStageLadderRow row, Action? whenTapped)
+    void ShowLock(SpriteGraphic panel, IStageLadderRow row, Action? whenTapped)
     {
-        var sign = landing.Icon("lock", 62).BottomRight(x: -76, y: 18);
-        landing.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText })));
+        var iconGraphic = panel.Icon("lock", 62).BottomRight(x: -76, y: 18);
+        panel.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(iconGraphic.Object,
+            new() { Description = row.LockedTooltipText })));
     }
 
-    static void ShowFirstPrize(SpriteGraphic landing, IStageLadderRow row)
+    static void ShowFirstPrize(SpriteGraphic panel, IStageLadderRow row)
     {
-        landing.Text("General.FirstTime", TextStyles.Bright(18)).AutoSize(13).TopRight(Side, 24, x: -16, y: 8);
-        landing.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
+        panel.Text("General.FirstTime", TextStyles.Bright(18)).AutoSize(13).TopRight(Side, 24, x: -16, y: 8);
+        panel.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
     }
 
     /// Shows the battle button. It is yellow if the stage isn't completed yet.
-    static void ShowWay(SpriteGraphic landing, IStageLadderRow row, Action enter)
+    static void ShowBattleButton(SpriteGraphic panel, IStageLadderRow row, Action onEnter)
     {
         if (row.IsCompleted)
-            landing.Text(row.StateStatusText, TextStyles.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
-        if (!row.IsPlayable) landing.Icon("tick", 70).BottomRight(x: -72, y: 22);
-        else landing.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText)
-            .AsDefault(!row.IsCompleted).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
+            panel.Text(row.StateStatusText, TextStyles.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
+        if (!row.IsPlayable) panel.Icon("tick", 70).BottomRight(x: -72, y: 22);
+        else panel.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText)
+            .AsDefault(!row.IsCompleted).BottomRight(Side, 72, x: -16, y: 14).Clicked += onEnter;
     }
 }

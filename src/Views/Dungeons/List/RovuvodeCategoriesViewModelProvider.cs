@@ -12,22 +12,23 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
     IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, ILiveEventsManager liveEvents)
 {
-    public static IReadOnlyList<RovuvodeCategory> WithTabs { get; } = [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
+    public static IReadOnlyList<RovuvodeCategory> TabCategories { get; } =
+        [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
 
-    public bool ShouldAnyTabShowNotification => WithTabs.Any(ShouldShowTabNotification);
+    public bool ShouldAnyTabShowNotification => TabCategories.Any(ShouldShowTabNotification);
 
     /// The dungeons of a category. The first artifact dungeon comes last, since every player already knows it.
     public IEnumerable<RovuvodeDefinitionModel> DungeonsOf(RovuvodeCategory category) =>
         dungeons.GetAllByCategory(category).OrderBy(dungeon => dungeon.Type == RovuvodeType.Artifacts1);
 
-    /// The unlock condition of a category and a description of its content. Null if it is unlocked.
+    /// The unlock condition of a dungeon category, and a description of its content. Null if the category is unlocked.
     public (string? Condition, string Promise)? GetLockedTexts(RovuvodeCategory category)
         => unlocks.GetLockedDataForRovuvodeCategory(category) is (true, var text)
         ? (text,
             (category == RovuvodeCategory.DragonFood ? "RovuvodeScreen.DragonFood.PrimaryLockText" : "RovuvodeScreen.Accessories.PrimaryLockText").Translate())
         : null;
 
-    /// True if the category is unlocked and the player hasn't visited it yet.
+    /// True if the category of dungeons is unlocked and the player hasn't visited it yet.
     public bool ShouldShowTabNotification(RovuvodeCategory category)
         => GetLockedTexts(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
 

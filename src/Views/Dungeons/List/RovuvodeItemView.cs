@@ -23,10 +23,10 @@ namespace Game.Dungeons.List;
 public sealed class RovuvodeItemView : AnimatedListItem
 {
     internal const float Width = 672;
-    const float Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
+    const float Height = 232, FigureHeight = 140, GiantHeight = 74, MinGiant = 145;
     const long DaySeconds = 86400;
 
-    /// The colours of the portals.
+    /// The colours of the Phantom Portals, which are a kind of dungeon.
     static readonly Dictionary<RovuvodeType, RgbColor> rifts = new()
     {
         [RovuvodeType.PurplePhantom] = Palette.Purple,
@@ -36,28 +36,28 @@ public sealed class RovuvodeItemView : AnimatedListItem
     };
 
     [Inject] readonly ITimeProvider clock = null!;
-    [Inject] readonly ClosedDungeonUnlocker closed = null!;
+    [Inject] readonly ClosedDungeonUnlocker dungeonUnlocker = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     RovuvodeDefinitionModel dungeon = null!;
-    Action enter = null!;
+    Action onEnter = null!;
     bool hasTournament;
 
     public static TemplateInstantiator<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height).Add(new RovuvodeItemView()));
 
-    public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action enter)
+    public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action onEnter)
     {
-        (dungeon, this.hasTournament, this.enter) = (model, hasTournament, enter);
+        (dungeon, this.hasTournament, this.onEnter) = (model, hasTournament, onEnter);
         Object.Name = $"{model.Type}";
         Refresh();
     }
 
     /// The background of a dungeon without texts. With hasButton, the boss is moved to make room for a button.
-    public static SpriteGraphic Door(ISceneElement at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
+    public static SpriteGraphic Door(ISceneElement parent, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
-        var height = Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight;
-        return at.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
+        var height = Cast.Figure(master.CharClass).Height > MinGiant ? GiantHeight : FigureHeight;
+        return parent.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
             master.CharClass, height, isClosed, figureX: hasButton ? 14 : 170).Center(Width, Height);
     }
 
@@ -65,31 +65,31 @@ public sealed class RovuvodeItemView : AnimatedListItem
     {
         var isOpen = dungeon.IsTimeFrameActive;
         var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen, hasButton: !isOpen && dungeon.AllowsDiamondUnlock).Fill();
-        if (rifts.TryGetValue(dungeon.Type, out var rgbColor)) ShowRift(panel, rgbColor);
+        if (rifts.TryGetValue(dungeon.Type, out var rgbColor)) ShowPortal(panel, rgbColor);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         var isShut = !isOpen && !dungeon.AllowsDiamondUnlock;
         panel.Text(dungeon.DisplayName, Muted(TextStyles.Title(40))).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
         panel.Text("", Muted(TextStyles.Bright(22))).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start)
             .TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
-        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
+        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Rotated(2);
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock
-            ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
+            ? onEnter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (isOpen) panel.Tag("RovuvodeScreen.Enter".Translate(), Palette.Green).BottomRight(x: -20, y: 22);
         else if (dungeon.AllowsDiamondUnlock)
-            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString())
-                .BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
+            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", dungeonUnlocker.Price.ToGameString())
+                .BottomRight(206, 64, x: -14, y: 14).Clicked += onEnter;
         else panel.Tag("RovuvodeScreen.Closed".Translate(), Palette.Slate).BottomRight(x: -20, y: 22);
 
         TextStyle Muted(TextStyle style) => isShut ? style with { Color = Palette.Lilac } : style;
     }
 
-    /// Adds a portal behind the boss.
-    static void ShowRift(SpriteGraphic panel, RgbColor tone)
+    /// Adds a portal behind the boss in a dungeon's entry in the list.
+    static void ShowPortal(SpriteGraphic panel, RgbColor color)
     {
         var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);
         place.Index = 0;
-        place.Prop("rift", zoom: 1.95f, new Dictionary<string, RgbColor> { ["rift"] = tone });
+        place.Prop("rift", zoom: 1.95f, new Dictionary<string, RgbColor> { ["rift"] = color });
     }
 
     /// Shows when the dungeon closes, or on which day it opens. Returns the width of the text.

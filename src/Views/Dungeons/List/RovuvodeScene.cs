@@ -24,22 +24,22 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("dungeon") { IsEmpty = true }).FillWindow().Solid();
+        root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().BlockTouches();
         SceneObject[] torches = [Torch(root), Torch(root)];
-        root.Add(new WideWindowObserver { Changed = isWide => Hang(torches, isWide) });
-        var list = Doors(root, ListTop);
-        var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
+        root.Add(new WideWindowObserver { Changed = isWide => PlaceTorches(torches, isWide) });
+        var list = DungeonList(root, ListTop);
+        var locked = root.Child("Locked").FullHeight(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
-        var categories = RovuvodeCategoriesViewModelProvider.WithTabs;
+        var categories = RovuvodeCategoriesViewModelProvider.TabCategories;
         string[] names = [.. categories.Select(category => $"RovuvodeScreen.Category{category}")];
         return root.Add(new RovuvodeScreenView
         {
             music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
             closeButton = root.BackButton(),
-            topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
-            titlePlace = root.Child("TitlePlace").Head(0),
+            topPanel = root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
+            titlePlace = root.Child("TitlePlace").DockTop(0),
             tabBar = tabs.Object,
-            tabButtons = categories.Zip(ChoiceControlExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
+            tabButtons = categories.Zip(ChoiceControlFactoryExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {
                 var tab = tabs.TitleBarTab(place.Third, group).Center(place.Second, 66);
                 tab.Label.AutoSize(14);
@@ -59,14 +59,15 @@ public static class RovuvodeScene
         return torch;
     }
 
-    /// Places the torches beside the tabs or behind them.
-    static void Hang(SceneObject[] torches, bool isBesideTabs)
+    /// Places the two torches that decorate the screen with the list of dungeons: beside its tabs or behind them.
+    static void PlaceTorches(SceneObject[] torches, bool isBesideTabs)
     {
         var (x, y) = isBesideTabs ? (450, 250) : (307, 228);
-        foreach (var (place, torch) in torches.Index()) torch.Top(0, 0, x: place == 0 ? -x : x, y: y);
+        foreach (var (index, torch) in torches.Index()) torch.Top(0, 0, x: index == 0 ? -x : x, y: y);
     }
 
     /// A list of dungeons that begins at this distance from the upper edge of the screen.
-    internal static PanelColumnsLayout Doors(ISceneElement at, float top) => at.Viewport().Broad(720, top, broad: PanelColumnsLayout.Broad).Child("Doors")
+    internal static PanelColumnsLayout DungeonList(ISceneElement parent, float top)
+        => parent.Viewport().ResponsiveWidth(720, top, wide: PanelColumnsLayout.WideFrom).Child("Doors")
         .Add(new PanelColumnsLayout { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

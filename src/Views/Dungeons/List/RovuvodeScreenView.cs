@@ -40,7 +40,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     public override object SaveState() => shown;
 
-    public override void LoadState(object state) => TurnTo((RovuvodeCategory)state);
+    public override void LoadState(object state) => SelectCategory((RovuvodeCategory)state);
 
     /// Returns to the list of game modes.
     public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
@@ -53,7 +53,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var (category, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
         {
             if (!isChosen) return;
-            TurnTo(category);
+            SelectCategory(category);
             Refresh();
         };
     }
@@ -67,7 +67,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        music.Tune = shown.Music;
+        music.MusicType = shown.Music;
         tabBar.SetActive(!shown.HasSeparatePlayMode);
         titlePlace.Clear().SceneTitle(shown.HasSeparatePlayMode ? "Playmode.PhantomPortal" : "Playmode.Dungeons");
         topPanel.UpdateBattleCurrency(shown.ToBattleCurrencyType());
@@ -75,8 +75,8 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         Refresh();
     }
 
-    /// Selects a category. The list keeps its position if the category was already selected.
-    void TurnTo(RovuvodeCategory category)
+    /// Selects the category of dungeons to show. The list keeps its scroll position if the category was already selected.
+    void SelectCategory(RovuvodeCategory category)
     {
         isNew |= category != shown;
         shown = category;
@@ -102,21 +102,21 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         List<RovuvodeDefinitionModel> dungeons = [.. categories.DungeonsOf(shown)];
         if (isNew) content.Get<Scroll>()!.ScrollToRow(Math.Max(0, dungeons.FindIndex(dungeon => dungeon.IsTimeFrameActive)), dungeons.Count);
         isNew = false;
-        foreach (var (place, dungeon) in dungeons.Index())
+        foreach (var (index, dungeon) in dungeons.Index())
         {
             var card = cards.CreateItem();
-            card.Init(dungeon, categories.HasTournament(dungeon), enter: () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon)));
-            card.PrepareForAnimation(place);
+            card.Init(dungeon, categories.HasTournament(dungeon), onEnter: () => signals.TryFire(new ShowDungeonLevelsSignal(dungeon)));
+            card.PrepareForAnimation(index);
         }
     }
 
-    /// Shows the dungeons of a locked category as silhouettes, with the condition that unlocks it.
-    void ShowLocked(string? condition, string promise)
+    /// Shows the dungeons of a locked category as silhouettes. `text` describes what the category offers, and `condition` how to unlock it.
+    void ShowLocked(string? condition, string text)
     {
         var place = lockedStateContainer.Clear();
-        place.Text("", TextStyles.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = promise;
+        place.Text("", TextStyles.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = text;
         place.Text("", TextStyles.Bright(26)).Rich().Wrapped().AutoSize(20).Top(640, 60, y: 72).RichText = condition ?? "";
-        var doors = RovuvodeScene.Doors(place, top: 136);
+        var doors = RovuvodeScene.DungeonList(place, top: 136);
         foreach (var dungeon in categories.DungeonsOf(shown))
         {
             var door = RovuvodeItemView.Door(doors, dungeon, isClosed: true);

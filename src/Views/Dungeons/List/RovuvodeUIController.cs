@@ -26,7 +26,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     public override string SceneName => RovuvodeScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.Rovuvode);
     protected override bool ShouldReleaseUnusedScreens => true;
-    protected override IReadOnlyList<string> DependenciesToPreload => [RovuvodeLevelsScene.Name];
+    protected override IReadOnlyList<string> DependenciesToPreload => [DungeonLevelsScene.Name];
 
     /// True if this class handles the request. False for seasonal bosses, which are opened from their event.
     public bool Serves(ShowDungeonsSignal signal) =>

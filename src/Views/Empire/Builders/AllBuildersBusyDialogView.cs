@@ -13,12 +13,12 @@ using Infrastructure.Wiring;
 namespace Game.Empire.Builders;
 
 /// Shown if all builders are busy. Lists their buildings, with buttons to speed them up.
-public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView<EmpireBuildersState>
+public sealed class AllBuildersBusyDialogView : ConstructionDialogBase, IUIControllerView<EmpireBuildersState>
 {
     public const string SceneName = "AllBuildersBusyDialogScene";
 
-    [Inject] readonly ConstructionCommandHandler orders = null!;
-    [Inject] readonly StructureRowFactory rows = null!;
+    [Inject] readonly ConstructionCommandHandler constructionCommands = null!;
+    [Inject] readonly StructureInfoRowFactory rows = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     EmpireBuildersState buildersState;
 
@@ -27,7 +27,7 @@ public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView
     [SceneBuilder(SceneName)]
     public static AllBuildersBusyDialogView Build(SceneObject root)
     {
-        var (dialog, closeButtons) = root.HobbsDialog("Empire.AllBuildersBusy.Title", height: 500);
+        var (dialog, closeButtons) = root.BuilderDialog("Empire.AllBuildersBusy.Title", height: 500);
         dialog.Text("Empire.AllBuildersBusy.Text", TextStyles.Body(27)).Wrapped().AutoSize(20).Top(572, 76, y: 80);
         return root.Add(new AllBuildersBusyDialogView
         {
@@ -65,7 +65,7 @@ public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView
 
         row.ActionButton("General.Go", Palette.Green, textSize: 28).Right(128, 80, x: -14, y: 2).Clicked += () =>
         {
-            if (structure.IsUnderConstruction) orders.SpeedUp(structure);
+            if (structure.IsUnderConstruction) constructionCommands.SpeedUp(structure);
             else signals.TryFire(new FocusOnStructureInstanceSignal(structure.Instance));
         };
     }

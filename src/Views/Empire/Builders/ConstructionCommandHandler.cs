@@ -8,8 +8,8 @@ namespace Game.Empire.Builders;
 
 /// The construction commands of the player. Asks for confirmation if necessary, and explains why a command isn't possible.
 public sealed class ConstructionCommandHandler(
-    IEmpireManager empire, StructureRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController hire,
-    IUIController<EmpireBuildersState> allBusy, IUIController<ConstructionSpeedupPopupPayload> speedups)
+    IEmpireManager empire, StructureInfoRowFactory rows, ConstructionDiamondSkipService skips, ExtraBuildersOfferUIController buildersOffer,
+    IUIController<EmpireBuildersState> buildersPopup, IUIController<ConstructionSpeedupPopupPayload> speedups)
 {
     public void Build(IStructureManager structure, Action onStarted)
     {
@@ -19,13 +19,13 @@ public sealed class ConstructionCommandHandler(
                 onStarted();
                 break;
             case ConstructionOutcome.RequirementMissing:
-                LeadToWhatIsMissing(structure);
+                OpenMissingRequirement(structure);
                 break;
             case ConstructionOutcome.NoBuilderFree:
                 var builders = empire.GetBuildersState();
                 // A hired builder finishes his work after his hire has ended. Hiring another one meanwhile would have no effect.
-                if (builders.totalBuilders > 1 || builders.currentlyBuildingStructures.Count > 1) allBusy.Show(builders).Forget();
-                else hire.Show(onBuilderPurchased: () => Build(structure, onStarted));
+                if (builders.totalBuilders > 1 || builders.currentlyBuildingStructures.Count > 1) buildersPopup.Show(builders).Forget();
+                else buildersOffer.Show(onBuilderPurchased: () => Build(structure, onStarted));
                 break;
         }
     }
@@ -33,7 +33,7 @@ public sealed class ConstructionCommandHandler(
     public void BuildAtOnce(IStructureManager structure, Action onBuilt)
     {
         if (structure.IsMeetingRequirementsForNextLevel) skips.RequestSkipNewConstruction(structure, onBuilt);
-        else LeadToWhatIsMissing(structure);
+        else OpenMissingRequirement(structure);
     }
 
     public void FinishAtOnce(IStructureManager structure) => skips.RequestSkipRunningConstruction(structure);
@@ -56,5 +56,5 @@ public sealed class ConstructionCommandHandler(
         };
     }
 
-    void LeadToWhatIsMissing(IStructureManager structure) => rows.Get(structure.Requirements.First(need => !need.areRequirementsMet));
+    void OpenMissingRequirement(IStructureManager structure) => rows.Get(structure.Requirements.First(requirement => !requirement.areRequirementsMet));
 }

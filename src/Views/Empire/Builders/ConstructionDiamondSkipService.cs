@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 namespace Game.Empire.Builders;
 
 /// Asks whether to finish a construction for diamonds. The question closes if the construction is finished meanwhile.
-public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : SignalListenerService
+public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : SignalListenerBase
 {
     public const string PREFERENCE_KEY = "EmpireStructureConstructionSkip";
 
@@ -40,11 +40,11 @@ public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper con
             body.Translate(("structureName", structure.LocalizedName), ("nextLevel", structure.NextLevel)), PREFERENCE_KEY,
             onAccept: () =>
             {
-                Forget();
+                ClearDialog();
                 skip();
             },
-            title.Translate(), image: StructurePicture.Of(structure.Instance, structure.NextLevel), onDialogDismissed: Forget);
+            title.Translate(), image: StructurePicture.Of(structure.Instance, structure.NextLevel), onDialogDismissed: ClearDialog);
     }
 
-    void Forget() => (activeDialog, activeStructureManager) = (null, null);
+    void ClearDialog() => (activeDialog, activeStructureManager) = (null, null);
 }

@@ -12,7 +12,7 @@ public static class ConstructionSpeedupPopupScene
     [SceneBuilder(Name)]
     public static ConstructionSpeedupPopupView Build(SceneObject root)
     {
-        var (dialog, closeButtons) = root.HobbsDialog("Empire.ConstructionSpeedup.Title", height: 668);
+        var (dialog, closeButtons) = root.BuilderDialog("Empire.ConstructionSpeedup.Title", height: 668);
         var bar = EmpireAnimatedSlider.Build(dialog, textSize: 26).Top(540, 46, x: 18, y: 88);
         bar.Icon(EmpireUIConfig.ConstructionIcon, 60).Left(x: -34).Wiggles(angle: 18, pause: .4f);
 
@@ -47,9 +47,9 @@ public static class ConstructionSpeedupPopupScene
         });
     }
 
-    static ActionButton Step(ISceneElement at, string sign, string name, float x)
+    static ActionButton Step(ISceneElement parent, string sign, string name, float x)
     {
-        var button = at.ActionButton(sign, Palette.Slate, textSize: 34).Top(60, 60, x, y: 298);
+        var button = parent.ActionButton(sign, Palette.Slate, textSize: 34).Top(60, 60, x, y: 298);
         button.Object.Name = name;
         return button;
     }

@@ -18,7 +18,7 @@ namespace Game.Empire.Builders;
 public sealed record ConstructionSpeedupPopupPayload(IStructureManager Structure);
 
 /// Shortens a construction by speed-up items, selected manually or automatically, or finishes it for diamonds.
-public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerView<ConstructionSpeedupPopupPayload>
+public sealed class ConstructionSpeedupPopupView : ConstructionDialogBase, IUIControllerView<ConstructionSpeedupPopupPayload>
 {
     static readonly GenericGetMoreRequestedSignal getMore = new(GetMoreType.ConstructionSpeedup, isInsufficientFunds: false);
 
@@ -78,7 +78,7 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
         skipWithDiamondsButton.Object.Position = skipWithDiamondsButton.Object.Position with { X = hasItems || router.HasRoute(getMore) ? -152 : 0 };
         if (chosen.ItemId != shownCells.Chosen || !owned.SequenceEqual(shownCells.Owned)) ShowCells([.. owned], chosen.ItemId);
 
-        (amountPicker.Most, amountPicker.Value) = (viewModel.MaxUsable, chosen.Amount);
+        (amountPicker.Maximum, amountPicker.Value) = (viewModel.MaxUsable, chosen.Amount);
         amountText.Text = chosen.Amount.ToGameString();
         speedupDurationValueText.Text = TimeFormatter.DigitalClockFormatterWithDays(chosen.Seconds);
         speedupDurationValueText.Style = speedupDurationValueText.Style with { Color = viewModel.IsOverspending ? Palette.Worse : Palette.Better };

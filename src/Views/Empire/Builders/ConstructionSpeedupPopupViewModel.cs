@@ -12,7 +12,7 @@ namespace Game.Empire.Builders;
 
 /// The selected speed-up items for a construction, and the confirmations before they are used.
 public sealed class ConstructionSpeedupPopupViewModel(
-    ConstructionSpeedupService speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
+    ConstructionSpeedupItemService speedups, IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals,
     IUIController<ConstructionSpeedupQuickUseConfirmationState> quickUse)
 {
     public const string OVERSPEND_CONFIRMATION_PREF_KEY = "ConstructionSpeedupOverspend", QUICK_USE_PREF_KEY = "ConstructionSpeedupQuickUse";
@@ -34,7 +34,7 @@ public sealed class ConstructionSpeedupPopupViewModel(
 
     public void AutoSelectBestItem() => Select(speedups.BestChoice(StructureManager));
 
-    /// Keeps the selection while the player owns enough items, since the inventory also changes when mines produce something.
+    /// Keeps the selected speed-up items while the player owns enough of them, since the inventory also changes when mines produce something.
     public void OnInventoryChanged()
     {
         if (Owned.Any(items => items.ItemId == Selection.ItemId && items.Amount >= Selection.Amount)) OnRefreshNeeded?.Invoke();

@@ -15,8 +15,8 @@ namespace Game.Empire.Builders;
 public sealed record ConstructionSpeedupQuickUseConfirmationState(
     IStructureManager StructureManager, IReadOnlyList<PlayerReward> RewardsToDisplay, long TotalSecondsReduction, Action OnConfirm);
 
-/// Asks whether to use the automatically selected speed-up items.
-public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog, IUIControllerView<ConstructionSpeedupQuickUseConfirmationState>
+/// Asks whether to shorten a construction with the automatically selected speed-up items.
+public sealed class ConstructionSpeedupQuickUseConfirmationView : ConstructionDialogBase, IUIControllerView<ConstructionSpeedupQuickUseConfirmationState>
 {
     public const string SceneName = "ConstructionSpeedupQuickUseConfirmationScene";
 
@@ -32,7 +32,7 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
     [SceneBuilder(SceneName)]
     public static ConstructionSpeedupQuickUseConfirmationView Build(SceneObject root)
     {
-        var (dialog, closeButtons) = root.HobbsDialog("Empire.ConstructionSpeedup.QuickUse", height: 610);
+        var (dialog, closeButtons) = root.BuilderDialog("Empire.ConstructionSpeedup.QuickUse", height: 610);
         return root.Add(new ConstructionSpeedupQuickUseConfirmationView
         {
             closeButtons = closeButtons,

@@ -9,7 +9,7 @@ namespace Game.Empire.Builders;
 /// A screen that sells a permanent builder while the shop has such an offer.
 public interface IExtraBuilderOffer
 {
-    /// Shows the offer. False if there is none. Its button for diamonds must call ExtraBuildersOfferUIController.AskToHire.
+    /// Shows the offer for a permanent builder. False if there is none. Its button for diamonds must call ExtraBuildersOfferUIController.AskToHire.
     bool TryShow(Action? onBuilderPurchased);
 }
 

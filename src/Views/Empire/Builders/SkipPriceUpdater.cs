@@ -5,14 +5,14 @@ using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
 
-/// Updates the price of the "At once" button, which decreases with the remaining time.
+/// Updates the price for completing a building's construction at once, which decreases with the remaining time.
 sealed class SkipPriceUpdater(ActionButton button, Func<IStructureManager> structure) : Component, IUpdate
 {
     int shown;
 
-    public static ActionButton Build(ISceneElement at, Func<IStructureManager> structure)
+    public static ActionButton Build(ISceneElement parent, Func<IStructureManager> structure)
     {
-        var button = at.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.Tone(), textSize: 31, "diamond", "0");
+        var button = parent.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 31, "diamond", "0");
         button.Object.Add(new SkipPriceUpdater(button, structure));
         return button;
     }

@@ -5,12 +5,13 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Buildings;
 
-/// A progress bar that regularly requests its value and moves there smoothly.
+/// A progress bar that reads its value from a function several times a second and moves there smoothly.
 public sealed class EmpireAnimatedSlider : Component, IUpdate
 {
     const float UpdateIntervalSeconds = .25f, GlideSpeed = 5;
 
-    /// The largest change that is animated, in seconds. Larger ones, for example after a speed-up, are shown immediately.
+    /// The largest change that is animated on the progress bar of a building, in seconds. Larger changes, for example after a speed-up, are shown
+    /// immediately.
     const long MaxAnimatedDelta = 120;
 
     Func<Snapshot>? snapshotProvider;
@@ -18,7 +19,8 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
     long? lastValue;
     float goal;
 
-    /// The state of the progress bar. secondsLeft is shown as text.
+    /// The state of the progress bar of a construction or of another process in a building. The bar is full when `value` reaches `max`. secondsLeft is shown
+    /// as text.
     public readonly record struct Snapshot(long max, long value, long? secondsLeft = null)
     {
         public static Snapshot Countdown(long total, long left) => new(total, total - left, Math.Clamp(left, 0, Math.Max(1, total)));
@@ -27,9 +29,9 @@ public sealed class EmpireAnimatedSlider : Component, IUpdate
 
     public required ProgressBar slider { get; init; }
 
-    public static EmpireAnimatedSlider Build(ISceneElement at, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
+    public static EmpireAnimatedSlider Build(ISceneElement parent, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
     {
-        var bar = at.ProgressBar(color ?? BarColor.Time, part: 0, textSize: textSize);
+        var bar = parent.ProgressBar(color ?? BarColor.Time, part: 0, textSize: textSize);
         return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });
     }
 

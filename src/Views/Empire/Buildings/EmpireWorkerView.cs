@@ -14,7 +14,7 @@ namespace Game.Empire.Buildings;
 public sealed class EmpireWorkerView : Component, IUpdate
 {
     const string HERO_POOL_TAG = "EmpireWorkerView";
-    const float Size = .6f, SecondsPerNode = 3.6f, SecondsPerBlow = .9f, Earshot = 520;
+    const float Size = .6f, SecondsPerNode = 3.6f, SecondsPerBlow = .9f, AudibleDistance = 520;
 
     static readonly Sound blow = new(
         new Layer(Wave.Triangle, 420, 190, Length: .09f, Volume: .5f),
@@ -34,9 +34,9 @@ public sealed class EmpireWorkerView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     AvatarAnimationParams? spawnedHero;
     int currentNodeIndex;
-    float stood, sinceBlow;
+    float secondsAtNode, sinceBlow;
 
-    /// The positions at which the builder works, one after another. He faces the centre.
+    /// The positions around a construction site at which the builder works, one after another. He always faces the site.
     public required IReadOnlyList<Vector2> workerNodes { get; init; }
     public required Emitter dustTransform { get; init; }
     public required AudioSource sound { get; init; }
@@ -51,7 +51,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
             {
                 Picture = new SmokePuffPicture(0xF4DCAE),
                 PictureSize = new(14),
-                PlaysAtOnce = false
+                PlaysOnEnable = false
             }),
             sound = worker.Add(new AudioSource()),
         });
@@ -60,13 +60,13 @@ public sealed class EmpireWorkerView : Component, IUpdate
     public void Update()
     {
         if (spawnedHero == null || stack.HasNonTransientFullScreenInStack) return;
-        if ((stood += Loop.Delta) >= SecondsPerNode) StandAt(currentNodeIndex + 1);
+        if ((secondsAtNode += Loop.Delta) >= SecondsPerNode) StandAt(currentNodeIndex + 1);
         if ((sinceBlow += Loop.Delta) < SecondsPerBlow) return;
         sinceBlow = 0;
         dustTransform.Play();
 
         // The sound depends on the distance from the centre of the screen, which is the origin, and on the map's zoom.
-        var nearness = (1 - this.WorldPosition.Length() / Earshot) * Object.World.M11 / 2;
+        var nearness = (1 - this.WorldPosition.Length() / AudibleDistance) * Object.World.M11 / 2;
         if (nearness <= 0) return;
         sound.Volume = Math.Min(1, nearness);
         sound.PlayOnce(blow);
@@ -90,7 +90,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
 
     void StandAt(int node)
     {
-        (currentNodeIndex, stood) = (node % workerNodes.Count, 0);
+        (currentNodeIndex, secondsAtNode) = (node % workerNodes.Count, 0);
         Object.Position = workerNodes[currentNodeIndex];
         var looksRight = Object.Position.X < 0;
         dustTransform.Object.Position = new(looksRight ? 34 : -34, 10);

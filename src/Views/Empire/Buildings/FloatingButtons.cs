@@ -19,7 +19,7 @@ public sealed class FloatingButtons : Component
     IDisposable? backKey;
     TutorialHandObject? hand;
 
-    /// A button. The index identifies its action, independent of its position.
+    /// One of the buttons that appear below a clicked building. The index identifies its action, independent of its position.
     public readonly record struct ButtonSetup(int index, string text, string icon);
 
     public event Action<int>? OnClicked;
@@ -34,7 +34,8 @@ public sealed class FloatingButtons : Component
         if (setups.Count == 0) return;
         shown = setups;
         Object.Parent!.Index = int.MaxValue;
-        if (Object.GetInParents<BackButtonListener>() is { } back) backKey = Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
+        if (Object.GetInParents<BackButtonListener>() is { } back)
+            backKey = Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);
         this.Child("Elsewhere").Add(new TouchArea()).Center(WholeMap, WholeMap).Touchable().Clicked += Hide;
         foreach (var (place, (index, text, icon)) in setups.Index())
         {
@@ -58,7 +59,7 @@ public sealed class FloatingButtons : Component
         Object.Clear();
     }
 
-    /// Points the tutorial hand at a button. Does nothing if it isn't visible.
+    /// Points the tutorial hand at one of the buttons below a building in the kingdom. Does nothing if that button isn't visible.
     public void ShowTutorialHandOnButton(int index)
     {
         if (!buttons.TryGetValue(index, out var button)) return;
@@ -80,8 +81,8 @@ public sealed class FloatingButtons : Component
 
     protected override void OnDisable() => Hide();
 
-    /// Handles the back key by closing the buttons, unless another screen is open.
-    bool StepBack()
+    /// Handles the back key by hiding the buttons below the building. Does nothing and returns false if a screen is open.
+    bool HandleBack()
     {
         if (!stack.IsEmpty) return false;
         Hide();

@@ -13,10 +13,11 @@ namespace Game.Empire.Buildings;
 
 public readonly record struct BubbleData(string? Icon, RgbColor Color, string Text = "", RgbColor? IconTint = null)
 {
-    /// A picture that replaces the bubble's icon, for example of a hero.
+    /// A picture that replaces the icon in the bubble above a building, for example of a hero. Null to show the icon.
     public StaticSprite? Picture { get; init; }
 
-    /// True if the bubble stays at the edge of the screen while its building isn't visible. For important or urgent ones.
+    /// True if the bubble, which shows that a building needs the player's attention, stays at the edge of the screen while the building isn't visible. For
+    /// important or urgent ones.
     public bool WaitsAtEdge { get; init; }
 }
 
@@ -31,10 +32,10 @@ public sealed class KingdomStructureBubbleView : Component
     public required Label text { get; init; }
     public required ClampToMap edge { get; init; }
 
-    /// Creates a bubble with its tip at the origin. Only its picture moves, so that its clickable area stays in place.
-    public static KingdomStructureBubbleView Build(ISceneElement at, string name)
+    /// Creates the bubble above a building of the kingdom, with its tip at the origin. Only its picture moves, so that its clickable area stays in place.
+    public static KingdomStructureBubbleView Build(ISceneElement parent, string name)
     {
-        var place = at.Child("Bubble").Bottom(79, 91);
+        var place = parent.Child("Bubble").Bottom(79, 91);
         var area = place.Child(name).Add(new TouchArea()).Fill();
         var drop = area.Child("Drop").Add(new SpriteGraphic()).Fill().Bobs(height: 10, seconds: 1.6f);
         area.Object.Add(new HoverHighlight(drop));
@@ -51,7 +52,7 @@ public sealed class KingdomStructureBubbleView : Component
         }).Hidden();
     }
 
-    /// Shows a bubble. Null hides it.
+    /// Shows a speech bubble above the building. Null hides it.
     public void Init(BubbleData? bubble)
     {
         Object.SetActive(bubble != null);
@@ -61,7 +62,7 @@ public sealed class KingdomStructureBubbleView : Component
         mainImage.Show(new MapPinBubble(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);
-        if (data.Picture is { } somebody) icon.Tint(RgbColor.White).Show(somebody);
+        if (data.Picture is { } portrait) icon.Tint(RgbColor.White).Show(portrait);
         else if (data.Icon != null) icon.Tint(data.IconTint ?? RgbColor.White).ShowIcon(data.Icon);
     }
 }

@@ -18,20 +18,20 @@ public sealed class StructureMapOverlay
     readonly EmpireAnimatedSlider progressSlider;
     readonly float roofAt;
 
-    internal StructureMapOverlay(SceneObject foot, float roofAt)
+    internal StructureMapOverlay(SceneObject footer, float roofAt)
     {
-        (Foot, this.roofAt) = (foot, roofAt);
-        plate = foot.Plate("").Move(y: -30);
-        plate.Object.Add(new MapLabelFader());
+        (Foot, this.roofAt) = (footer, roofAt);
+        plate = footer.Plate("").Move(y: -30);
+        plate.Object.Add(new HudOverlapLabelFader());
         title = plate.Object.FindComponentInChildren<Label>()!;
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
-        Roof = foot.Child("Roof");
+        Roof = footer.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
-        progressSlider.Object.Add(new MapLabelFader());
+        progressSlider.Object.Add(new HudOverlapLabelFader());
         hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
         idleIndicator = Roof.Child("Idle");
         idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);
-        Bubble = KingdomStructureBubbleView.Build(Roof, $"{foot.Name}Bubble");
+        Bubble = KingdomStructureBubbleView.Build(Roof, $"{footer.Name}Bubble");
     }
 
     /// The place for a feature's own elements on the ground in front of the building. Roof is the place for those above the building.

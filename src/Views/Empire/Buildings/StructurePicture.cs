@@ -8,17 +8,18 @@ using SkiaSharp;
 
 namespace Game.Empire.Buildings;
 
-/// The picture of a building at a certain level. It is scaled to the available space.
+/// The picture of a building at a certain level, scaled to the available space. Tones replaces colours of the drawing. Wheel and Smoke are the positions of a
+/// mill wheel and of smoke, or null for buildings without them.
 public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, RgbColor>? Tones, Vector2? Wheel, Vector2? Smoke) : StaticSprite
 {
     public const string WheelProp = "mill-wheel";
 
     public static StructurePicture Of(EmpireStructureInstance slot, int level)
     {
-        var land = DataLoader.Table<KingdomMapConfig>();
-        var look = land.Looks[slot.Type];
-        var stage = Math.Clamp((look.From ?? land.LookFromLevel).Count(from => from <= level) - 1, 0, look.Props.Count - 1);
-        return new(look.Props[stage], look.Zoom, land.Slots[slot.StructureId].Dyes, Point(look.Wheel), Point(look.Smoke));
+        var mapConfig = DataLoader.Table<KingdomMapConfig>();
+        var look = mapConfig.Looks[slot.Type];
+        var stage = Math.Clamp((look.From ?? mapConfig.LookFromLevel).Count(from => from <= level) - 1, 0, look.Props.Count - 1);
+        return new(look.Props[stage], look.Zoom, mapConfig.Slots[slot.StructureId].PropColors, Point(look.Wheel), Point(look.Smoke));
 
         Vector2? Point(string points) => points == "" ? null : KingdomMapConfig.Points(points)[stage];
     }

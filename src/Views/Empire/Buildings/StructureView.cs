@@ -18,7 +18,7 @@ namespace Game.Empire.Buildings;
 /// A building slot on the map. Changes are collected and displayed once per frame.
 public sealed partial class StructureView : Component, IUpdate
 {
-    const float LeastTouch = 96;
+    const float MinTouch = 96;
 
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly StructureViewModelCache viewModels = null!;
@@ -28,7 +28,7 @@ public sealed partial class StructureView : Component, IUpdate
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly Dialog.EmpireStructureInfoDialogMainUIController dialog = null!;
     StructureViewModel? viewModel;
-    StructureAppearance? shownBody;
+    BuildingSlotAppearance? shownBody;
     int shownLevel;
     bool isStale = true;
 
@@ -43,7 +43,7 @@ public sealed partial class StructureView : Component, IUpdate
     internal static void Build(SceneObject things, SceneObject signs, string id, KingdomMapConfig.Place place)
     {
         var (slot, signPost) = (things.Standing($"{id}Slot", place.Foot), signs.Spot(id, place.Foot).Hidden());
-        var touch = slot.Child(id).Add(new TouchArea()).Bottom(LeastTouch, LeastTouch).Hidden();
+        var touch = slot.Child(id).Add(new TouchArea()).Bottom(MinTouch, MinTouch).Hidden();
         slot.Add(new StructureView
         {
             StructureId = id,
@@ -79,26 +79,26 @@ public sealed partial class StructureView : Component, IUpdate
             model.HandleBubbleClicked(this);
         };
 
-        Listen<EmpireStructureConstructionStartingSignal>(Outdate);
-        Listen<EmpireStructureUpgradedSignal>(Outdate);
-        Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
-        Listen<LocalPlayerLeveledUpSignal>(Outdate);
+        Listen<EmpireStructureConstructionStartingSignal>(MarkStale);
+        Listen<EmpireStructureUpgradedSignal>(MarkStale);
+        Listen<EmpireStructureUpgradeCanceledSignal>(MarkStale);
+        Listen<LocalPlayerLeveledUpSignal>(MarkStale);
         Listen<HomeScreenLeftSignal>(FloatingButtons.Hide);
         Listen<ConstructionPanelVisibilityChangedSignal>(panel =>
         {
             if (panel.isVisible && FloatingButtons.IsShown) FloatingButtons.Hide();
         });
         Listen<FocusOnStructureInstanceSignal>(Focus);
-        Listen(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
-        Listen(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
-        Listen(() => structure.OnStructureViewRefreshRequired += Outdate, () => structure.OnStructureViewRefreshRequired -= Outdate);
+        Listen(() => player.onPlayerGoldChanged += MarkStale, () => player.onPlayerGoldChanged -= MarkStale);
+        Listen(() => player.onPlayerInventoryChanged += MarkStale, () => player.onPlayerInventoryChanged -= MarkStale);
+        Listen(() => structure.OnStructureViewRefreshRequired += MarkStale, () => structure.OnStructureViewRefreshRequired -= MarkStale);
         if (structure is IProducingStructureManager mine) Listen(() => mine.OnShowRewardNeeded += ShowPayout, () => mine.OnShowRewardNeeded -= ShowPayout);
         AddSeasonalOverlay(structure);
         model.OnViewCreated(this);
         return model;
     }
 
-    void Outdate() => isStale = true;
+    void MarkStale() => isStale = true;
 
     void Refresh(StructureViewModel model)
     {
@@ -107,7 +107,7 @@ public sealed partial class StructureView : Component, IUpdate
         Overlay.Foot.SetActive(structure.ShouldShowStructureSlot);
         if (!button.Object.SetActiveState(structure.ShouldShowStructureSlot)) return;
 
-        var body = StructureAppearance.Of(structure);
+        var body = BuildingSlotAppearance.Of(structure);
         var before = shownBody;
         var hasRisen = shownBody != null && structure.Level > shownLevel;
         (shownBody, shownLevel) = (body, structure.Level);
@@ -118,7 +118,7 @@ public sealed partial class StructureView : Component, IUpdate
         if (FloatingButtons.IsShown) FloatingButtons.Show(model.FloatingButtonSetups);
     }
 
-    void Replace(StructureAppearance body, bool dropsScaffold)
+    void Replace(BuildingSlotAppearance body, bool dropsScaffold)
     {
         var old = figure.Children.FirstOrDefault(child => child.Name == "Body");
         if (dropsScaffold && old?.Children.FirstOrDefault(child => child.Name == "Scaffold") is { } scaffold) Drop(scaffold);
@@ -130,7 +130,7 @@ public sealed partial class StructureView : Component, IUpdate
         figure.Add(built);
         built.Index = 0;
         GraphicsPreloader.Prepare(built);                                 // renders the building now, so that the map scrolls smoothly later
-        button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
+        button.Object.SizeDelta = new(Math.Max(MinTouch, size.X * .9f), Math.Max(MinTouch, size.Y));
     }
 
     /// Shows produced goods on the map's own layer, since the building's other elements are hidden while its dialog is open.

@@ -3,9 +3,10 @@ using Game.Empire.Dialog;
 
 namespace Game.Empire.Buildings;
 
-public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupService Speedups);
+public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedupItemService Speedups);
 
-/// The position of the tutorial hand: in a tab of the building's dialog, at a floating button, or at the bubble.
+/// Where the tutorial hand points: at a tab of the building's dialog, at one of the buttons that a click on the building shows, or at the speech bubble above
+/// it.
 public readonly record struct StructureGuidanceResult(
     EmpireStructureDialogInfoViewMode? initialTab = null, int? floatingButtonIndex = null, bool shouldShowBubbleTutorialHand = false);
 
@@ -25,11 +26,11 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [];
 
     /// The target of the tutorial hand in the next dialog that opens.
-    protected StructureTutorialHandTarget PendingHand { get; set; }
+    protected StructureTutorialTargetKind PendingHand { get; set; }
 
     /// The target of the tutorial hand on the construction page.
-    protected StructureTutorialHandTarget BuildingHand => !manager.IsUnderConstruction ? StructureTutorialHandTarget.Build
-        : services.Speedups.HasAnyConstructionSpeedupItems ? StructureTutorialHandTarget.Speedup : StructureTutorialHandTarget.BuildInstantly;
+    protected StructureTutorialTargetKind BuildingHand => !manager.IsUnderConstruction ? StructureTutorialTargetKind.Build
+        : services.Speedups.HasAnyConstructionSpeedupItems ? StructureTutorialTargetKind.Speedup : StructureTutorialTargetKind.BuildInstantly;
 
     protected virtual BubbleData? SpecificBubble => null;
 
@@ -55,12 +56,12 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
         if (guidanceType != StructureGuidanceType.Upgrade) return default;
-        PendingHand = manager is { Level: > 0, IsUnderConstruction: false } ? StructureTutorialHandTarget.Upgrade : BuildingHand;
-        return PendingHand == StructureTutorialHandTarget.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
+        PendingHand = manager is { Level: > 0, IsUnderConstruction: false } ? StructureTutorialTargetKind.Upgrade : BuildingHand;
+        return PendingHand == StructureTutorialTargetKind.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
     }
 
-    /// Called when the player clicks the building himself, which ends the previous guidance.
-    public virtual void ForgetGuidance() => PendingHand = StructureTutorialHandTarget.None;
+    /// Called when the player clicks the building himself. The tutorial hand of a previous quest hint then no longer appears in the building's dialog.
+    public virtual void ForgetGuidance() => PendingHand = StructureTutorialTargetKind.None;
 
     protected virtual void HandleBubbleClickedSpecific(StructureView view) { }
 
@@ -69,6 +70,6 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
         if (services.Dialog.IsShowing) return;
         var tab = initialTab ?? (manager.IsUnderConstruction ? EmpireStructureDialogInfoViewMode.BuildOrUpgrade : null);
         services.Dialog.ShowWithState(new(manager, view.button, tab, initialSubTabIndex, PendingHand));
-        PendingHand = StructureTutorialHandTarget.None;
+        PendingHand = StructureTutorialTargetKind.None;
     }
 }

@@ -17,7 +17,7 @@ public sealed class StructureViewModelCache(Container services)
         ?? (manager is IProducingStructureManager ? services.Create<ProducingStructureViewModel>(manager) : services.Create<StructureViewModel>(manager));
 }
 
-public static class StructureViewModelBindingExtensions
+public static class StructureBindingExtensions
 {
     /// Registers a feature's view model for a type of building. Called in the kingdom's installer. The constructor can take the building's manager and any
     /// service.

@@ -52,12 +52,12 @@ public sealed class EmpireStructureAssignmentTabView(
         if (dialog.ShouldShowAssignmentsNotification) edit.Badge("!");
 
         var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, structure.TeamByPlace);
-        var cells = field.Row(spacing: 10).Bottom(StructureDialogExtensions.Width, 130, y: 12);
+        var cells = field.Row(spacing: 10).Bottom(StructureDialogFactoryExtensions.Width, 130, y: 12);
         var isHandWanted = dialog.WasOpenedForWorkers && heroes.Count == 0;
-        for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
+        for (var index = 0; index < IPlayer.PARTY_MAX_SIZE; index++)
         {
-            var cell = Cell(cells, structure, heroes.GetValueOrDefault(place), width, place < structure.AllowedSlots ? null : LockText(structure, place));
-            if (place == 0 && isHandWanted) cell.PointingHand();
+            var cell = Cell(cells, structure, heroes.GetValueOrDefault(index), width, index < structure.AllowedSlots ? null : LockText(structure, index));
+            if (index == 0 && isHandWanted) cell.PointingHand();
         }
         if (structure.IsDragonSlotVisible)
             Cell(cells, structure, structure.AssignedDragon, width,
@@ -66,8 +66,8 @@ public sealed class EmpireStructureAssignmentTabView(
         if (structure is IProducingStructureManager mine) production.Status(page, mine, dialog);
     }
 
-    static string LockText(IAssignableStructureManager structure, int place) =>
-        structure.GetLockLevelForSlot(place) is > 0 and var level ? "Empire.Assignments.LockedCell.Label".Translate(("unlockLevel", level)) : "";
+    static string LockText(IAssignableStructureManager structure, int index) =>
+        structure.GetLockLevelForSlot(index) is > 0 and var level ? "Empire.Assignments.LockedCell.Label".Translate(("unlockLevel", level)) : "";
 
     Button Cell(ISceneElement row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
     {

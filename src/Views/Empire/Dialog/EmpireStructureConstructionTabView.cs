@@ -14,8 +14,8 @@ using Infrastructure.Localization;
 namespace Game.Empire.Dialog;
 
 /// The page for building and upgrading. During construction, it shows the progress and the buttons to speed it up or cancel it.
-public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows, ConstructionCommandHandler orders,
-    ConstructionSpeedupService speedups, IEmpireManager empire)
+public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory rows, ConstructionCommandHandler commands,
+    ConstructionSpeedupItemService speedups, IEmpireManager empire)
 {
     const float RowGap = 8;
 
@@ -31,11 +31,11 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         if (structure.IsUnderConstruction)
         {
             AddWork(page, dialog);
-            return OverviewTab.GoodsOf(structure);
+            return StructureOverviewPageFactory.GoodsOf(structure);
         }
         AddNeeds(page, dialog);
-        return [.. structure.Requirements.Where(need => need.requirementType is RequirementViewType.Wood or RequirementViewType.Iron)
-            .Select(need => need.requirementType == RequirementViewType.Wood ? TopPanelCurrency.WoodCurrency : TopPanelCurrency.IronCurrency)];
+        return [.. structure.Requirements.Where(requirement => requirement.requirementType is RequirementViewType.Wood or RequirementViewType.Iron)
+            .Select(requirement => requirement.requirementType == RequirementViewType.Wood ? TopPanelCurrency.WoodCurrency : TopPanelCurrency.IronCurrency)];
     }
 
     /// Warns if the current workers don't have enough stars for the next level, which then wouldn't increase the production.
@@ -52,14 +52,14 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
 
     void AddNeeds(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
-        var (structure, needs) = (dialog.StructureManager, dialog.StructureManager.Requirements);
+        var (structure, requirements) = (dialog.StructureManager, dialog.StructureManager.Requirements);
         ISceneElement? firstWay = null;
-        if (needs.Count > 0)
+        if (requirements.Count > 0)
         {
-            var list = page.Field("Empire.Needed", needs.Count * (StructureRowFactory.RequirementHeight + RowGap) - RowGap)
-                .Column(RowGap).Top(StructureDialogExtensions.Width, 0, y: 50);
-            foreach (var need in needs)
-                if (rows.Requirement(list, need, StructureDialogExtensions.Width - 24) is { } way) firstWay ??= way;
+            var list = page.Field("Empire.Needed", requirements.Count * (StructureInfoRowFactory.RequirementHeight + RowGap) - RowGap)
+                .Column(RowGap).Top(StructureDialogFactoryExtensions.Width, 0, y: 50);
+            foreach (var requirement in requirements)
+                if (rows.Requirement(list, requirement, StructureDialogFactoryExtensions.Width - 24) is { } button) firstWay ??= button;
         }
 
         var free = empire.GetBuildersState().availableBuilders;
@@ -70,18 +70,18 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         var buttons = page.Line("Buttons", 132);
         var time = TimeFormatter.DigitalClockFormatterWithDays(structure.SecondsUntilNextLevel);
         var build = buttons.CappedButton(time, structure.Level > 0 ? "General.UpgradeVerb" : "Empire.Build", Palette.Yellow, textSize: 42).AsDefault();
-        build.Clicked += () => orders.Build(structure, dialog.RequestCloseDialog);
+        build.Clicked += () => commands.Build(structure, dialog.RequestCloseDialog);
         build.Interactable = structure.IsMeetingStructurePrerequisitesForNextLevel;
         if (free == 0) build.SetInteractableAppearance(false);      // looks disabled, but a click offers another builder
         if (structure.Level == 0) build.Bottom(420, 132);
         else
         {
             build.BottomRight(336, 132);
-            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogExtensions.ButtonHeight);
-            skip.Clicked += () => orders.BuildAtOnce(structure, dialog.RequestCloseDialog);
+            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogFactoryExtensions.ButtonHeight);
+            skip.Clicked += () => commands.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
-        if (dialog.Hand == StructureTutorialHandTarget.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.PointingHand();
+        if (dialog.Hand == StructureTutorialTargetKind.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.PointingHand();
     }
 
     void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
@@ -91,16 +91,17 @@ public sealed class EmpireStructureConstructionTabView(StructureRowFactory rows,
         EmpireAnimatedSlider.Build(field, () => EmpireAnimatedSlider.Snapshot.Of(structure), textSize: 26).BottomLeft(410, 46, x: 46, y: 22)
             .Icon(EmpireUIConfig.ConstructionIcon, 60).Left(x: -32).Wiggles(angle: 18, pause: .4f);
         field.ActionButton("General.Stop", Palette.Red, textSize: 25).BottomRight(156, 64, x: -14, y: 13).Clicked +=
-            () => orders.Cancel(structure, () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview));
+            () => commands.Cancel(structure, () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview));
 
-        var buttons = page.Line("Buttons", StructureDialogExtensions.ButtonHeight);
-        var skip = SkipButton(buttons, structure).Left(292, StructureDialogExtensions.ButtonHeight);
-        var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).AsDefault().Right(336, StructureDialogExtensions.ButtonHeight);
-        skip.Clicked += () => orders.FinishAtOnce(structure);
-        hurry.Clicked += () => orders.SpeedUp(structure);
-        if (dialog.Hand is StructureTutorialHandTarget.Speedup or StructureTutorialHandTarget.BuildInstantly)
-            (dialog.Hand == StructureTutorialHandTarget.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).PointingHand();
+        var buttons = page.Line("Buttons", StructureDialogFactoryExtensions.ButtonHeight);
+        var skip = SkipButton(buttons, structure).Left(292, StructureDialogFactoryExtensions.ButtonHeight);
+        var speedUp = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).AsDefault()
+            .Right(336, StructureDialogFactoryExtensions.ButtonHeight);
+        skip.Clicked += () => commands.FinishAtOnce(structure);
+        speedUp.Clicked += () => commands.SpeedUp(structure);
+        if (dialog.Hand is StructureTutorialTargetKind.Speedup or StructureTutorialTargetKind.BuildInstantly)
+            (dialog.Hand == StructureTutorialTargetKind.Speedup && speedups.HasAnyConstructionSpeedupItems ? speedUp : skip).PointingHand();
     }
 
-    static ActionButton SkipButton(ISceneElement at, IStructureManager structure) => SkipPriceUpdater.Build(at, () => structure);
+    static ActionButton SkipButton(ISceneElement parent, IStructureManager structure) => SkipPriceUpdater.Build(parent, () => structure);
 }

@@ -17,13 +17,13 @@ public static class EmpireStructureDialogScene
     {
         root.Fill();
         var background = root.Child("Map").Add(new TouchArea()).FillWindow().Touchable();
-        root.HeadShade();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        root.TopShade();
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var side = root.Child("Side").Fill();
         var holder = side.Child("Sheet").Bottom(700, 800, y: 12).SlidesIn(distance: 140);
         var builder = holder.Figure("hobb", height: 190).TopLeft(x: -22, y: -275);
-        var sheet = holder.Frame().Solid().Fill();
+        var sheet = holder.Frame().BlockTouches().Fill();
         var ribbon = sheet.Ribbon("", textSize: 47).Top(560, 115, y: -54);
         var overview = sheet.IconButton("arrow", Palette.Slate).TopLeft(64, 64, x: -4, y: -18);
         var info = sheet.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: 4, y: -18);

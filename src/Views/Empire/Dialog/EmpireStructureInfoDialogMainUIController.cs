@@ -12,7 +12,7 @@ public sealed class EmpireStructureInfoDialogMainUIController(UIControllerInject
     /// No loading overlay, since the map stays visible while it moves to the building.
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
-    /// Opens a building's dialog. Does nothing for buildings that are being built for the first time.
+    /// Opens the dialog of the building that `state` contains. Does nothing if the building is being built for the first time.
     public void ShowWithState(EmpireStructureInfoDialogState state)
     {
         if (state.structureManager is not { Level: 0, IsUnderConstruction: true }) Show(state).Forget();

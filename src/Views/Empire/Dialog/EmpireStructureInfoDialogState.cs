@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Empire.Dialog;
 
 /// The target of the tutorial hand. If something is missing for `Build`, the hand first points at the way to get it.
-public enum StructureTutorialHandTarget { None, Upgrade, Build, BuildInstantly, Speedup }
+public enum StructureTutorialTargetKind { None, Upgrade, Build, BuildInstantly, Speedup }
 
 /// The parameters for opening a building's dialog. Without initialSelectedInfoViewMode, the building's level determines which page is shown.
 public sealed record EmpireStructureInfoDialogState(
@@ -11,4 +11,4 @@ public sealed record EmpireStructureInfoDialogState(
     ISceneElement? structureTransform = null,
     EmpireStructureDialogInfoViewMode? initialSelectedInfoViewMode = null,
     int? initialSubTabIndex = null,
-    StructureTutorialHandTarget hand = StructureTutorialHandTarget.None);
+    StructureTutorialTargetKind hand = StructureTutorialTargetKind.None);

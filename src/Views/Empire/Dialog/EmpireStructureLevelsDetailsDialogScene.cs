@@ -16,15 +16,15 @@ public static class EmpireStructureLevelsDetailsDialogScene
     public static EmpireStructureLevelsDetailsDialogView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("", width: 660, height: 940);
         var field = dialog.SunkField().Bottom(596, 672, y: 32);
         var rows = field.SmartScroll(RowGap, new TemplateInstantiator<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new SpriteGraphic())))
-            .Tall(596, top: 66, bottom: 8);
+            .FullHeight(596, top: 66, bottom: 8);
         rows.TopPadding = rows.bottomPadding = 4;
         return root.Add(new EmpireStructureLevelsDetailsDialogView
         {
-            closeButtons = [veil, dialog.CloseButton()],
+            closeButtons = [backdrop, dialog.CloseButton()],
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
             picture = dialog.Child("Picture").Add(new SpriteGraphic()).TopLeft(150, 140, x: 38, y: 82),
             goodsIcon = dialog.Icon("gold", 58).TopLeft(x: 134, y: 168),

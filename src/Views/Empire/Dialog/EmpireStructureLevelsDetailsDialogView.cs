@@ -59,7 +59,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
         ShowLevel();
     }
 
-    /// Updates the dialog, since the next level may be completed while it is open.
+    /// Updates the building's current level and picture, since the next level may be completed while the dialog is open.
     void ShowLevel()
     {
         subtitleText.Text = $"{"LevelShort".Translate()} {structure.Level}";

@@ -27,7 +27,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViewRegistry maps = null!;
     [Inject] readonly EmpireStructureConstructionTabView constructionTab = null!;
-    [Inject] readonly OverviewTab overviewTab = null!;
+    [Inject] readonly StructureOverviewPageFactory overviewTab = null!;
     [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
     ISceneElement? focusTransform;
     bool isStale, didConstructionOccurDuringSession;
@@ -35,13 +35,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public required Button backgroundButton { get; init; }
 
-    /// The object that contains the panel. At the right edge in wide windows.
+    /// The object that contains the panel with the building's details. At the right edge in wide windows.
     public required SceneObject side { get; init; }
     public required SceneObject sheet { get; init; }
     public required SceneObject builder { get; init; }
     public required ArchedLabel title { get; init; }
 
-    /// The icon of the building's class. Empty for buildings without one.
+    /// The icon of the hero class to which the building belongs. Empty for buildings without one.
     public required SpriteGraphic classIcon { get; init; }
     public required Button overviewButton { get; init; }
     public required Button infoButton { get; init; }
@@ -52,23 +52,24 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public override bool IsFullScreen => false;
 
     /// The height that is available for the building, between the panel and the top bar.
-    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarExtensions.CurrencyPanelHeight;
+    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarFactoryExtensions.CurrencyPanelHeight;
 
-    /// True if the builder is shown beside the panel. During construction, he is already on the construction site.
+    /// True if the dialog of a building shows the builder beside its panel. During construction it doesn't, since he is already on the construction site.
     bool HasBuilder => Free >= RoomForBuilder
         && ViewModel is { SelectedInfoViewMode: EmpireStructureDialogInfoViewMode.BuildOrUpgrade, StructureManager.IsUnderConstruction: false };
 
     public void UpdatePayload(EmpireStructureInfoDialogState payload)
     {
         (ViewModel, focusTransform) = (new(payload), payload.structureTransform);
-        ViewModel.OnRefreshRequired += Outdate;
+        ViewModel.OnRefreshRequired += MarkStale;
         ViewModel.OnCloseRequested += CloseIfShowing;
     }
 
     public void LayOut()
     {
         var (aside, height) = (SidePanelLayout.WidthBeside(Object), Object.Size.Y);
-        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width, (height - ScreenBarExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
+        var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width,
+            (height - ScreenBarFactoryExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
         side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, (scale - 1) * height / 2);
         side.Scale = new(scale);
     }
@@ -94,16 +95,16 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         base.OnEnable();
         var (structure, player) = (ViewModel.StructureManager, LocalPlayer!);
-        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => Built(signal.StructureManager));
-        ListenWhileOn<EmpireStructureUpgradedSignal>(Upgraded);
-        ListenWhileOn<EmpireBuilderNumbersChangedSignal>(Outdate);
-        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(Skipped);
-        ListenWhileOn(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
-        ListenWhileOn(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
-        if (structure is IAssignableStructureManager staffed)
-            ListenWhileOn(() => staffed.OnAssignedTeamChanged += Outdate, () => staffed.OnAssignedTeamChanged -= Outdate);
+        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => OnBuilt(signal.StructureManager));
+        ListenWhileOn<EmpireStructureUpgradedSignal>(OnUpgraded);
+        ListenWhileOn<EmpireBuilderNumbersChangedSignal>(MarkStale);
+        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(OnSkipped);
+        ListenWhileOn(() => player.onPlayerGoldChanged += MarkStale, () => player.onPlayerGoldChanged -= MarkStale);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += MarkStale, () => player.onPlayerInventoryChanged -= MarkStale);
+        if (structure is IAssignableStructureManager assignable)
+            ListenWhileOn(() => assignable.OnAssignedTeamChanged += MarkStale, () => assignable.OnAssignedTeamChanged -= MarkStale);
         if (structure is WorkshopStructureManager { Workshop: var jobs })
-            ListenWhileOn(() => jobs.OnStateChanged += Outdate, () => jobs.OnStateChanged -= Outdate);
+            ListenWhileOn(() => jobs.OnStateChanged += MarkStale, () => jobs.OnStateChanged -= MarkStale);
 
         (didConstructionOccurDuringSession, focusedFor) = (false, default);
         Refresh();
@@ -118,42 +119,43 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         signals.TryFire(new FadeInHudElementSignal(HUD_FADE_DURATION_SECONDS));
     }
 
-    void Outdate() => isStale = true;
+    void MarkStale() => isStale = true;
 
     void Back()
     {
         if (OnBackCloseAttempt()) Close();
     }
 
-    void Built(IStructureManager structure)
+    void OnBuilt(IStructureManager structure)
     {
         didConstructionOccurDuringSession |= structure == ViewModel.StructureManager;
-        Outdate();
+        MarkStale();
     }
 
-    void Upgraded(EmpireStructureUpgradedSignal signal)
+    void OnUpgraded(EmpireStructureUpgradedSignal signal)
     {
-        Built(signal.StructureManager);
+        OnBuilt(signal.StructureManager);
         if (signal.StructureManager == ViewModel.StructureManager) ViewModel.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview);
     }
 
-    void Skipped(ConstructionDiamondSkipCompletedSignal signal)
+    void OnSkipped(ConstructionDiamondSkipCompletedSignal signal)
     {
         if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
     }
 
-    /// Rebuilds the current page of the dialog. That is fast enough to do it after every change.
+    /// Rebuilds the current page of the building's dialog. That is fast enough to do it after every change.
     void Refresh()
     {
         isStale = false;
         var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
         title.Text = ViewModel.StructureManager.FullyQualifiedName;
-        if (ViewModel.StructureManager.Instance.StructureClass is { } kind) classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(kind));
+        if (ViewModel.StructureManager.Instance.StructureClass is { } characterClass)
+            classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(characterClass));
         else classIcon.Clear();
         classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
 
-        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogExtensions.Width, 0, y: SheetHead).Object;
+        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogFactoryExtensions.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
         tabContentContainer.Clear().Add(page);
         page.LayOutNow();
@@ -170,15 +172,15 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         if (aside > 0)
         {
             var left = window.X - aside;
-            Lead(height: .5f, Math.Min(left * .8f / size.X, window.Y * .6f / size.Y), across: left / 2 / window.X);
+            FocusStructure(height: .5f, Math.Min(left * .8f / size.X, window.Y * .6f / size.Y), across: left / 2 / window.X);
             return;
         }
         var (below, free) = (sheet.Size.Y + RibbonRoom, Free);
         var zoom = Math.Max(.01f, Math.Min(free * .9f / size.Y, WidestBuilding / size.X));
-        Lead((below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f)) / Object.Size.Y, zoom);
+        FocusStructure((below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f)) / Object.Size.Y, zoom);
     }
 
-    void Lead(float height, float zoom, float across = .5f) =>
+    void FocusStructure(float height, float zoom, float across = .5f) =>
         signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true,
             shouldSaveState: true, topYOffset: 1 + height, zoom)
         { Across = across });

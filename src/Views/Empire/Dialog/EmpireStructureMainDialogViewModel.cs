@@ -15,12 +15,12 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public EmpireStructureDialogInfoViewMode SelectedInfoViewMode { get; private set; } =
         state.structureManager.Level == 0 ? BuildOrUpgrade : state.initialSelectedInfoViewMode ?? Overview;
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
-    public StructureTutorialHandTarget Hand { get; private set; } = state.hand;
+    public StructureTutorialTargetKind Hand { get; private set; } = state.hand;
 
-    /// The displayed progress of the production cycle. Stored here so that the animation continues when the page is rebuilt.
+    /// The displayed progress of what the building is producing. Stored here so that the animation continues when the dialog's page is rebuilt.
     public float ShownProduction { get; set; }
 
-    /// True if the dialog was opened to assign workers. The tutorial hand then points at the first free place.
+    /// True if the building's dialog was opened to assign workers. The tutorial hand then points at the first free place.
     public bool WasOpenedForWorkers => state.initialSubTabIndex == ASSIGNMENTS_TAB_INDEX;
 
     public bool HasTabs => StructureManager is IAssignableStructureManager && SelectedInfoViewMode == Overview;
@@ -34,13 +34,14 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
 
     public void ChangeViewMode(EmpireStructureDialogInfoViewMode infoViewMode, int selectedInnerTabIndex = MAIN_TAB_INDEX)
     {
-        if (infoViewMode != SelectedInfoViewMode) Hand = Hand == StructureTutorialHandTarget.Upgrade ? StructureTutorialHandTarget.Build
-            : StructureTutorialHandTarget.None;
+        if (infoViewMode != SelectedInfoViewMode) Hand = Hand == StructureTutorialTargetKind.Upgrade ? StructureTutorialTargetKind.Build
+            : StructureTutorialTargetKind.None;
         (SelectedInfoViewMode, SelectedInnerTabIndex) = (infoViewMode, selectedInnerTabIndex);
         OnRefreshRequired?.Invoke();
     }
 
-    /// Handles the back key. Returns true if the dialog may close. If the next level's page is open, goes back to the overview instead.
+    /// Handles the back key in the dialog of a building. Returns true if the dialog may close. If the page about the next level is open, returns to the
+    /// overview instead.
     public bool OnBackButtonPressed()
     {
         if (!ShouldShowOverviewButton) return true;

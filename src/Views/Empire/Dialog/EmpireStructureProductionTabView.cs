@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
 
-/// A mine's product, the progress of the current cycle, and whether the workers have enough stars.
+/// A mine's product, the progress towards its next delivery, and whether the heroes who work there have as many stars as the mine's level requires.
 public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
     public static InfoTooltipProperties GetRequirementsInfoTooltipProperties(IStructureManager mine) => new()
@@ -39,7 +39,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
     {
         var (state, needed) = (mine.ProductionState, mine.LevelMatchingDefinition);
         var panel = page.Paint(new RowBackground(state == ProductionState.Optimal ? RowState.Open : RowState.Missing))
-            .Center(StructureDialogExtensions.Width, 124);
+            .Center(StructureDialogFactoryExtensions.Width, 124);
         Indicator(panel, state).Left(64, 64, x: 16, y: 2);
 
         var name = state switch
@@ -48,9 +48,9 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        var words = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
-        if (state != ProductionState.Optimal) words = StructureDialogExtensions.Colored(words, EmpireUIConfig.TextColor(state));
-        panel.Text($"{words}/{mine.Level}", TextStyles.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        var text = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
+        if (state != ProductionState.Optimal) text = StructureDialogFactoryExtensions.Colored(text, EmpireUIConfig.TextColor(state));
+        panel.Text($"{text}/{mine.Level}", TextStyles.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
@@ -63,8 +63,8 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview, EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
     }
 
-    /// The icon of the production state. A click explains it.
-    public SceneObject Indicator(ISceneElement at, ProductionState state)
+    /// The icon that shows how well a mine is producing. A click explains it.
+    public SceneObject Indicator(ISceneElement parent, ProductionState state)
     {
         var (title, description) = state switch
         {
@@ -73,7 +73,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             _ => ("Empire.ReducedProduction.NoProduction.Tooltip.Title", "Empire.ReducedProduction.NoProduction.Tooltip.Description"),
         };
         var (sign, rgbColor) = EmpireUIConfig.Indicator(state);
-        var icon = at.Paint(new MedalDisc(rgbColor)).Center(64, 64);
+        var icon = parent.Paint(new MedalDisc(rgbColor)).Center(64, 64);
         icon.Icon(sign, 38);
         icon.Object.Name = "ProductionState";
         icon.Clickable().Clicked += () =>

@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
 
-/// The progress of a production cycle and the time until the next payout. Stays full for a moment after each cycle, and pauses while the window is minimised.
+/// The progress of a mine's production cycle and the time until the next payout. Stays full for a moment after each cycle, and pauses while the window is
+/// minimised.
 sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog, EmpireAnimatedSlider bar, Label percentage)
     : Component, IUpdate
 {
@@ -28,7 +29,7 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructure
         line.Add(new ProductionCycleBar(mine, dialog, bar, percentage));
     }
 
-    /// Updates the displayed progress in a few steps.
+    /// Updates the displayed progress of the mine's production cycle. It changes in a few steps instead of continuously.
     public void Update()
     {
         var step = MathF.Floor(Math.Min(1, (float)(Loop.UnscaledTime - changedAt) / CountSeconds) * CountSteps) / CountSteps;

@@ -39,7 +39,8 @@ static class StructureLevelTable
         ],
         (_, ForgeStructureManager forge) =>
         [
-            new("Empire.Bonus.ArtifactCap", Some(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(), before: "+")),
+            new("Empire.Bonus.ArtifactCap",
+                TextIfPositive(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(), before: "+")),
             .. Jobs(forge, level.Level),
         ],
         (_, WorkshopStructureManager workshop) => Jobs(workshop, level.Level),
@@ -49,8 +50,8 @@ static class StructureLevelTable
     static Column[] Jobs(WorkshopStructureManager workshop, int level) =>
     [
         new("Empire.Structure.RecruitmentCenter.Bonus.Speed", workshop.GetSpeedBenefitTextForLevel(level)),
-        new("Empire.Levels.NewJob", Some(workshop.GetJobLevelUnlockedForStructureLevel(level))),
+        new("Empire.Levels.NewJob", TextIfPositive(workshop.GetJobLevelUnlockedForStructureLevel(level))),
     ];
 
-    static string Some(int amount, string before = "") => amount > 0 ? before + amount.ToGameString() : "";
+    static string TextIfPositive(int amount, string before = "") => amount > 0 ? before + amount.ToGameString() : "";
 }

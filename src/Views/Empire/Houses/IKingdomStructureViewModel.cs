@@ -4,7 +4,7 @@ using Game.Empire.Buildings;
 namespace Game.Empire.Houses;
 
 /// A banner on a building, with the remaining time of an event.
-public readonly record struct KingdomStructureBanner(string Text, Func<long> EventSecondsRemaining, RgbColor? BannerColor = null);
+public readonly record struct StructureEventBanner(string Text, Func<long> EventSecondsRemaining, RgbColor? BannerColor = null);
 
 /// A bubble above a feature's building, with its click action. If ShouldDismissCollectButtonAfterTap is set, a click hides it immediately, and it only
 /// returns if it is still needed.
@@ -20,12 +20,13 @@ public interface IKingdomStructureViewModel
     bool IsComingSoon { get; }
     string LockedTooltipText { get; }
 
-    /// The current bubbles, at most four, with the main one first. Read once per second while the map is visible.
+    /// The speech bubbles that are now shown above the building, for example for a reward to collect. At most four, with the main one first. Read once per
+    /// second while the map is visible.
     IEnumerable<KingdomStructureBubble> Bubbles { get; }
-    KingdomStructureBanner? EventData { get; }
+    StructureEventBanner? EventData { get; }
 
     void HandleStructureClick();
 
-    /// Called once, so that the feature can add its own objects to the building, such as a dragon.
+    /// Called once, when the building appears in the kingdom for the first time, so that the feature can add its own objects to it, such as a dragon.
     void HandleAwake(KingdomStructureView view);
 }

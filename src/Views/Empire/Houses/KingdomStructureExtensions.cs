@@ -15,11 +15,11 @@ public static class KingdomStructureExtensions
     public static string ToStructureName(this KingdomStructureType type) => Keys(type) is var (name, _) ? name.Translate() : "";
     public static string ToStructureDescription(this KingdomStructureType type) => Keys(type) is var (_, description) ? description.Translate() : "";
 
-    /// Adds a seasonal object beside the door, such as a snowman.
-    internal static void SeasonalOverlay(this ISceneElement house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
+    /// Adds an object of the current season beside the building's door, such as a snowman. `zoom` is the object's scale.
+    internal static void SeasonalOverlay(this ISceneElement building, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
     {
         if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop)
-            house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
+            building.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
     }
 
     /// The localization keys of a building's name and description. Null for buildings without a feature.

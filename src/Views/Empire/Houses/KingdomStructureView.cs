@@ -21,9 +21,10 @@ namespace Game.Empire.Houses;
 /// The building of a feature on the map. Reads its view model once per second, but not while a screen is open.
 public sealed class KingdomStructureView : Component, IUpdate
 {
-    const float RefreshSeconds = 1, LeastTouch = 96;
+    const float RefreshSeconds = 1, MinTouch = 96;
 
-    /// The positions of the bubbles relative to the roof. The main one is in the centre.
+    /// The positions of the bubbles above a building in the kingdom, which show for example what the player can collect there. Relative to the building's
+    /// roof. The main bubble is in the centre.
     static readonly Vector2[] bubblePlaces = [new(0, 0), new(78, -26), new(-78, -26), new(0, 96)];
 
     [Inject] readonly KingdomStructureViewModelProvider provider = null!;
@@ -31,11 +32,11 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ISeasonConfigManager seasons = null!;
-    readonly List<KingdomStructureBubble> due = [];
+    readonly List<KingdomStructureBubble> visibleBubbles = [];
     IKingdomStructureViewModel viewModel = null!;
-    KingdomStructureBanner? running;
+    StructureEventBanner? running;
     SpriteGraphic lockImage = null!;
-    StaticSprite open = null!, shut = null!;
+    StaticSprite open = null!, closed = null!;
     double? nextRefresh;
 
     public required KingdomStructureType StructureType { get; init; }
@@ -43,7 +44,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     /// True if the building is in the left half of the map. Its lock is on the side towards the centre, so that it is visible in upright windows.
     public required bool IsLeft { get; init; }
     public required Button button { get; init; }
-    public required MapPicture picture { get; init; }
+    public required MultiResolutionGraphic picture { get; init; }
     public required SceneObject signs { get; init; }
     public required SceneObject eventOverlay { get; init; }
     public required IReadOnlyList<KingdomStructureBubbleView> bubbles { get; init; }
@@ -55,9 +56,9 @@ public sealed class KingdomStructureView : Component, IUpdate
     {
         var (slot, signPost) = (things.Standing($"{type}House", house.Foot), signs.Spot($"{type}Signs", house.Foot));
         var touch = slot.Child($"{type}").Add(new TouchArea());
-        var picture = touch.MapProp(house.Prop, house.Zoom, house.Dyes);
+        var picture = touch.MapProp(house.Prop, house.Zoom, house.PropColors);
         var size = picture.Object.Size;
-        touch.Bottom(Math.Max(LeastTouch, size.X * .85f), Math.Max(LeastTouch, size.Y));
+        touch.Bottom(Math.Max(MinTouch, size.X * .85f), Math.Max(MinTouch, size.Y));
         return slot.Add(new KingdomStructureView
         {
             StructureType = type,
@@ -91,49 +92,51 @@ public sealed class KingdomStructureView : Component, IUpdate
     protected override void OnCreate()
     {
         viewModel = provider.GetViewModel(StructureType);
-        (open, shut) = (picture.Picture, new Faded(picture.Picture));
+        (open, closed) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
-        plate.Object.Add(new MapLabelFader());
+        plate.Object.Add(new HudOverlapLabelFader());
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);
         button.SeasonalOverlay(seasons, StructureType, Zoom);
-        button.Clicked += Tapped;
-        foreach (var (place, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(place);
+        button.Clicked += OnTapped;
+        foreach (var (index, bubble) in bubbles.Index()) bubble.button.Clicked += () => OnBubbleTapped(index);
         viewModel.HandleAwake(this);
     }
 
     void UpdateUI()
     {
         var isLocked = viewModel.IsLocked;
-        if ((isLocked ? shut : open) is var look && !ReferenceEquals(look, picture.Picture)) picture.Picture = look;
+        if ((isLocked ? closed : open) is var look && !ReferenceEquals(look, picture.Picture)) picture.Picture = look;
         lockImage.Object.SetActive(isLocked);
         vfxContainer.SetActive(!isLocked);
 
-        due.Clear();
-        if (!isLocked) due.AddRange(viewModel.Bubbles);
-        for (var i = 0; i < bubbles.Count; i++) bubbles[i].Init(i < due.Count ? due[i].Look : null);
+        visibleBubbles.Clear();
+        if (!isLocked) visibleBubbles.AddRange(viewModel.Bubbles);
+        for (var i = 0; i < bubbles.Count; i++) bubbles[i].Init(i < visibleBubbles.Count ? visibleBubbles[i].Look : null);
         UpdateEvent(isLocked ? null : viewModel.EventData);
     }
 
-    void UpdateEvent(KingdomStructureBanner? banner)
+    void UpdateEvent(StructureEventBanner? banner)
     {
         var isShown = (banner?.Text, banner?.BannerColor) == (running?.Text, running?.BannerColor);
         running = banner;
         if (!isShown) ShowEvent(banner);
     }
 
-    /// Shows an event's banner. The remaining time is read from the current event, since the next one can have the same banner.
-    void ShowEvent(KingdomStructureBanner? banner)
+    /// Shows the banner of the event that takes place in this building of the kingdom. Null removes the banner. The remaining time is read from the current
+    /// event, since the next one can have the same banner.
+    void ShowEvent(StructureEventBanner? banner)
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
         var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
         tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        tag.Object.Add(new MapLabelFader { Below = 48 });              // the time below fades with the tag, or it would seem to belong to another building
+        // the time below fades with the tag, or it would seem to belong to another building
+        tag.Object.Add(new HudOverlapLabelFader { Below = 48 });
     }
 
-    void Tapped()
+    void OnTapped()
     {
         if (!viewModel.IsLocked) viewModel.HandleStructureClick();
         else tooltips.ShowTooltipUsingPayload(new(button.Object, new()
@@ -144,11 +147,11 @@ public sealed class KingdomStructureView : Component, IUpdate
         }));
     }
 
-    void BubbleTapped(int place)
+    void OnBubbleTapped(int index)
     {
-        if (viewModel.IsLocked || place >= due.Count) return;
-        if (due[place].ShouldDismissCollectButtonAfterTap) bubbles[place].Init(null);
-        due[place].OnClicked();
+        if (viewModel.IsLocked || index >= visibleBubbles.Count) return;
+        if (visibleBubbles[index].ShouldDismissCollectButtonAfterTap) bubbles[index].Init(null);
+        visibleBubbles[index].OnClicked();
     }
 
     /// Draws a locked building with pale colours. Completely grey ones would make the map look lifeless.

@@ -16,7 +16,7 @@ public abstract class KingdomStructureViewModelBase(KingdomStructureType type, I
         (UnlockItemType is { } feature ? unlockConditionsManager.LockedFeatureTooltipText(feature) : null) ?? "Kingdom.StructureLockedGeneral".Translate();
 
     public virtual IEnumerable<KingdomStructureBubble> Bubbles => [];
-    public virtual KingdomStructureBanner? EventData => null;
+    public virtual StructureEventBanner? EventData => null;
 
     protected virtual UnlockItemType? UnlockItemType => null;
 

@@ -2,10 +2,10 @@ using Game.Campaign;
 
 namespace Game.Empire.Houses;
 
-public sealed class KingdomStructureViewModelProvider(IReadOnlyList<IKingdomStructureViewModel> bound, IUnlockConditionsManager unlocks)
+public sealed class KingdomStructureViewModelProvider(IReadOnlyList<IKingdomStructureViewModel> viewModels, IUnlockConditionsManager unlocks)
 {
     public IKingdomStructureViewModel GetViewModel(KingdomStructureType structureType) =>
-        bound.SingleOrDefault(house => house.Type == structureType) ?? new ComingSoon(structureType, unlocks);
+        viewModels.SingleOrDefault(building => building.Type == structureType) ?? new ComingSoon(structureType, unlocks);
 
     sealed class ComingSoon(KingdomStructureType type, IUnlockConditionsManager unlocks) : KingdomStructureViewModelBase(type, unlocks)
     {

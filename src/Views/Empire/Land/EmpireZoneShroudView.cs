@@ -58,7 +58,7 @@ public sealed class EmpireZoneShroudView : Component
         if (!empire.CastleManager.IsZoneNextToUnlock(Zone)) return;
         var plate = label.Plate("Empire.Zone.UnlockLabel".Translate(("castleLevel", config.GetLevelRequiredToUnlockZone(Zone))));
         plate.Icon("lock", LockSize).Move(y: 58);
-        plate.Object.Add(new MapLabelFader { Above = 58 + LockSize / 2 });
+        plate.Object.Add(new HudOverlapLabelFader { Above = 58 + LockSize / 2 });
     }
 
     async Task FadeOut(CancellationToken token)

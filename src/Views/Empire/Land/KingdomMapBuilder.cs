@@ -20,16 +20,16 @@ static class KingdomMapBuilder
     const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .78f, NearestZoom = 2, Border = 720, Coarse = 4;
 
     /// The width of the landscape at each side of the map, and how much of it can be scrolled into view in upright and wide windows.
-    const float Country = 1080, Hem = 110, WideHem = 600;
+    const float SurroundingsWidth = 1080, Margin = 110, WideMargin = 600;
 
-    /// The vertical position of the highest building. Above it, there is only landscape.
-    internal const float FirstRoof = 280;
+    /// The vertical position of the uppermost building on the kingdom's map. Above it, there is only landscape.
+    internal const float HighestBuildingY = 280;
     const float LastDoor = 2490;
 
-    public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomMapConfig plan)
+    public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomMapConfig config)
     {
         var view = root.Viewport().Fill().FromEdgeToEdge();
-        var land = view.Child("Land").Top(plan.Width, plan.Height);
+        var land = view.Child("Land").Top(config.Width, config.Height);
         var map = land.Add(new PinchableScrollRect
         {
             identifier = MapViewRegistry.EMPIRE_MAP_ID,
@@ -45,44 +45,47 @@ static class KingdomMapBuilder
         {
             Changed = isWide =>
             {
-                var hem = isWide ? WideHem : Hem;
-                map.Beyond = new(hem, -FirstRoof, hem, LastDoor - plan.Height);
+                var margin = isWide ? WideMargin : Margin;
+                map.Overscroll = new(margin, -HighestBuildingY, margin, LastDoor - config.Height);
             },
         });
-        land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the map can also be dragged here
+        // the map can also be dragged here
+        land.Child("Country").Fill(sides: -SurroundingsWidth, ends: -Border).Add(new TouchArea { IsTouchTarget = true });
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
-        List<MapPicture> nature = [];
+        List<MultiResolutionGraphic> nature = [];
         var signs = land.Child("Signs").Fill();
         signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
-        var bars = signs.Add(new MapOcclusionChecker());
+        var overlapChecker = signs.Add(new HudOverlapChecker());
 
-        foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
-        Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
-        PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
-        foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < plan.Width / 2));
+        foreach (var (kind, foot) in Each(config.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
+        BuildLandscape(ground, map, config, nature, weather: land.Child("Weather").Fill());
+        PerKingdomStructureTypeData<KingdomStructureView?> buildings = [];
+        foreach (var (type, place) in config.Houses)
+            buildings.Add(type, KingdomStructureView.Build(things, signs, type, place, isLeft: place.X < config.Width / 2));
         // the buildings are created last, so that their bubbles are above event banners
-        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);
-        foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
+        foreach (var (id, place) in config.Slots) StructureView.Build(things, signs, id, place);
+        foreach (var (id, place) in config.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
         map.ResizeAnchor = things.Children.Single(thing => thing.Name == "CastleSlot");
-        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
+        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = buildings, nameBars = overlapChecker });
     }
 
-    static void Lay(SceneObject ground, PinchableScrollRect map, KingdomMapConfig plan, List<MapPicture> nature, SceneObject weather)
+    static void BuildLandscape(SceneObject ground, PinchableScrollRect map, KingdomMapConfig config, List<MultiResolutionGraphic> nature, SceneObject weather)
     {
-        var (left, right) = (-Country, plan.Width + Country);
-        Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
-        Beyond(new(right, -Border), Border, plan.Height + 3 * Border);
-        Beyond(new(left, -Border), right - left, Border);
-        Beyond(new(left, plan.Height), right - left, 2 * Border);           // landscape that is visible beside the tall dialogs of the lowest buildings
-        for (var y = 0f; y < plan.Height; y += TileHeight)
+        var (left, right) = (-SurroundingsWidth, config.Width + SurroundingsWidth);
+        AddOuterLandscape(new(left - Border, -Border), Border, config.Height + 3 * Border);
+        AddOuterLandscape(new(right, -Border), Border, config.Height + 3 * Border);
+        AddOuterLandscape(new(left, -Border), right - left, Border);
+        // landscape that is visible beside the tall dialogs of the lowest buildings
+        AddOuterLandscape(new(left, config.Height), right - left, 2 * Border);
+        for (var y = 0f; y < config.Height; y += TileHeight)
             for (var x = left; x < right; x += TileWidth) Tile(x, y);
 
-        ground.Add(new LowResolutionGroundPreloader([.. nature.Where(picture => picture.LateOn is not null)]));
+        ground.Add(new LowResolutionGroundPreloader([.. nature.Where(picture => picture.ScrollingMap is not null)]));
 
-        foreach (var (kind, foot) in Each(plan.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
+        foreach (var (kind, foot) in Each(config.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
         Cloud(new(1180, 150), zoom: .5f, seconds: 90);
         ground.Add(new KingdomMapSeasonalAssetsLoader
@@ -94,12 +97,13 @@ static class KingdomMapBuilder
         });
 
         void Tile(float x, float y)
-            => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
+            => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, new(x, y))) { ScrollingMap = map })
+                .TopLeft(TileWidth, TileHeight, x, y));
 
         // Landscape beyond the map, which is only visible when zooming in on a building at its edge.
-        void Beyond(Vector2 corner, float width, float height)
+        void AddOuterLandscape(Vector2 corner, float width, float height)
         {
-            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map })
+            var tile = ground.Child("Beyond").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, corner, Coarse)) { ScrollingMap = map })
                 .TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
             tile.Object.Scale = new(Coarse);
             nature.Add(tile);

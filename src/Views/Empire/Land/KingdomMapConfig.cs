@@ -14,7 +14,7 @@ public sealed class KingdomMapConfig
     public float Width { get; init; }
     public float Height { get; init; }
 
-    /// The levels at which a building's appearance changes, unless it has its own.
+    /// The building levels at which a building's appearance changes. Used for all buildings whose look doesn't define its own levels.
     public IReadOnlyList<int> LookFromLevel { get; init; } = [1];
     public IReadOnlyDictionary<EmpireStructureType, Look> Looks { get; init; } = new Dictionary<EmpireStructureType, Look>();
 
@@ -26,10 +26,10 @@ public sealed class KingdomMapConfig
     public IReadOnlyList<Scattered> Flat { get; init; } = [];
     public IReadOnlyList<Scattered> Upright { get; init; } = [];
 
-    /// The plants at both sides of the map.
+    /// The plants at both sides of the kingdom's map.
     public IReadOnlyList<Scattered> Country { get; init; } = [];
 
-    /// The plants at both sides of the map, ordered from back to front.
+    /// The plants at both sides of the kingdom's map, ordered from back to front.
     internal IReadOnlyList<PlacedProp> CountryProps => field ??=
     [
         .. from kind in Country from foot in Points(kind.At) orderby foot.Y select new PlacedProp(kind.Prop, foot.X, foot.Y, kind.Zoom, Tones: null),
@@ -45,8 +45,9 @@ public sealed class KingdomMapConfig
     {
         public IReadOnlyDictionary<string, string>? Tones { get; init; }
 
-        /// The colours of the place. Always the same object, since it is part of the key for cached pictures.
-        public IReadOnlyDictionary<string, RgbColor>? Dyes => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
+        /// The colours that replace those in the drawing of an object on the kingdom's map, parsed from Tones. Null if there are none. Always the same
+        /// instance, since it is part of the key for cached pictures.
+        public IReadOnlyDictionary<string, RgbColor>? PropColors => field ??= Tones?.ToDictionary(tone => tone.Key, tone => RgbColor.Parse(tone.Value));
     }
 
     public class Place : Dyeable
@@ -72,12 +73,13 @@ public sealed class KingdomMapConfig
         public required string At { get; init; }
     }
 
-    /// The pictures of a building, one for each stage of its appearance. `Wheel` and `Smoke` contain a position for each of them, in the drawing's
-    /// coordinates.
+    /// The pictures of a building, which change with its level. Zoom is their scale, and From contains the level from which each is used, or null for the
+    /// usual levels. `Wheel` and `Smoke` contain the position of the mill wheel and of the smoke on each picture.
     public sealed record Look(float Zoom, IReadOnlyList<string> Props, IReadOnlyList<int>? From = null, string Wheel = "", string Smoke = "");
 
     public sealed record Way(string Corners, float Width);
 
-    /// A path for wandering heroes. MaxFollowers is 0 for no limit.
+    /// A path on the kingdom's map for wandering heroes, between the doors of two buildings. MaxFollowers is the number of heroes who can use it at the same
+    /// time, or 0 for no limit.
     public sealed record Walk(string From, string To, int MaxFollowers = 0);
 }

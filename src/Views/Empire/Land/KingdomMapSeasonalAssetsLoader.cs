@@ -13,13 +13,13 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
 {
     [Inject] readonly ISeasonConfigManager seasonConfigManager = null!;
 
-    /// The ground and the plants, which are tinted according to the season.
-    public required IReadOnlyList<MapPicture> nature { get; init; }
+    /// The ground and the plants of the kingdom's map, which are tinted according to the season.
+    public required IReadOnlyList<MultiResolutionGraphic> nature { get; init; }
 
     public required SpriteGraphic skyFirst { get; init; }
     public required SpriteGraphic skySecond { get; init; }
 
-    /// The place for weather effects.
+    /// The object to which the season's weather effects are added.
     public required SceneObject overlayContainer { get; init; }
 
     protected override void OnCreate()
@@ -32,7 +32,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
         if (season.KingdomScreenOverlayTemplate is { } weather) _ = Run(_ => AddOverlay(weather));
     }
 
-    /// Replaces a cloud by a seasonal prop. Null keeps the cloud.
+    /// Shows a seasonal object instead of a cloud in the sky above the kingdom. Null keeps the cloud.
     static void Fly(SpriteGraphic cloud, string? prop)
     {
         if (prop == null) return;

@@ -3,17 +3,18 @@ using Engine;
 namespace Game.Empire.Land;
 
 /// Keeps a low-resolution picture of the whole map available, for fast scrolling.
-sealed class LowResolutionGroundPreloader(MapPicture[] tiles) : Component, IUpdate
+sealed class LowResolutionGroundPreloader(MultiResolutionGraphic[] tiles) : Component, IUpdate
 {
-    /// The time between two updates. The pictures must be requested regularly, or they would be removed from the cache.
-    const double SecondsBetweenLooks = 1;
-    double? nextLook;
+    /// The time between two requests for the low-resolution pictures of the kingdom's map, in seconds. Without regular requests, they would be removed from
+    /// the cache.
+    const double SecondsBetweenChecks = 1;
+    double? nextCheck;
 
     public void Update()
     {
-        nextLook ??= Loop.UnscaledTime + SecondsBetweenLooks;
-        if (Loop.UnscaledTime < nextLook) return;
-        nextLook = null;
+        nextCheck ??= Loop.UnscaledTime + SecondsBetweenChecks;
+        if (Loop.UnscaledTime < nextCheck) return;
+        nextCheck = null;
         foreach (var tile in tiles) tile.PrepareLowResolution();
     }
 }

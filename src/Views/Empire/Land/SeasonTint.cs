@@ -20,7 +20,7 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 
     public static IEnumerable<string> Names => tints.Keys;
 
-    /// True if the tint also covers plants with their own colours, as snow does.
+    /// True if the season's tint also covers plants that have their own colours, as snow does.
     bool LiesOnAll { get; init; }
 
     public static SeasonTint Of(string name) => tints[name];
@@ -55,7 +55,7 @@ sealed record SeasonTintedPicture(StaticSprite Picture, SeasonTint Tint) : Stati
     public override float Margin => Picture.Margin;
     public override bool LoadsAsynchronously => Picture.LoadsAsynchronously;
 
-    /// Draws the picture to a separate bitmap in the size of the visible area, and tints it.
+    /// Draws the picture with the season's tint. For that, it is first drawn to a separate bitmap in the size of the visible area.
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         var place = canvas.DeviceClipBounds;

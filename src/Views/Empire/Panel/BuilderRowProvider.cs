@@ -9,8 +9,8 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Panel;
 
-sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advice,
-    ExtraBuildersOfferUIController hire, IProjectContextSignalBus signals, ITimeProvider clock)
+sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advisor,
+    ExtraBuildersOfferUIController buildersOffer, IProjectContextSignalBus signals, ITimeProvider clock)
     : IConstructionPanelRowProvider
 {
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
@@ -26,9 +26,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advic
         if (builders.currentlyBuildingStructures.FirstOrDefault(structure => structure.ConstructionAssignedBuilderSlot == slot) is { } site) return row with
         {
             StateIcon = EmpireUIConfig.ConstructionIcon,
-            Title =
-                $"{site.LocalizedName} - "
-                    + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
+            Title = $"{site.LocalizedName} - "
+                + $"{(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
             Progress = () => EmpireAnimatedSlider.Snapshot.Of(site),
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(site.Instance)),
         };
@@ -36,12 +35,12 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advic
         // Must be checked after the current construction, which the second builder finishes even if his hire has ended.
         if (slot >= builders.totalBuilders) return row with
         {
-            Subtitle = StructureDialogExtensions.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
+            Subtitle = StructureDialogFactoryExtensions.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
             ActionButtonVisuals = ActionButtonVisuals.Purchase,
             Action = () =>
             {
                 if (empire.IsEverythingBuilt) FindWork();
-                else hire.Show();
+                else buildersOffer.Show();
             },
         };
 
@@ -56,7 +55,8 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advic
 
     void FindWork()
     {
-        if (advice.NextStructure() is { } next) signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance, guidanceType: StructureGuidanceType.Upgrade));
+        if (advisor.NextStructure() is { } next)
+            signals.TryFire(new FocusOnStructureInstanceSignal(next.Instance, guidanceType: StructureGuidanceType.Upgrade));
         else CharacterAlertDialog.LoadDefaultDialog("Empire.ConstructionPanel.Builder.NothingToBuild".Translate());
     }
 }

@@ -6,7 +6,7 @@ namespace Game.Empire.Panel;
 
 public enum ConstructionPanelSectionType { BuildingQueue, TrainCraftHatch, TrainingGrounds }
 
-/// The types of rows, in the order in which they are displayed.
+/// The types of rows in the construction panel, in the order in which they are displayed.
 public enum ConstructionPanelItemType { Builder1, Builder2, TrainHeroes, CraftArtifacts, HatchDragonEggs, TrainingSlot, DiamondMine }
 
 public readonly record struct ActionButtonVisuals(string Icon, RgbColor Tone)
@@ -20,10 +20,10 @@ public readonly record struct ActionButtonVisuals(string Icon, RgbColor Tone)
 public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType,
     string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
 {
-    /// The second line of the row. Can contain markup.
+    /// The second line of a row in the construction panel, below the title. Can contain markup.
     public string Subtitle { get; init; } = "";
 
-    /// If set, a countdown or a progress bar replaces the subtitle. Called repeatedly.
+    /// If set, a countdown replaces the row's subtitle. Returns the remaining seconds, and is called repeatedly.
     public Func<long>? SubtitleCountdownProvider { get; init; }
     public Func<EmpireAnimatedSlider.Snapshot>? Progress { get; init; }
 
@@ -37,13 +37,13 @@ public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType It
     };
 }
 
-/// Provides rows for the construction panel. Features bind an implementation in the kingdom, and fire ConstructionPanelChangedSignal when the rows have
+/// Provides rows for the construction panel. Features bind an implementation in the kingdom, and fire ConstructionPanelRowsChangedSignal when the rows have
 /// changed.
 public interface IConstructionPanelRowProvider
 {
     IEnumerable<ConstructionPanelItemViewModel> Rows();
 }
 
-public readonly record struct ConstructionPanelChangedSignal;
+public readonly record struct ConstructionPanelRowsChangedSignal;
 
 public readonly record struct ConstructionPanelVisibilityChangedSignal(bool isVisible);

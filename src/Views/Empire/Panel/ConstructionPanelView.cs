@@ -26,7 +26,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
 {
     const float Width = 580, RowWidth = 544, Top = 166, Below = 218, SlideSeconds = .22f, Corner = 40;
 
-    /// The button's position while the panel is open, where it covers no other button.
+    /// The distance by which the button that opens and closes the construction panel is moved while the panel is open, so that it covers no other button.
     static readonly Vector2 OntoPanel = new(474, 92);
 
     [Inject] readonly IReadOnlyList<IConstructionPanelRowProvider> sources = null!;
@@ -36,7 +36,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     readonly HashSet<(ConstructionPanelItemType, int)> dismissedNotificationKeys = [];
     bool isStale = true;
-    float outside, arrangedFor;
+    float outside, arrangedHeight;
     Vector2 togglePlace;
 
     public required Button toggleButton { get; init; }
@@ -51,7 +51,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     {
         var root = hud.Child("ConstructionPanel").Fill();
         var background = root.Child("Elsewhere").Add(new TouchArea()).Fill().Touchable().Hidden();
-        var panel = root.DarkPanel().Solid().TopLeft(Width + Corner, 400, x: -Width - Corner, y: Top).Hidden();
+        var panel = root.DarkPanel().BlockTouches().TopLeft(Width + Corner, 400, x: -Width - Corner, y: Top).Hidden();
         var toggle = root.Paint(new MedalDisc(0xE5A13C)).TopLeft(80, 80, x: 16, y: Top + 10);
         toggle.Object.Name = "Builders";
         toggle.Icon(EmpireUIConfig.ConstructionIcon, 54);
@@ -61,13 +61,13 @@ public sealed class ConstructionPanelView : Component, IUpdate
             toggleBadge = toggle.Badges(),
             backgroundButton = background,
             panel = panel.Object,
-            sections = panel.Viewport().Tall(RowWidth + 20, top: 8, bottom: 8).Move(x: Corner / 2).Column(spacing: 10, ends: 10).Scrolls().Object,
+            sections = panel.Viewport().FullHeight(RowWidth + 20, top: 8, bottom: 8).Move(x: Corner / 2).Column(spacing: 10, ends: 10).Scrolls().Object,
         });
     }
 
     public void Update()
     {
-        if (IsPanelOpen && arrangedFor != Object.Size.Y) isStale = true;
+        if (IsPanelOpen && arrangedHeight != Object.Size.Y) isStale = true;
         if (isStale && players.LocalPlayer != null) Refresh();
         if (outside == (IsPanelOpen ? 1 : 0)) return;
         outside = Math.Clamp(outside + (IsPanelOpen ? 1 : -1) * Loop.UnscaledDelta / SlideSeconds, 0, 1);
@@ -82,23 +82,23 @@ public sealed class ConstructionPanelView : Component, IUpdate
         togglePlace = toggleButton.Object.Position;
         toggleButton.Clicked += () => Show(!IsPanelOpen);
         backgroundButton.Clicked += Hide;
-        Listen<EmpireStructureConstructionStartingSignal>(Outdate);
-        Listen<EmpireStructureUpgradedSignal>(Outdate);
-        Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
-        Listen<EmpireBuilderNumbersChangedSignal>(Outdate);
-        Listen<ConstructionPanelChangedSignal>(Outdate);
+        Listen<EmpireStructureConstructionStartingSignal>(MarkStale);
+        Listen<EmpireStructureUpgradedSignal>(MarkStale);
+        Listen<EmpireStructureUpgradeCanceledSignal>(MarkStale);
+        Listen<EmpireBuilderNumbersChangedSignal>(MarkStale);
+        Listen<ConstructionPanelRowsChangedSignal>(MarkStale);
         Listen<ScreenStackChangedSignal>(change => isStale |= change.ScreenCount == 0);          // the diamond mine raises no event when it is full
         Listen<HomeScreenLeftSignal>(Hide);
-        if (Object.GetInParents<BackButtonListener>() is { } back) Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
+        if (Object.GetInParents<BackButtonListener>() is { } back) Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);
     }
 
-    protected override void OnEnable() => Outdate();
+    protected override void OnEnable() => MarkStale();
 
-    void Outdate() => isStale = true;
+    void MarkStale() => isStale = true;
     void Hide() => Show(false);
 
-    /// Handles the back key: closes the panel, unless another screen is open.
-    bool StepBack()
+    /// Handles the back key: closes the construction panel, unless another screen is open. Returns true if it was closed.
+    bool HandleBack()
     {
         var isOnTop = IsPanelOpen && stack.IsEmpty;
         if (isOnTop) Hide();
@@ -134,8 +134,8 @@ public sealed class ConstructionPanelView : Component, IUpdate
             foreach (var row in section) AddRow(row);
         }
         sections.LayOutNow();
-        arrangedFor = Object.Size.Y;
-        panel.SizeDelta = panel.SizeDelta with { Y = Math.Min(sections.Size.Y + 16, arrangedFor - Top - Below) };
+        arrangedHeight = Object.Size.Y;
+        panel.SizeDelta = panel.SizeDelta with { Y = Math.Min(sections.Size.Y + 16, arrangedHeight - Top - Below) };
     }
 
     void AddHeader(ConstructionPanelSectionType section)

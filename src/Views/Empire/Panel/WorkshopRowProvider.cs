@@ -18,12 +18,12 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
 {
     public void Initialize()
     {
-        foreach (var workshop in workshops.All) workshop.OnStateChanged += Tell;
+        foreach (var workshop in workshops.All) workshop.OnStateChanged += NotifyChanged;
     }
 
     public void Dispose()
     {
-        foreach (var workshop in workshops.All) workshop.OnStateChanged -= Tell;
+        foreach (var workshop in workshops.All) workshop.OnStateChanged -= NotifyChanged;
     }
 
     public IEnumerable<ConstructionPanelItemViewModel> Rows() => new[]
@@ -38,7 +38,7 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
         var row = new ConstructionPanelItemViewModel(type, icon, nameKey.Translate(), ActionButtonVisuals.Locked, Action: null);
         if (workshop.IsInLockedZone || !workshop.ShouldShowStructureSlot)
         {
-            var castle = workshop.Requirements.FirstOrDefault(need => need.requirementType == RequirementViewType.CastleLevel);
+            var castle = workshop.Requirements.FirstOrDefault(requirement => requirement.requirementType == RequirementViewType.CastleLevel);
             return row with { Subtitle = "Empire.ConstructionPanel.Production.LockedSubtitle".Translate(("level", castle.amountRequired)) };
         }
         if (workshop.IsReadyToConstruct) return row with
@@ -58,7 +58,7 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
         };
 
         var viewModel = viewModels.GetOrCreateStructureViewModel(workshop);
-        if (viewModel is not IWorkshopStructureViewModel door) return null;
+        if (viewModel is not IWorkshopStructureViewModel workshopViewModel) return null;
         var isReady = viewModel.Bubble != null;
         return row with
         {
@@ -69,10 +69,10 @@ sealed class WorkshopRowProvider(IEmpireManager empire, WorkshopRegistry worksho
             Action = () =>
             {
                 signals.TryFire(new FocusOnStructureInstanceSignal(workshop.Instance));
-                door.OpenWorkshop();
+                workshopViewModel.OpenWorkshop();
             },
         };
     }
 
-    void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());
+    void NotifyChanged() => signals.TryFire(new ConstructionPanelRowsChangedSignal());
 }

@@ -15,11 +15,12 @@ public sealed class OfflineIdleSummaryDialogUIController(
 
     public PopupPriority Place => PopupPriority.OfflineSummary;
 
-    /// Listens for products that were made during the player's absence. They can appear at any time, for example after the window was minimised.
+    /// Listens for resources that the kingdom's buildings have produced during the player's absence, to show him a summary. They can appear at any time, for
+    /// example after the window was minimised.
     public override void Initialize()
     {
         base.Initialize();
-        Listen(() => production.OnProductionStateChanged += AskForAttention, () => production.OnProductionStateChanged -= AskForAttention);
+        Listen(() => production.OnProductionStateChanged += RequestPopup, () => production.OnProductionStateChanged -= RequestPopup);
     }
 
     public bool TryShow()
@@ -29,7 +30,7 @@ public sealed class OfflineIdleSummaryDialogUIController(
         return true;
     }
 
-    void AskForAttention(bool isProducing)
+    void RequestPopup(bool isProducing)
     {
         if (isProducing && production.HasOfflineSummary) signals.TryFireEmpty<ShowPopupRequestSignal>();
     }

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 namespace Game.Empire.Production;
 
 /// Shows what the mines produced during the player's absence. Those products are already in his inventory.
-public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerView<OfflineProductionCalculationResult>
+public sealed class OfflineIdleSummaryDialogView : ConstructionDialogBase, IUIControllerView<OfflineProductionCalculationResult>
 {
     public const string SceneName = "OfflineIdleSummaryDialogScene";
 
@@ -33,7 +33,7 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
     [SceneBuilder(SceneName)]
     public static OfflineIdleSummaryDialogView Build(SceneObject root)
     {
-        var (dialog, closeButtons) = root.HobbsDialog("Empire.OfflineSummary.Title", height: 650);
+        var (dialog, closeButtons) = root.BuilderDialog("Empire.OfflineSummary.Title", height: 650);
         dialog.Text("Empire.OfflineSummary.Text", TextStyles.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78);
         var bar = dialog.ProgressBar(BarColor.Time, part: 0, textSize: 25).Top(470, 44, x: -24, y: 356);
         bar.Icon("clock", 58).Left(x: -32);
@@ -54,9 +54,9 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
     protected override void OnEnable()
     {
         base.OnEnable();
-        var (away, most) = (offlineSummary.offlineTimespanSeconds, config.MaxOfflineProductionSeconds);
-        idleTimeSlider.Part = away / (float)most;
-        idleTimeSlider.Label.Text = TimeFormatter.FormatTimer(away, shorten: true, requestedTimeUnitsCount: 2) ?? "";
+        var (offlineSeconds, most) = (offlineSummary.offlineTimespanSeconds, config.MaxOfflineProductionSeconds);
+        idleTimeSlider.Part = offlineSeconds / (float)most;
+        idleTimeSlider.Label.Text = TimeFormatter.FormatTimer(offlineSeconds, shorten: true, requestedTimeUnitsCount: 2) ?? "";
         maxOfflineTimeText.Text = "Empire.OfflineSummary.MaxTime".Translate(
             ("timeString", TimeFormatter.FormatTimer(most, shorten: true, requestedTimeUnitsCount: 1)!));
         production.Indicator(indicator.Clear(), offlineSummary.isProductionOptimal ? ProductionState.Optimal : ProductionState.SubOptimal);

@@ -12,6 +12,6 @@ sealed class RaidScreensInstaller : KingdomInstaller
         services.BindStructureViewModel<TowerStructureViewModel>(EmpireStructureType.DefenseTower);
         services.Bind<IHomeHudPart, TowerAttackView.Part>();
         services.Bind<TowerAttackStageInfoViewModel.Factory>();
-        services.BindAll<RaidScreenCoordinator>();
+        services.BindAll<NewRaidChecker>();
     }
 }

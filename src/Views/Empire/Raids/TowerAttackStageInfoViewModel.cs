@@ -18,7 +18,7 @@ using Infrastructure.Signals;
 
 namespace Game.Empire.Raids;
 
-/// The current raid in the stage dialog.
+/// The content of the stage dialog for the current raid on a tower of the player's kingdom.
 public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.Factory services, TowerStructureManager tower, TowerAttackDefinition raid)
     : IBattleStageInfoViewModel
 {
@@ -76,7 +76,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         OnCloseRequested?.Invoke();
     }
 
-    /// If a tower must be upgraded first, shows it with a button that leads to it, and returns true.
+    /// If the tower must be built or upgraded before it can be defended against the raid, shows it with a button that leads to it, and returns true.
     public bool TryBuildBlockedView(SceneObject place)
     {
         if (!RaidBattleFactory.IsTowerBlocked(tower, raid)) return false;
@@ -96,7 +96,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     void Close(TowerAttackStateChangedSignal signal) => OnCloseRequested?.Invoke();
 
     public sealed record Factory(
-        TowerAttackOrchestrator Raids, RaidBattleFactory Battles, RaidScreenCoordinator Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
+        TowerAttackOrchestrator Raids, RaidBattleFactory Battles, NewRaidChecker Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
         PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
     {
         /// Creates the view model for the current raid. Null if no tower is under attack.

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
-/// The button that opens a raid's battle, with the remaining time. Visible during a raid.
+/// The button that opens the battle against enemies who raid one of the kingdom's towers, with the remaining time. Visible during a raid.
 public sealed class TowerAttackView : Component
 {
     [Inject] readonly TowerAttackOrchestrator attackOrchestrator = null!;

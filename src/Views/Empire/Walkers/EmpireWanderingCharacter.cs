@@ -28,11 +28,11 @@ public sealed class EmpireWanderingCharacter : Component
     public required Button clickCollider { get; init; }
     public required Canvas sortingGroup { get; init; }
 
-    /// The hero who is walking. Null while waiting for the next walk.
+    /// The hero who is walking through the kingdom. Null while waiting for the next walk.
     public ICharacter? Character { get; private set; }
     internal EmpirePath? Path { get; private set; }
 
-    /// True if the hero has reached his destination or couldn't be loaded.
+    /// True if the hero has reached the end of his walk through the kingdom or couldn't be loaded.
     public bool HasCompleted { get; private set; }
 
     internal static EmpireWanderingCharacter Build(SceneObject walker)
@@ -41,7 +41,7 @@ public sealed class EmpireWanderingCharacter : Component
         return walker.Add(new EmpireWanderingCharacter
         {
             sortingGroup = walker.Add(new Canvas { Layer = SortingLayer.Characters }),
-            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable().Heard(),
+            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable().WithClickSound(),
         });
     }
 
@@ -51,7 +51,7 @@ public sealed class EmpireWanderingCharacter : Component
         (currentNodeIndex, direction) = reverse ? (path.Nodes.Length - 1, -1) : (0, 1);
         place = path.Nodes[currentNodeIndex];
         Object.SetActive(true);
-        Stand();
+        UpdatePosition();
 
         // Resets the scale, since the hero is loaded at the current scale of his parent.
         Object.Scale = Vector2.One;
@@ -64,25 +64,25 @@ public sealed class EmpireWanderingCharacter : Component
         }
         (spawnedHero, HasCompleted) = (hero, hero == null);
         hero?.Animations.SetIsMoving(true);
-        Stand();
+        UpdatePosition();
     }
 
     internal void Walk(float seconds)
     {
         if (spawnedHero == null || isInteractionInProgress || HasCompleted) return;
         var nodes = Path!.Nodes;
-        for (var way = moveSpeed * seconds; way > 0 && IsOnPath;)
+        for (var remainingDistance = moveSpeed * seconds; remainingDistance > 0 && IsOnPath;)
         {
             var ahead = nodes[currentNodeIndex] - place;
             var distance = ahead.Length();
             if (Math.Abs(ahead.X) > TurnThreshold) spawnedHero.Animations.LookRight(ahead.X > 0);
-            place += distance > way ? ahead * (way / distance) : ahead;
-            if (distance <= way) currentNodeIndex += direction;
-            way -= distance;
+            place += distance > remainingDistance ? ahead * (remainingDistance / distance) : ahead;
+            if (distance <= remainingDistance) currentNodeIndex += direction;
+            remainingDistance -= distance;
         }
         outdoors = Math.Clamp(outdoors + (IsOnPath ? seconds : -seconds) / DoorSeconds, 0, 1);
         HasCompleted = !IsOnPath && outdoors == 0;
-        Stand();
+        UpdatePosition();
     }
 
     internal void ResetForPooling()
@@ -101,10 +101,10 @@ public sealed class EmpireWanderingCharacter : Component
 
     bool IsOnPath => currentNodeIndex >= 0 && currentNodeIndex < Path!.Nodes.Length;
 
-    void Stand()
+    void UpdatePosition()
     {
         (Object.Position, Object.Scale) = (new(place.X, -place.Y), new(Math.Max(outdoors, .01f)));
-        sortingGroup.Order = KingdomMapExtensions.SortingOrderAt(place.Y);
+        sortingGroup.Order = KingdomMapPlacementExtensions.SortingOrderAt(place.Y);
     }
 
     async Task Greet(CancellationToken token)

@@ -27,7 +27,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly IScreensStackManager stack = null!;
-    [Inject] readonly KingdomMapConfig land = null!;
+    [Inject] readonly KingdomMapConfig mapConfig = null!;
     [Inject] readonly Application application = null!;
     readonly List<EmpireWanderingCharacter> walkers = [];
     readonly Stack<EmpireWanderingCharacter> pool = [];
@@ -41,8 +41,8 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     static int MaxCount => PlayerSettings.Walkers.Value;
 
-    /// The size of the army, from 0 for a small one to 1 for a large one.
-    float Crowd
+    /// How many characters the player has, from 0 for few to 1 for many. The more he has, the more often they walk through the kingdom.
+    float ArmySize
         => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);
 
     public void Update()
@@ -78,14 +78,14 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         return true;
     }
 
-    /// Lets no new heroes appear while a battle is loading, to not slow that down.
+    /// Lets no new heroes appear on the kingdom's paths while a battle is loading, to not slow that down.
     protected override void OnCreate()
     {
         Listen<LoadSceneRequestedSignal>(load => Enabled &= load.sceneName != IGameSceneManager.BATTLE_SCENE);
         Listen<BattleCompletedSignal>(() => Enabled = true);
     }
 
-    /// Removes all heroes when the kingdom is hidden. New ones appear when it is shown again.
+    /// Removes the heroes who walk through the kingdom when the kingdom is hidden. New ones appear when it is shown again.
     protected override void OnDisable()
     {
         while (walkers.Count > 0) Despawn(walkers[^1], shouldReturnCharacter: false);
@@ -95,22 +95,22 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     static float Between(float least, float most) => float.Lerp(least, most, ParticleRandom.Next());
 
-    float NextInterval() => float.Lerp(MAX_SPAWN_INTERVAL_SECONDS, MIN_SPAWN_INTERVAL_SECONDS, Crowd) * Between(1, SPAWN_INTERVAL_MULTIPLIER_MAX);
+    float NextInterval() => float.Lerp(MAX_SPAWN_INTERVAL_SECONDS, MIN_SPAWN_INTERVAL_SECONDS, ArmySize) * Between(1, SPAWN_INTERVAL_MULTIPLIER_MAX);
 
     void Open(IPlayer player)
     {
         paths ??= LayPaths();
         characterQueue.AddRange(player.AllCharacters.OrderBy(_ => ParticleRandom.Next()));
-        initialSpawnsRemaining = (int)MathF.Round(float.Lerp(MIN_INITIAL_SPAWN_COUNT, MAX_INITIAL_SPAWN_COUNT, Crowd));
-        ListenWhileOn(() => player.OnCharacterJoinedPlayer += Join, () => player.OnCharacterJoinedPlayer -= Join);
-        ListenWhileOn(() => player.OnCharacterRemovedFromPlayer += Leave, () => player.OnCharacterRemovedFromPlayer -= Leave);
+        initialSpawnsRemaining = (int)MathF.Round(float.Lerp(MIN_INITIAL_SPAWN_COUNT, MAX_INITIAL_SPAWN_COUNT, ArmySize));
+        ListenWhileOn(() => player.OnCharacterJoinedPlayer += OnCharacterJoined, () => player.OnCharacterJoinedPlayer -= OnCharacterJoined);
+        ListenWhileOn(() => player.OnCharacterRemovedFromPlayer += OnCharacterRemoved, () => player.OnCharacterRemovedFromPlayer -= OnCharacterRemoved);
     }
 
     EmpirePath[] LayPaths()
     {
-        var roads = new RoadGraph(land.Roads);
-        return [.. land.Walks.Select(walk => new EmpirePath(
-            roads.Between(land.PlaceOf(walk.From)!.Foot, land.PlaceOf(walk.To)!.Foot),
+        var roads = new RoadGraph(mapConfig.Roads);
+        return [.. mapConfig.Walks.Select(walk => new EmpirePath(
+            roads.Between(mapConfig.PlaceOf(walk.From)!.Foot, mapConfig.PlaceOf(walk.To)!.Foot),
             [.. new[] { walk.From, walk.To }.Select(empire.GetOrCreateStructureManager).OfType<IStructureManager>()],
             walk.MaxFollowers))];
     }
@@ -126,13 +126,13 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         return null;
     }
 
-    void Join(ICharacter character, bool isQuiet)
+    void OnCharacterJoined(ICharacter character, bool isQuiet)
     {
         if (!character.IsDragon && !characterQueue.Contains(character) && !walkers.Exists(walker => walker.Character == character))
             characterQueue.Add(character);
     }
 
-    void Leave(ICharacter character)
+    void OnCharacterRemoved(ICharacter character)
     {
         characterQueue.Remove(character);
         if (walkers.Find(walker => walker.Character == character) is { } leaving) Despawn(leaving, shouldReturnCharacter: false);

@@ -41,8 +41,8 @@ sealed class RoadGraph
 
     List<int> ToCastle(int point)
     {
-        List<int> way = [];
-        for (; point >= 0; point = points[point].Before) way.Add(point);
-        return way;
+        List<int> route = [];
+        for (; point >= 0; point = points[point].Before) route.Add(point);
+        return route;
     }
 }

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 namespace Game.Explore.Hud;
 
 /// Keeps the party in the centre. On request, shows the target of the current quest until the player clicks or presses a key.
-public sealed class ExploreCameraController : Component, IExploreQuestCamera, ILateUpdate
+public sealed class ExploreCameraController : Component, IQuestCameraToggle, ILateUpdate
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
 
@@ -26,7 +26,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
     public bool IsFocusActive { get; private set; }
     public bool IsReturningToParty { get; private set; }
 
-    Vector2 Party => playerController.InterpolatedPosition * LandCoordinates.Tile;
+    Vector2 Party => playerController.InterpolatedPosition * LandPlacementExtensions.Tile;
 
     public void Toggle()
     {
@@ -38,7 +38,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
     {
         (IsFocusActive, IsReturningToParty, ignoreFocusExitUntilFrame) = (true, false, Loop.Frame + 1);
         playerController.SetInputBlocked(true);
-        _ = Run(_ => MoveTo(() => worldPosition * LandCoordinates.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
+        _ = Run(_ => MoveTo(() => worldPosition * LandPlacementExtensions.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
     }
 
     public bool TryReturnToParty()
@@ -58,22 +58,23 @@ public sealed class ExploreCameraController : Component, IExploreQuestCamera, IL
     {
         var isReleased = wasTouched && !touchDispatcher.Fingers.Any();
         wasTouched &= !isReleased;
-        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.Wish != default)) TryReturnToParty();
+        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.MoveDirection != default)) TryReturnToParty();
         if (!IsFocusActive && !IsReturningToParty) Camera.Position = Party;
     }
 
-    protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += NoteTouch, () => touchDispatcher.Pressed -= NoteTouch);
+    protected override void OnCreate() => Listen(() => touchDispatcher.Pressed += OnTouched, () => touchDispatcher.Pressed -= OnTouched);
 
-    /// Resets the camera, since its movement was stopped while the scene was inactive.
+    /// Lets the player move the party again, since a camera movement that had prevented it was stopped while the scene was inactive.
     protected override void OnEnable()
     {
         (IsFocusActive, IsReturningToParty) = (false, false);
         playerController.SetInputBlocked(false);
     }
 
-    void NoteTouch(IPointerHandler? pressed) => wasTouched = true;
+    void OnTouched(IPointerHandler? pressed) => wasTouched = true;
 
-    /// Moves the camera. False if another movement has started meanwhile.
+    /// Moves the camera over the land that the player explores. `goal` is called in every frame, since the party may still be walking. False if another
+    /// movement has started meanwhile.
     async Task<bool> MoveTo(Func<Vector2> goal, float seconds)
     {
         way?.Cancel();

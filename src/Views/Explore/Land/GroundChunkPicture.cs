@@ -6,17 +6,17 @@ using SkiaSharp;
 
 namespace Game.Explore.Land;
 
-/// A tile of the ground with everything that is flat. Tiles overlap, so that there are no gaps.
+/// A square piece of the ground of an explored land, with its woods, water and roads. The pieces overlap, so that there are no gaps.
 sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column, int Row) : StaticSprite
 {
     /// The width and height of a piece of ground, in tiles of the map.
     public const int Side = 4;
 
-    /// The widths of a map tile and of a road in the drawings.
+    /// The widths of a tile and of a road in the drawings for the maps of lands that the party explores.
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
-    /// The width of the lines that round off an area's inner corners, as a share of the width of its other lines.
+    /// The width of the lines that round off the inner corners of woods and water on the map of a land, as a share of the width of their other outlines.
     const float BayWidth = .75f;
     static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
 
@@ -28,24 +28,24 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.DrawColor(land.Ground);
-        canvas.Scale(LandCoordinates.Tile / Tile);
+        canvas.Scale(LandPlacementExtensions.Tile / Tile);
         canvas.Translate(-Column * Side * Tile, (Row + 1) * Side * Tile);      // from here on, y starts at the map's lower edge and points down
         Fill(canvas, IsWood, land.Wood.Mix(land.Ground, .6), width: 190);
         Fill(canvas, IsWood, land.Wood, width: 140);
         DrawPatches(canvas);
         DrawWater(canvas);
         DrawCliffs(canvas);
-        new Roads([.. land.Roads.Select(way => new Road(Points(way), RoadWidth))]).Draw(canvas);
+        new Roads([.. land.Roads.Select(way => new RoadConfig(Points(way), RoadWidth))]).Draw(canvas);
     }
 
-    /// The map's character at this position. Beyond the map, the character at its edge.
-    public static char SignAt(ExploreTileMap ground, int x, int y) => ground[Math.Clamp(x, 0, ground.Width - 1), Math.Clamp(y, 0, ground.Height - 1)];
+    /// The letter for the ground at this position of the land's text map. Positions beyond the map have the letter at its edge.
+    public static char TileAt(ExploreTileMap ground, int x, int y) => ground[Math.Clamp(x, 0, ground.Width - 1), Math.Clamp(y, 0, ground.Height - 1)];
 
-    bool IsWood(int x, int y) => SignAt(Ground, x, y) == '#';
+    bool IsWood(int x, int y) => TileAt(Ground, x, y) == '#';
 
     /// True for water, also below a bridge.
-    bool IsWater(int x, int y) => Is(x, y) || Is(x - 1, y) && Is(x + 1, y);
-    bool Is(int x, int y) => SignAt(Ground, x, y) == ExploreTileMap.Water;
+    bool IsWater(int x, int y) => IsWaterTile(x, y) || IsWaterTile(x - 1, y) && IsWaterTile(x + 1, y);
+    bool IsWaterTile(int x, int y) => TileAt(Ground, x, y) == ExploreTileMap.Water;
 
     void DrawPatches(SKCanvas canvas)
     {
@@ -53,9 +53,9 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
             for (var y = Row * Side - Around; y < (Row + 1) * Side + Around; y++)
             {
                 if (x % PatchesEvery != 0 || y % PatchesEvery != 0 || IsWood(x, y)) continue;
-                var chance = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
-                var middle = new SKPoint((x + chance.NextSingle()) * Tile, -(y + chance.NextSingle()) * Tile);
-                var reach = 150 + 110 * chance.NextSingle();
+                var random = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
+                var middle = new SKPoint((x + random.NextSingle()) * Tile, -(y + random.NextSingle()) * Tile);
+                var reach = 150 + 110 * random.NextSingle();
                 using var shader = SKShader.CreateRadialGradient(middle, reach, [land.Light.Alpha(.5), land.Light.Alpha(0)], SKShaderTileMode.Clamp);
                 using var paint = new SKPaint { Shader = shader };
                 canvas.DrawCircle(middle, reach, paint);
@@ -78,8 +78,9 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     {
         for (var y = Row * Side - 1; y <= (Row + 1) * Side; y++)
         {
-            if (SignAt(Ground, -1, y) != ExploreTileMap.Cliff) continue;
-            var edge = VectorPath.Curve(string.Join(' ', Enumerable.Range(-LandCoordinates.Beyond, Ground.Width + 2 * LandCoordinates.Beyond)
+            if (TileAt(Ground, -1, y) != ExploreTileMap.Cliff) continue;
+            var edge = VectorPath.Curve(string.Join(' ', Enumerable
+                .Range(-LandPlacementExtensions.OuterTiles, Ground.Width + 2 * LandPlacementExtensions.OuterTiles)
                 .Select(x => $"{x * 100},{-y * 100 - 50 + (x % 2 == 0 ? 9 : -9)}")));
             canvas.Line(edge.Move(0, 34), 34, land.Earth.Dark(.22));
             canvas.Line(edge.Move(0, 14), 40, land.Earth);
@@ -87,36 +88,37 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
         }
     }
 
-    /// Draws all tiles that fulfil the condition as one shape with rounded corners.
-    void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, RgbColor tone, float width, float y = 0)
+    /// Draws all tiles of the land that fulfil the condition, such as water, as one shape with rounded corners. `width` is the width with which a single tile
+    /// is drawn, and `y` moves the shape down.
+    void Fill(SKCanvas canvas, Func<int, int, bool> isMatch, RgbColor color, float width, float y = 0)
     {
-        using var ways = new SKPathBuilder();
+        using var pathBuilder = new SKPathBuilder();
         using var bays = new SKPathBuilder();
         for (var row = Row * Side - Around; row < (Row + 1) * Side + Around; row++)
             for (var x = Column * Side - Around; x < (Column + 1) * Side + Around; x++)
             {
-                if (!isMeant(x, row))
+                if (!isMatch(x, row))
                 {
                     foreach (var (side, up) in corners)
                     {
-                        if (!isMeant(x + side, row) || !isMeant(x, row + up) || !isMeant(x + side, row + up)) continue;
+                        if (!isMatch(x + side, row) || !isMatch(x, row + up) || !isMatch(x + side, row + up)) continue;
                         bays.MoveTo(Middle(x + side, row));
                         bays.LineTo(Middle(x, row + up));
                     }
                     continue;
                 }
-                ways.MoveTo(Middle(x, row));
-                ways.LineTo(isMeant(x + 1, row) ? Middle(x + 1, row) : Middle(x, row) + new SKPoint(.1f, 0));
-                if (!isMeant(x, row + 1)) continue;
-                ways.MoveTo(Middle(x, row));
-                ways.LineTo(Middle(x, row + 1));
+                pathBuilder.MoveTo(Middle(x, row));
+                pathBuilder.LineTo(isMatch(x + 1, row) ? Middle(x + 1, row) : Middle(x, row) + new SKPoint(.1f, 0));
+                if (!isMatch(x, row + 1)) continue;
+                pathBuilder.MoveTo(Middle(x, row));
+                pathBuilder.LineTo(Middle(x, row + 1));
             }
-        using var path = ways.Detach();
+        using var path = pathBuilder.Detach();
         using var softener = bays.Detach();
         using var paint = new SKPaint
         {
             IsAntialias = true,
-            Color = tone,
+            Color = color,
             Style = SKPaintStyle.Stroke,
             StrokeWidth = width,
             StrokeCap = SKStrokeCap.Round,
@@ -132,8 +134,8 @@ sealed record GroundChunkPicture(string Zone, ExploreTileMap Ground, int Column,
     static SKPoint Middle(int x, int y)
     {
         const float strays = 34;
-        var chance = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
-        return new((x + .5f) * Tile + (chance.NextSingle() - .5f) * strays, -(y + .5f) * Tile + (chance.NextSingle() - .5f) * strays);
+        var random = new Engine.Tiles.Cell(x, y).GetRandomGenerator();
+        return new((x + .5f) * Tile + (random.NextSingle() - .5f) * strays, -(y + .5f) * Tile + (random.NextSingle() - .5f) * strays);
     }
 
     static string Points(string way)

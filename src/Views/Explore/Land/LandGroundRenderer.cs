@@ -9,33 +9,34 @@ namespace Game.Explore.Land;
 /// Draws the visible tiles of the ground. Those around them are rendered in advance.
 public sealed class LandGroundRenderer(Camera camera) : Graphic
 {
-    const float Side = GroundChunkPicture.Side * LandCoordinates.Tile;
+    const float Side = GroundChunkPicture.Side * LandPlacementExtensions.Tile;
     const double Moment = .3;
 
     [Inject] readonly ExploreMapObject map = null!;
     readonly Dictionary<(int, int), GroundChunkPicture> pieces = [];
     double? since;
 
-    (int Left, int Bottom, int Right, int Top) Seen => Between(camera.Seen.Min, camera.Seen.Max);
+    (int Left, int Bottom, int Right, int Top) VisibleChunks => Between(camera.VisibleBounds.Min, camera.VisibleBounds.Max);
 
     /// Starts rendering the ground and the props around a position, before the land is loaded.
-    public static void PreloadAround(Scene game, ExploreZoneData zone, Vector2 place)
+    public static void PreloadAround(Scene gameScene, ExploreZoneData zone, Vector2 place)
     {
-        var (middle, reach) = (place * LandCoordinates.Tile, game.Root.Size / 2);
+        var (middle, reach) = (place * LandPlacementExtensions.Tile, gameScene.Root.Size / 2);
         var (left, bottom, right, top) = Between(middle - reach, middle + reach);
         for (var row = bottom; row <= top; row++)
-            for (var column = left; column <= right; column++) game.Pictures.Prepare(new GroundChunkPicture(zone.Name, zone.Ground, column, row), new(Side));
+            for (var column = left; column <= right; column++)
+                gameScene.Pictures.Prepare(new GroundChunkPicture(zone.Name, zone.Ground, column, row), new(Side));
         var things = ExploreLandTheme.All[zone.Name].Things.Values.SelectMany(looks => looks).Concat(zone.Objects.Values.Select(one => one.Picture));
         foreach (var name in things.Distinct())
-            if (name is not null && ExplorePropStyle.All.TryGetValue(name, out var look)) game.Pictures.Prepare(look.Picture, look.Picture.Size);
+            if (name is not null && ExplorePropStyle.All.TryGetValue(name, out var style)) gameScene.Pictures.Prepare(style.Picture, style.Picture.Size);
     }
 
-    public override void Prepare(Vector2 size) => Prepare(around: 0);
+    public override void Prepare(Vector2 size) => Prepare(margin: 0);
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.Translate(size.X / 2, size.Y / 2);                 // moves the origin from the centre to the land's lower left corner
-        var (left, bottom, right, top) = Seen;
+        var (left, bottom, right, top) = VisibleChunks;
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
             {
@@ -44,14 +45,14 @@ public sealed class LandGroundRenderer(Camera camera) : Graphic
                 canvas.Translate(-column * Side, (row + 1) * Side);
             }
         since ??= Loop.UnscaledTime;
-        if (Loop.UnscaledTime - since > Moment) Prepare(around: 1);
+        if (Loop.UnscaledTime - since > Moment) Prepare(margin: 1);
     }
 
-    void Prepare(int around)
+    void Prepare(int margin)
     {
-        var (left, bottom, right, top) = Seen;
-        for (var row = bottom - around; row <= top + around; row++)
-            for (var column = left - around; column <= right + around; column++) Pictures.Prepare(Piece(column, row), new(Side));
+        var (left, bottom, right, top) = VisibleChunks;
+        for (var row = bottom - margin; row <= top + margin; row++)
+            for (var column = left - margin; column <= right + margin; column++) Pictures.Prepare(Piece(column, row), new(Side));
     }
 
     /// The range of ground tiles that covers this area.

@@ -11,22 +11,22 @@ static class Scenery
 {
     const float Tallest = 420;
 
-    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, CollisionWorld physics)
+    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, ColliderRegistry physics)
     {
         var (land, ground) = (ExploreLandTheme.All[zone.Name], zone.Ground);
-        var (width, height) = (2 * (ground.Width + LandCoordinates.Beyond) * LandCoordinates.Tile,
-            2 * (ground.Height + LandCoordinates.Beyond) * LandCoordinates.Tile);
-        var stairs = new TileMap(new(LandCoordinates.Tile));
+        var (width, height) = (2 * (ground.Width + LandPlacementExtensions.OuterTiles) * LandPlacementExtensions.Tile,
+            2 * (ground.Height + LandPlacementExtensions.OuterTiles) * LandPlacementExtensions.Tile);
+        var stairs = new TileMap(new(LandPlacementExtensions.Tile));
         things.Child("Stairs").Center(width, height).Add(stairs);      // the stairs are drawn behind the characters who climb them
-        for (var y = -LandCoordinates.Beyond; y < ground.Height + LandCoordinates.Beyond; y++)
+        for (var y = -LandPlacementExtensions.OuterTiles; y < ground.Height + LandPlacementExtensions.OuterTiles; y++)
         {
-            var row = new TileMap(new(LandCoordinates.Tile));
-            for (var x = -LandCoordinates.Beyond; x < ground.Width + LandCoordinates.Beyond; x++)
+            var row = new TileMap(new(LandPlacementExtensions.Tile));
+            for (var x = -LandPlacementExtensions.OuterTiles; x < ground.Width + LandPlacementExtensions.OuterTiles; x++)
             {
-                var sign = GroundChunkPicture.SignAt(ground, x, y);
-                if (!land.Things.TryGetValue($"{sign}", out var looks)) continue;
+                var character = GroundChunkPicture.TileAt(ground, x, y);
+                if (!land.Things.TryGetValue($"{character}", out var looks)) continue;
                 var thing = new Thing(looks, y);
-                if (sign == ExploreTileMap.Stairs)
+                if (character == ExploreTileMap.Stairs)
                 {
                     stairs[(x, y)] = thing;
                     continue;
@@ -36,7 +36,7 @@ static class Scenery
             }
             var place = things.Standing("Row", new(0, y));
             place.Child("Tiles").Center(width, 2 * Tallest).Add(row);
-            Wall(walls, ground, y, physics);
+            AddObstacles(walls, ground, y, physics);
         }
     }
 
@@ -44,31 +44,32 @@ static class Scenery
     static bool IsShore(ExploreTileMap ground, int x, int y)
     {
         for (var i = 0; i < 9; i++)
-            if (GroundChunkPicture.SignAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreTileMap.Water) return true;
+            if (GroundChunkPicture.TileAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreTileMap.Water) return true;
         return false;
     }
 
     /// Adds one obstacle for each group of neighbouring tiles that can't be entered.
-    static void Wall(SceneObject walls, ExploreTileMap ground, int y, CollisionWorld physics)
+    static void AddObstacles(SceneObject walls, ExploreTileMap ground, int y, ColliderRegistry physics)
     {
         for (var from = -1; from <= ground.Width; from++)
         {
             var to = from;
             while (to <= ground.Width && !ground.IsOpen(to, y)) to++;
             if (to == from) continue;
-            if (y >= -1 && y <= ground.Height) walls.Wall(new((from + to) / 2f, y + .5f), new(to - from, 1), physics);
+            if (y >= -1 && y <= ground.Height) walls.AddObstacles(new((from + to) / 2f, y + .5f), new(to - from, 1), physics);
             from = to;
         }
     }
 
-    public static Collider Wall(this SceneObject at, Vector2 middle, Vector2 size, CollisionWorld physics)
+    public static Collider AddObstacles(this SceneObject parent, Vector2 middle, Vector2 size, ColliderRegistry physics)
     {
-        var wall = new SceneObject("Wall") { Position = middle * LandCoordinates.Tile, SizeDelta = size * LandCoordinates.Tile };
-        at.Add(wall);
+        var wall = new SceneObject("Wall") { Position = middle * LandPlacementExtensions.Tile, SizeDelta = size * LandPlacementExtensions.Tile };
+        parent.Add(wall);
         return wall.Add(new Collider(physics));
     }
 
-    /// A tile with a prop. Its type and exact position depend on the coordinates, so that they are always the same. An empty name leaves the tile free.
+    /// A tile in row `y` of a land's map, with a plant or another prop from `looks`. The choice and the exact position depend on the coordinates, so that
+    /// they are always the same. An empty name leaves the tile free.
     sealed class Thing(string[] looks, int y) : ITile
     {
         const float Strays = .22f, Foot = .34f;
@@ -77,9 +78,10 @@ static class Scenery
 
         public TileLook Look(Cell cell)
         {
-            var (look, chance) = (ExplorePropStyle.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
-            var size = look.Picture.Size;
-            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandCoordinates.Tile, size.Y / 2 - Foot * LandCoordinates.Tile));
+            var (style, random) = (ExplorePropStyle.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
+            var size = style.Picture.Size;
+            return new(style.Picture, size, new((random.NextSingle() - .5f) * Strays * LandPlacementExtensions.Tile,
+                size.Y / 2 - Foot * LandPlacementExtensions.Tile));
         }
     }
 }

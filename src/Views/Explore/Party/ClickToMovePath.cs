@@ -5,7 +5,7 @@ namespace Game.Explore.Party;
 /// The path to a position that the player has clicked. Ends there, at an obstacle, or when he steers manually.
 public sealed class ClickToMovePath(ExploreMapObject land)
 {
-    const float Near = .2f, Little = .01f;
+    const float Near = .2f, Tolerance = .01f;
     const int StepsBeforeAWall = 10;
 
     readonly Queue<Vector2> corners = [];
@@ -13,13 +13,13 @@ public sealed class ClickToMovePath(ExploreMapObject land)
 
     public bool HasWaypoints => corners.Count > 0;
 
-    /// Starts walking. If the target can't be entered, the path ends in front of it.
+    /// Starts the player's walk to a clicked position. If the target can't be entered, the path ends in front of it.
     public void Begin(Vector2 from, Vector2 goal)
     {
         End();
-        var way = ExplorePathfinder.FindCorners(land, from, goal);
+        var path = ExplorePathfinder.FindCorners(land, from, goal);
         var isOpen = land.Zone.Ground.IsOpen((int)goal.X, (int)goal.Y);
-        foreach (var corner in isOpen ? way : way.SkipLast(1)) corners.Enqueue(corner);
+        foreach (var corner in isOpen ? path : path.SkipLast(1)) corners.Enqueue(corner);
     }
 
     public void End()
@@ -28,7 +28,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
         stepsInVain = 0;
     }
 
-    /// The direction to the next point of the path. Zero at its end.
+    /// The direction from `place` to the next point of the path to the clicked position. Zero at the end of the path.
     public Vector2 DirectionFrom(Vector2 place)
     {
         while (corners.TryPeek(out var near) && Vector2.Distance(place, near) < Near) corners.Dequeue();
@@ -37,7 +37,7 @@ public sealed class ClickToMovePath(ExploreMapObject land)
 
     public void Step(float walked)
     {
-        stepsInVain = walked > Little ? 0 : stepsInVain + 1;
+        stepsInVain = walked > Tolerance ? 0 : stepsInVain + 1;
         if (stepsInVain > StepsBeforeAWall) End();
     }
 }

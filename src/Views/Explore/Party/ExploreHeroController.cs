@@ -14,7 +14,7 @@ public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
     const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f;
-    const float Width = 130, Pale = .35f, FadeSeconds = .2f, Room = 400;
+    const float Width = 130, FadedAlpha = .35f, FadeSeconds = .2f, Room = 400;
 
     static readonly EffectEmitterConfig dust = new()
     {
@@ -35,7 +35,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     Trail? trail;
     (IReadOnlyList<Vector2> Points, int Next, TaskCompletionSource Done)? path;
     float untilDust;
-    Group? paleness;
+    Group? fadeGroup;
 
     public required ICharacter Hero { get; init; }
     public required Canvas mainSortingGroup { get; init; }
@@ -48,7 +48,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     public Vector2 Place { get; private set; }
     public float Height => Avatar is { } avatar ? avatar.Height * Size : 0;
 
-    /// True to show objects behind the character.
+    /// True to make this character translucent, so that the player sees objects behind him.
     public bool IsTranslucent { get; set; }
 
     public static ExploreHeroController Create(ISceneElement land, ICharacter hero, Vector2 place)
@@ -74,7 +74,8 @@ public sealed class ExploreHeroController : Component, IUpdate
         MoveTo(trail?.Place ?? player.InterpolatedPosition);
     }
 
-    /// Loads the character. False if that was cancelled or has failed.
+    /// Loads the character's avatar from the pool. `poolTag` is the tag with which the caller can return all of its avatars at once. False if loading was
+    /// cancelled or has failed.
     public async Task<bool> LoadHero(CancellationToken cancellation, IHeroesMemoryPool pool, string poolTag, bool shouldLookRight)
     {
         var avatar = await pool.SpawnHero(new(Hero.BaseData.id, Object)
@@ -122,15 +123,15 @@ public sealed class ExploreHeroController : Component, IUpdate
     /// True if the character covers more than half of an object with this height.
     public bool Covers(Vector2 place, float height)
     {
-        var way = (place - Place) * LandCoordinates.Tile;
-        return way.Y > 0 && way.Y + height / 2 < Height && MathF.Abs(way.X) < Width / 2;
+        var delta = (place - Place) * LandPlacementExtensions.Tile;
+        return delta.Y > 0 && delta.Y + height / 2 < Height && MathF.Abs(delta.X) < Width / 2;
     }
 
     void Fade()
     {
-        if (!IsTranslucent && paleness is null) return;
-        paleness ??= Object.Add(new Group { Reach = Room });
-        paleness.Alpha = Math.Clamp(paleness.Alpha + (IsTranslucent ? -1 : 1) * Loop.Delta / FadeSeconds, Pale, 1);
+        if (!IsTranslucent && fadeGroup is null) return;
+        fadeGroup ??= Object.Add(new Group { Overflow = Room });
+        fadeGroup.Alpha = Math.Clamp(fadeGroup.Alpha + (IsTranslucent ? -1 : 1) * Loop.Delta / FadeSeconds, FadedAlpha, 1);
     }
 
     /// Follows the player or the hero in front. When the player steps back, the heroes keep their direction and order.
@@ -150,9 +151,9 @@ public sealed class ExploreHeroController : Component, IUpdate
 
     void StepAlong(IReadOnlyList<Vector2> points, int next, TaskCompletionSource done)
     {
-        var (before, way) = (Place, points[next] - Place);
+        var (before, delta) = (Place, points[next] - Place);
         var step = PATH_FOLLOW_SPEED * Loop.Delta;
-        var place = way.Length() <= step ? points[next] : Place + Vector2.Normalize(way) * step;
+        var place = delta.Length() <= step ? points[next] : Place + Vector2.Normalize(delta) * step;
         CurrentVelocity = Loop.Delta > 0 ? (place - before) / Loop.Delta : default;
         Walk(place, points[next]);
         if (Vector2.Distance(place, points[next]) <= PATH_POINT_TOLERANCE) next++;
@@ -166,15 +167,15 @@ public sealed class ExploreHeroController : Component, IUpdate
     void Walk(Vector2 place, Vector2 goal)
     {
         var isMoving = CurrentVelocity.LengthSquared() > Moving;
-        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandCoordinates.Tile, goal * LandCoordinates.Tile, CurrentVelocity);
+        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandPlacementExtensions.Tile, goal * LandPlacementExtensions.Tile, CurrentVelocity);
         MoveTo(place);
     }
 
     void MoveTo(Vector2 place)
     {
         Place = place;
-        Object.Position = place * LandCoordinates.Tile;
-        mainSortingGroup.Order = LandCoordinates.SortingOrderAt(place.Y);
+        Object.Position = place * LandPlacementExtensions.Tile;
+        mainSortingGroup.Order = LandPlacementExtensions.SortingOrderAt(place.Y);
     }
 
     void KickUpDust()

@@ -15,11 +15,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
-    /// Berth is the distance from another character at which both are visible and clickable. BackPace is the factor for the speed at which the player steps
-    /// back to that distance.
-    const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
+    /// MinDistance is the distance from another character at which both are visible and clickable. Depth is the vertical offset from that character to the
+    /// point from which the player steps away. BackSpeed is the factor for the player's speed while he steps back.
+    const float MinDistance = 1.25f, Depth = .5f, BackSpeed = .5f;
 
-    /// The directions from which the party can arrive. The first one is preferred.
+    /// The directions in which the party can face when it appears in a land, with the heroes lined up behind the player. The first one is preferred.
     static readonly Vector2[] arrivals =
         [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
@@ -37,59 +37,63 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public required Walker Walker { get; init; }
     public required FloatingJoystick Joystick { get; init; }
 
-    public Vector2 Place => Object.Position / LandCoordinates.Tile;
+    public Vector2 Place => Object.Position / LandPlacementExtensions.Tile;
 
     /// The player's position between two physics steps, for smooth movement.
     public Vector2 InterpolatedPosition => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
 
     public Vector2 SmoothedVelocity { get; private set; }
 
-    /// True after the player has stepped back from another character. He keeps facing that character until he walks on.
+    /// True after the player has automatically stepped back from another character, because he stood too close. He keeps facing that character until he walks
+    /// on.
     public bool HasSteppedBack { get; private set; }
     public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
 
     /// The direction in which the player wants to walk: by keys, otherwise by joystick, otherwise towards the clicked position.
-    public Vector2 Wish
+    public Vector2 MoveDirection
     {
         get
         {
-            var keys = new Vector2(Way(Key.Right) - Way(Key.Left), Way(Key.Up) - Way(Key.Down));
-            var wish = keys != default ? keys : Joystick.Direction;
-            if (wish == default) return clickToMovePath?.DirectionFrom(Place) ?? default;
+            var keys = new Vector2(HeldValue(Key.Right) - HeldValue(Key.Left), HeldValue(Key.Up) - HeldValue(Key.Down));
+            var input = keys != default ? keys : Joystick.Direction;
+            if (input == default) return clickToMovePath?.DirectionFrom(Place) ?? default;
             clickToMovePath?.End();
-            return Vector2.Normalize(wish);
+            return Vector2.Normalize(input);
         }
     }
 
-    /// The direction away from characters at the same position. Also leads away from enemies, so that approaching them again starts the battle.
-    Vector2 WayBack
+    /// The direction in which the player moves away from characters at the same position. Also leads away from enemies, so that approaching them again starts
+    /// the battle.
+    Vector2 RetreatDirection
     {
         get
         {
-            var way = Vector2.Zero;
+            var delta = Vector2.Zero;
             foreach (var (one, person) in visuals.People)
             {
                 var (gap, fromMiddle) = (Place - person.Place, Place - person.Place - new Vector2(0, Depth));
-                if (gap.Length() >= Berth && one is not { IsPlayerThere: true, IsFoe: true }) continue;
-                way += fromMiddle.Y < 0 ? Vector2.Normalize(fromMiddle) : new(gap.X < 0 ? -1 : 1, 0);
+                if (gap.Length() >= MinDistance && one is not { IsPlayerThere: true, IsFoe: true }) continue;
+                delta += fromMiddle.Y < 0 ? Vector2.Normalize(fromMiddle) : new(gap.X < 0 ? -1 : 1, 0);
             }
-            return way;
+            return delta;
         }
     }
 
-    int Way(Key key) => keyboard.IsHeld(key) ? 1 : 0;
+    int HeldValue(Key key) => keyboard.IsHeld(key) ? 1 : 0;
 
-    /// The direction from which the party has arrived, with enough room for the heroes behind.
-    public Vector2 ArrivalDirection => arrivals.MaxBy(way => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -way * Trail.FOLLOW_DISTANCE));
+    /// The direction in which the party faces when it appears in a land: the one that leaves most room for the heroes lined up behind the player.
+    public Vector2 ArrivalDirection => arrivals.MaxBy(delta => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -delta * Trail.FOLLOW_DISTANCE));
 
-    /// The direction from which a following hero has arrived: that of the hero in front, or the most similar one that leaves him enough room.
+    /// When the party appears in a land, the direction in which the next hero in the line faces. It is the `direction` of his `leader`, the hero in front of
+    /// him, or the most similar one for which there is room behind the leader.
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
-        .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
+        .Where(delta => map.Zone.Ground.RoomFor(1, leader, -delta * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction)
+            .MaxBy(delta => Vector2.Dot(delta, direction));
 
-    /// Sets the player's position in the land, which is saved from now on.
+    /// Sets the player's position in the land that he explores. From now on, it is saved.
     public void SetPosition(Vector2 place)
     {
-        Object.Position = place * LandCoordinates.Tile;
+        Object.Position = place * LandPlacementExtensions.Tile;
         (lastPlace, record) = (place, map.SaveData);
     }
 
@@ -102,7 +106,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         clickedElsewhere = null;
     }
 
-    /// Walks to a position around all obstacles, as soon as the player isn't blocked.
+    /// Walks to a position around all obstacles. While the camera shows something else, the player waits and starts afterwards.
     public void WalkTo(Vector2 goal)
     {
         if (isInputBlocked) clickedElsewhere = goal;
@@ -112,24 +116,25 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void Update()
     {
         var isFree = !isInputBlocked && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !story.ShouldDisplay;
-        var wish = isFree ? Wish : default;
-        var back = wish == default && record is not null ? WayBack : default;
-        HasSteppedBack = wish == default && (HasSteppedBack || back != default);
-        Walker.Velocity = (wish + back * BackPace) * Speed * LandCoordinates.Tile;
+        var input = isFree ? MoveDirection : default;
+        var back = input == default && record is not null ? RetreatDirection : default;
+        HasSteppedBack = input == default && (HasSteppedBack || back != default);
+        Walker.Velocity = (input + back * BackSpeed) * Speed * LandPlacementExtensions.Tile;
         if (!isFree) clickToMovePath?.End();
         if (record is null || !isFree && back == default) return;
         record.playerPosition = new(Place, 0);
-        if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
+        if (input.X != 0) record.playerPartyShouldLookRight = input.X > 0;
     }
 
-    /// Moves the player along the path to the clicked position. Called after the physics step of `Walker`, which was added first.
+    /// Moves the player along the path to the clicked position. Called in each physics step, after his position was updated.
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
-        if (clickToMovePath is { HasWaypoints: true } way)
+        if (clickToMovePath is { HasWaypoints: true } path)
         {
-            way.Step(Vector2.Distance(Place, lastPlace));
-            Walker.Velocity = way.DirectionFrom(Place) * Speed * LandCoordinates.Tile;       // set in physics steps, since a long frame could miss a corner
+            path.Step(Vector2.Distance(Place, lastPlace));
+            // set in physics steps, since a long frame could miss a corner
+            Walker.Velocity = path.DirectionFrom(Place) * Speed * LandPlacementExtensions.Tile;
         }
         lastPlace = Place;
     }
@@ -137,6 +142,6 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     protected override void OnCreate()
     {
         clickToMovePath = new(map);
-        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandCoordinates.Tile);
+        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandPlacementExtensions.Tile);
     }
 }

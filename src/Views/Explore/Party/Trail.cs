@@ -14,17 +14,17 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     /// The distance over which a following character changes his direction. Small steps of the one in front don't turn him.
     const float DIRECTION_SMOOTH_LENGTH = .5f;
 
-    readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
+    readonly float speedFactor = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
     Vector2 drift, leaderAtStop;
     float stopSpacing = 1;
 
     public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
     public Vector2 Velocity { get; private set; }
 
-    /// The position that the character is approaching.
+    /// The position that this character is approaching while he follows the leader of the party through a land.
     public Vector2 Goal { get; private set; }
 
-    /// The direction in which the character in front is walking.
+    /// The direction in which the party member in front of this one is walking.
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 
@@ -41,7 +41,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
         {
             if (leaderVelocity.Length() > STOP_EXIT_SPEED || Vector2.Distance(leader, leaderAtStop) > STOP_POSITION_TOLERANCE)
                 (IsStopped, drift) = (false, default);
-            Stand(leader);
+            PlaceBehind(leader);
             return;
         }
         var (before, speedBefore) = (Place, Velocity.Length());
@@ -55,16 +55,16 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
         leaderAtStop = leader;
         drift = default;
         stopSpacing = Between(STOP_SPACING_VARIATION_MIN, STOP_SPACING_VARIATION_MAX);
-        Stand(leader);
+        PlaceBehind(leader);
     }
 
-    void Stand(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
+    void PlaceBehind(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
 
-    /// Moves towards the goal like a critically damped spring.
+    /// Returns the next position on the way from `from` to `goal`. The movement slows down smoothly before the goal, like that of a critically damped spring.
     Vector2 Approach(Vector2 from, Vector2 goal, float seconds)
     {
         const float stiffness = 2 / FOLLOW_SMOOTH_TIME;
-        var (offset, farthest) = (from - goal, MAX_FOLLOW_SPEED * haste * FOLLOW_SMOOTH_TIME);
+        var (offset, farthest) = (from - goal, MAX_FOLLOW_SPEED * speedFactor * FOLLOW_SMOOTH_TIME);
         if (offset.Length() > farthest) offset *= farthest / offset.Length();
         var (pull, fade) = (drift + stiffness * offset, MathF.Exp(-stiffness * seconds));
         drift = (drift - stiffness * pull * seconds) * fade;

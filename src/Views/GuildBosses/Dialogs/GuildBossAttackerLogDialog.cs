@@ -18,8 +18,8 @@ namespace Game.GuildBosses.Dialogs;
 public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<GuildBossDialogRequest>, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBossBackendServices backend = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
-    GuildBossDialogRequest place = null!;
+    [Inject] readonly GuildChangeMonitor guildChanges = null!;
+    GuildBossDialogRequest request = null!;
     GetAttackerLogResponseDTO.AttackerLogDTO[] items = [];
 
     public required SmartScroll smartScroll { get; init; }
@@ -30,8 +30,8 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     public int ItemCount => items.Length;
     public int PoolSizeForTemplateIndex(int templateIndex) => 20;
     public float GetHeight(int index) => GuildBossAttackerLogItemView.Height;
-    public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<GuildBossAttackerLogItemView>()!.Init(items[index], place);
-    public void UpdatePayload(GuildBossDialogRequest payload) => place = payload;
+    public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<GuildBossAttackerLogItemView>()!.Init(items[index], request);
+    public void UpdatePayload(GuildBossDialogRequest payload) => request = payload;
 
     protected override void OnCreate()
     {
@@ -42,19 +42,19 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
+        ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
         Show([], text: "", isLoading: true);
         Load();
     }
 
-    void Follow(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Bosses) Load();
+        if (topic == GuildNewsTopic.Bosses) Load();
     }
 
     void Load() => _ = Run(async token =>
     {
-        var answer = await backend.GetAttackerLog(place.category, place.cycleId, place.bossType, place.difficulty, token);
+        var answer = await backend.GetAttackerLog(request.category, request.cycleId, request.bossType, request.difficulty, token);
         if (token.IsCancellationRequested) return;
         if (answer.IsOk)
             Show([.. (answer.Value.attackers ?? []).OrderByDescending(attacker => attacker.totalDamage)], "Guilds.NoAttacks".Translate(), isLoading: false);
@@ -77,16 +77,16 @@ public static class GuildBossAttackerLogScene
     [SceneBuilder(Name)]
     public static GuildBossAttackerLogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980);
         var field = dialog.SunkField().Fill(sides: 24, ends: 39).Move(y: -15);
         var list = field.SmartScroll(spacing: 12, new TemplateInstantiator<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);
         (list.TopPadding, list.bottomPadding, list.MostNewRows) = (12, 12, 1);          // the rows are expensive to create, since each contains six heroes
         return root.Add(new GuildBossAttackerLogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             smartScroll = list,
-            loadingSpinner = field.Waiting(90).Object,
+            loadingSpinner = field.Spinner(90).Object,
             emptyStateText = field.Text("", TextStyles.Quiet(27)).Wrapped().Center(500, 120),
             closeButton = dialog.CloseButton(),
         });

@@ -17,11 +17,11 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// A guild member with his last party and the chest that he has earned.
+/// A row in the log of attacks on a guild boss: a guild member with his damage, the party of his last attack, and the chest that he has earned.
 public sealed class GuildBossAttackerLogItemView : Component
 {
     public const float Height = 176;
-    const int Seats = 6;
+    const int SlotCount = 6;
 
     [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
@@ -45,44 +45,45 @@ public sealed class GuildBossAttackerLogItemView : Component
 
     public static GuildBossAttackerLogItemView Build(SceneObject root)
     {
-        var row = root.Head(Height).ListRow(Height).Fill(sides: 8, ends: 0);
+        var row = root.DockTop(Height).ListRow(Height).Fill(sides: 8, ends: 0);
         var facts = row.Child("Facts").TopRight(250, 40, x: -104, y: 12);
         facts.Icon("attack", 34).Right();
         return root.Add(new GuildBossAttackerLogItemView
         {
-            playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 70).TopLeft(x: 10, y: 8),
+            playerAvatarCell = row.PlayerAvatar(AvatarShapeKind.Disc, 70).TopLeft(x: 10, y: 8),
             playerName = row.Text("", TextStyles.Strong(25)).Aligned(Align.Start).Shortened().TopLeft(190, 34, x: 92, y: 10),
             playerGuildRoleText = row.Text("", TextStyles.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
             damageText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
             energyIcon = facts.Icon("energy", 34).Right(x: -150),
             energyText = facts.Text("", TextStyles.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
-            heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).IgnoresTouches().BottomLeft(x: 12 + seat * 76, y: 10))],
+            heroCells = [.. Enumerable.Range(0, SlotCount).Select(slotIndex =>
+                row.HeroCell(null, width: 70).IgnoresTouches().BottomLeft(x: 12 + slotIndex * 76, y: 10))],
             rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
             rewardText = row.Text("", TextStyles.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
         });
     }
 
-    internal void Init(GetAttackerLogResponseDTO.AttackerLogDTO attacker, GuildBossDialogRequest place)
+    internal void Init(GetAttackerLogResponseDTO.AttackerLogDTO attacker, GuildBossDialogRequest request)
     {
-        Forget();
+        ReleaseProfile();
         userId = attacker.userId;
         profile = profiles.Create(userId);
         profile.OnArenaPlayerDetailsUpdated += ShowPlayer;
         ShowPlayer();
-        if (bosses.categoryData[place.category] is { battleCurrencyType: var currency }
+        if (bosses.categoryData[request.category] is { battleCurrencyType: var currency }
             && BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency) is { } icon)
             energyIcon.ShowIcon(icon);
         energyText.Text = attacker.totalEnergySpent.ToGameString();
         damageText.Text = GameConsts.GuildBoss.CompletionScreen.StringifyDamage(attacker.totalDamage);
-        chest = chests.Make(bosses.bossesData[place.bossType]?.difficultyData[place.difficulty]?.GetRewardForDamage(attacker.totalDamage),
-            place.bossType, place.factionGroup);
+        chest = chests.Make(bosses.bossesData[request.bossType]?.difficultyData[request.difficulty]?.GetRewardForDamage(attacker.totalDamage),
+            request.bossType, request.factionGroup);
         rewardButton.Object.SetActive(chest is not null);
         rewardText.Text = chest?.DisplayNameLocalized ?? "Guilds.NoChestYet".Translate();
         if (chest?.ClosedSprite is { } sprite) rewardButton.Icon.ShowIcon(sprite);
         CharacterData?[] party = [.. attacker.party?.characters ?? [], attacker.party?.dragon];
-        foreach (var (seat, cell) in heroCells.Index())
+        foreach (var (slotIndex, cell) in heroCells.Index())
         {
-            var hero = party.Where(one => one is not null).ElementAtOrDefault(seat);
+            var hero = party.Where(one => one is not null).ElementAtOrDefault(slotIndex);
             cell.Object.SetActive(hero is not null);
             if (hero is not null) cell.Show(characters.CreateCharacter(hero.baseId, hero.level, null, hero.rank, hero.ascensionLevel, shouldCacheStats: false));
         }
@@ -105,11 +106,11 @@ public sealed class GuildBossAttackerLogItemView : Component
 
     protected override void OnDestroy()
     {
-        Forget();
+        ReleaseProfile();
         opened?.Dispose();
     }
 
-    void Forget()
+    void ReleaseProfile()
     {
         if (profile is null) return;
         profile.OnArenaPlayerDetailsUpdated -= ShowPlayer;

@@ -2,6 +2,6 @@ using Game.Characters;
 
 namespace Game.GuildBosses.Dialogs;
 
-/// The boss for which a dialog is opened.
+/// The guild boss for which a dialog shows the possible rewards or the list of attackers.
 public sealed record GuildBossDialogRequest(GuildBossCategory category, string cycleId, GuildBossType bossType,
     GuildBossDifficulty difficulty, int bossHealth, FactionGroup? factionGroup);

@@ -25,14 +25,14 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
     [Inject] readonly GuildBossChestFactory chests = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    GuildBossDialogRequest place = null!;
+    GuildBossDialogRequest request = null!;
 
     public required Label topDynamicText { get; init; }
     public required Label bottomDynamicText { get; init; }
     public required Column rows { get; init; }
     public required Button closeButton { get; init; }
 
-    public void UpdatePayload(GuildBossDialogRequest payload) => place = payload;
+    public void UpdatePayload(GuildBossDialogRequest payload) => request = payload;
 
     protected override void OnCreate()
     {
@@ -43,12 +43,12 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
     protected override void OnEnable()
     {
         base.OnEnable();
-        var boss = bosses.bossesData[place.bossType]!.difficultyData[place.difficulty]!;
-        var record = data.GetBossData(place.category, place.cycleId, place.bossType, place.difficulty);
-        var won = chests.Make(boss.GetRewardForDamage(record.playerTotalDamage), place.bossType, place.factionGroup);
-        Say(topDynamicText, won is null ? GetRewardsTopText(record.playerTotalDamage) : GetRewardsTopText(record.playerTotalDamage, won));
-        var isSlain = record.didKill || record.totalDamage >= place.bossHealth;
-        Say(bottomDynamicText, !isSlain ? GetRewardsBottomNotKilledText(record.totalDamage, place.bossHealth) : won is null
+        var boss = bosses.bossesData[request.bossType]!.difficultyData[request.difficulty]!;
+        var record = data.GetBossData(request.category, request.cycleId, request.bossType, request.difficulty);
+        var won = chests.Make(boss.GetRewardForDamage(record.playerTotalDamage), request.bossType, request.factionGroup);
+        SetText(topDynamicText, won is null ? GetRewardsTopText(record.playerTotalDamage) : GetRewardsTopText(record.playerTotalDamage, won));
+        var isSlain = record.didKill || record.totalDamage >= request.bossHealth;
+        SetText(bottomDynamicText, !isSlain ? GetRewardsBottomNotKilledText(record.totalDamage, request.bossHealth) : won is null
             ? GetRewardsBottomKilledText() : GetRewardsBottomKilledText(won));
 
         rows.Object.Clear();
@@ -56,7 +56,7 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
         {
             var from = boss.rewards[i].requiredDamage;
             var until = i + 1 < boss.rewards.Count ? boss.rewards[i + 1].requiredDamage : (int?)null;
-            if (chests.Make(boss.rewards[i].reward, place.bossType, place.factionGroup) is { } chest)
+            if (chests.Make(boss.rewards[i].reward, request.bossType, request.factionGroup) is { } chest)
                 AddRow(chest, until is { } end ? GetDamageRangeText(from, end) : GetDamageRangeText(from),
                     isWon: record.playerTotalDamage >= from && !(record.playerTotalDamage >= until));
         }
@@ -72,7 +72,7 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
         row.Clickable().Clicked += () => signals.TryFire(new ShowChanceRewardDialogSignal(chest));
     }
 
-    void Say(Label label, string text) => label.Says(colors.ApplyColors(text)).Rich();
+    void SetText(Label label, string text) => label.Says(colors.ApplyColors(text)).Rich();
 }
 
 public static class GuildBossRewardsScene
@@ -82,11 +82,11 @@ public static class GuildBossRewardsScene
     [SceneBuilder(Name)]
     public static GuildBossRewardsView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("General.Rewards", width: 660, height: 860);
         return root.Add(new GuildBossRewardsView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             topDynamicText = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(580, 76, y: 84),
             rows = dialog.SunkField().Top(608, 520, y: 172).Viewport().Fill(sides: 10, ends: 6).Column(spacing: 12, ends: 8).Scrolls(),
             bottomDynamicText = dialog.DarkPanel().Bottom(608, 100, y: 42).Text("", TextStyles.Light(26)).Wrapped().AutoSize(18).Fill(sides: 18, ends: 10),

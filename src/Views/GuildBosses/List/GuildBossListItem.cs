@@ -34,8 +34,8 @@ public sealed class GuildBossListItem : Component
     public required GuildBossData boss { get; init; }
     public required GuildBossListView screen { get; init; }
 
-    /// The colour of the difficulty. Slate for the lowest one, which doesn't exist in the campaign.
-    RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToTone() : Palette.Slate;
+    /// The colour of this guild boss's difficulty, which is the same as in the campaign. Slate for the lowest difficulty, which the campaign doesn't have.
+    RgbColor Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToRgbColor() : Palette.Slate;
 
     protected override void OnCreate()
     {
@@ -65,7 +65,7 @@ public sealed class GuildBossListItem : Component
                 .Wrapped().AutoSize(12).Aligned(Align.Start).Fill();
             won.Clickable().Clicked += () => screen.ShowRewards(this, total);
         }
-        if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Turned(12);
+        if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Rotated(12);
 
         row.IconButton("chest", Palette.Purple, iconSize: 40).TopRight(100, 62, x: -118, y: 14).Clicked += () => screen.ShowRewards(this, total);
         row.IconButton("people", Palette.Slate, iconSize: 40).TopRight(100, 62, x: -12, y: 14).Clicked += () => screen.ShowAttackers(this);
@@ -75,13 +75,13 @@ public sealed class GuildBossListItem : Component
 
     ActionButton Action(ISceneElement row, int count, bool isOpen)
     {
-        if (count > 0) return Pressed(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
-        if (!isOpen) return Pressed(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
+        if (count > 0) return WithClick(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
+        if (!isOpen) return WithClick(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
         var fight = row.ActionButton("General.Battle", Palette.Yellow, textSize: 27);
         fight.Object.Add(new BossFightPriceLabel(viewModel.Category));
-        return Pressed(fight, () => screen.PerformAction(this));
+        return WithClick(fight, () => screen.PerformAction(this));
 
-        static ActionButton Pressed(ActionButton button, Action onClick)
+        static ActionButton WithClick(ActionButton button, Action onClick)
         {
             button.Clicked += onClick;
             return button;

@@ -16,27 +16,27 @@ public static class GuildBossListScene
     {
         root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
-        root.Add(new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, FreeBelowAside = 0 });
+        root.Add(new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, SideBySideBottomShare = 0 });
         var ground = scene.Child("Ground").Fill();
-        scene.HeadShade();
-        var sheet = lower.Frame().Solid().Tall(712);
-        var rows = sheet.Viewport().Tall(660, top: 24, bottom: SetsHeight + 24).Column(spacing: 12, ends: 8).Scrolls();
+        scene.TopShade();
+        var sheet = lower.Frame().BlockTouches().FullHeight(712);
+        var rows = sheet.Viewport().FullHeight(660, top: 24, bottom: SetsHeight + 24).Column(spacing: 12, ends: 8).Scrolls();
         var sets = sheet.SunkField().Bottom(660, SetsHeight, y: 24);
         return root.Add(new GuildBossListView
         {
             scenery = ground,
-            titlePlace = scene.Child("TitlePlace").Head(0),
+            titlePlace = scene.Child("TitlePlace").DockTop(0),
             subTitle = scene.Text("", TextStyles.Bright(24)).AutoSize(16).Top(600, 34, y: 166),
             timeRemaining = scene.Child("Time").Top(300, 44, y: 204),
             closeButton = scene.BackButton(),
-            topPanel = root.Purse(right: []),
+            topPanel = root.CurrencyPanel(right: []),
             page = sheet.Object,
             guideButton = scene.HelpButton(),
             rows = rows,
             setsTitle = sets.Text("", TextStyles.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),
             collectAllButton = scene.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).AsDefault().TopRight(190, 80, x: -14, y: Top - 112),
-            waiting = sheet.Waiting(90).Object,
+            waiting = sheet.Spinner(90).Object,
         });
     }
 }

@@ -45,8 +45,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly ICharacterGuidesDataProvider guides = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly GuildChangeMonitor guildChanges = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
@@ -74,7 +74,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         topPanel.SetState(new([viewModel.Currency], [TopPanelCurrency.Diamond]));
     }
 
-    /// Enlarges the boss if the list is beside him.
+    /// Enlarges the picture of the guild boss if the list of difficulties is beside it instead of below.
     public void LayOut()
     {
         var isFree = SidePanelLayout.WidthBeside(Object) > 0;
@@ -97,9 +97,10 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
-        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
-        ListenWhileOn(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
+        ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
+        ListenWhileOn(() => arenaPlayers.OnArenaPlayerGuildChanged += OnPlayerGuildChanged,
+            () => arenaPlayers.OnArenaPlayerGuildChanged -= OnPlayerGuildChanged);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
     }
@@ -107,16 +108,16 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        if (!StackManager.IsScreenAboutToShow) FollowGuild();
+        if (!StackManager.IsScreenAboutToShow) OnPlayerGuildChanged();
     }
 
     /// Closes the screen if the player is no longer in a guild.
-    void FollowGuild(string? _ = null)
+    void OnPlayerGuildChanged(string? _ = null)
     {
-        if (IsFocused && online.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
+        if (IsFocused && arenaPlayers.LocalArenaPlayer is { HasGuild: false }) CloseIfShowing();
     }
 
-    /// Loads the boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
+    /// Loads the current guild boss. If the previous boss has left, a loading animation is shown until the next one is loaded.
     void Load()
     {
         waiting.SetActive(!viewModel.IsCycleShown);
@@ -128,13 +129,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     }
 
     /// Updates the boss when another guild member has fought him.
-    void Follow(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
+        if (topic == GuildNewsTopic.Bosses && !viewModel.IsCollectingRewards) Load();
     }
 
     /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
-    void LookAgain()
+    void OnConnectionChanged()
     {
         if (connection.IsConnectedToInternet && !viewModel.IsCycleShown) Load();
     }
@@ -145,7 +146,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
             || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
-        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid().FromEdgeToEdge();
+        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery])
+            .BlockTouches().FromEdgeToEdge();
         figure = scenery.Child("Figure");
         figure.Actor(master.CharClass, 170);
         LayOut();
@@ -161,7 +163,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ShowSets(viewModel.PossibleArtifactSets);
     }
 
-    /// Shows the artifact sets. Sets of the same group are represented by one icon.
+    /// Shows the artifact sets that the guild boss can give as rewards. Sets of accessories with the same bonus for different factions are represented by one
+    /// icon.
     void ShowSets(IReadOnlyList<ArtifactSetData> possible)
     {
         setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts)
@@ -179,21 +182,21 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
             onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 
-    /// Opens the chests. An overlay blocks all other input meanwhile.
+    /// Opens the chests that the player has earned against the guild boss on these difficulties. An overlay blocks all other input meanwhile.
     void Collect(IReadOnlyList<GuildBossDifficulty> difficulties) => _ = Run(async token =>
     {
         if (viewModel.IsCollectingRewards) return;
-        var cover = overlayProvider.Get(page);
-        cover.StartLoading();
+        var overlay = overlayProvider.Get(page);
+        overlay.StartLoading();
         try { await viewModel.Collect(difficulties, token); }
         finally
         {
-            cover.StopLoading();
-            overlayProvider.Release(cover);
+            overlay.StopLoading();
+            overlayProvider.Release(overlay);
         }
     });
 
-    /// Loads the next boss with a short delay, so that his cycle has certainly begun.
+    /// Loads the next guild boss with a short delay after the previous one has left, so that the new boss's cycle has certainly begun.
     async Task LoadSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);

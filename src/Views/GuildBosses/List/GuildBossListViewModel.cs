@@ -19,7 +19,7 @@ namespace Game.GuildBosses.List;
 /// A guild boss at his six difficulties, with the possible rewards and the start of battles.
 public sealed class GuildBossListViewModel(
     IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStageFactory stages,
-    GuildBossChestOpener opener, GuildBossChestFactory chests, IArtifactDataProvider sets,
+    GuildBossChestOpener opener, GuildBossChestFactory chestFactory, IArtifactDataProvider sets,
     ILocalPlayerProvider players, IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows, PartySelectionViewModel.Factory selections,
     IProjectContextSignalBus signals, ITimeProvider clock)
 {
@@ -33,9 +33,9 @@ public sealed class GuildBossListViewModel(
     public bool IsCollectingRewards => opener.IsCollectingRewards;
     public bool HasRewardsToCollect => GuildBossDifficultyExtensionMethods.ORDERED.Any(difficulty => GetUncollectedRewardsCount(difficulty) > 0);
 
-    /// The artifact sets that the boss's chests can contain.
+    /// The artifact sets that the chests for fighting this guild boss can contain.
     public IReadOnlyList<ArtifactSetData> PossibleArtifactSets =>
-        [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>()];
+        [.. chestFactory.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>()];
 
     /// True if the guild boss whose data are loaded hasn't left yet.
     public bool IsCycleShown => Cycle?.ActualRemovalTime.isInFuture(clock) == true;

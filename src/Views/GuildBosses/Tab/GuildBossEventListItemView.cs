@@ -41,28 +41,28 @@ public sealed class GuildBossEventListItemView : Component
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
 
-    /// Called by the button that opens the party selection directly.
+    /// Called by the button that opens the party selection at once, for the suggested difficulty, instead of the list of difficulties.
     public required Action<GuildBossCategory> OnFight { get; init; }
 
-    bool IsHere => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
+    bool IsBossPresent => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
 
     protected override void OnEnable()
     {
         ListenWhileOn(() => data.OnDataChanged += RefreshNotification, () => data.OnDataChanged -= RefreshNotification);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         StartRefreshCycleData();
     }
 
     /// Loads the guild boss when the connection is restored, if the previous one has left meanwhile.
-    void LookAgain()
+    void OnConnectionChanged()
     {
-        if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
+        if (connection.IsConnectedToInternet && !isLoading && !IsBossPresent) StartRefreshCycleData();
     }
 
-    /// Updates the view, and loads the next boss if the previous one has left.
+    /// Updates the display of the guild boss, and loads the next one if the previous one has left.
     void StartRefreshCycleData()
     {
-        isLoading = !IsHere;
+        isLoading = !IsBossPresent;
         Refresh();
         if (isLoading) _ = Run(async token =>
         {
@@ -81,8 +81,8 @@ public sealed class GuildBossEventListItemView : Component
             || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
             var (cover, known) = (this.DarkPanel().Fill(), data.GetCurrentCycleData(category));
-            if (isLoading) cover.Waiting(80);
-            else if (known is null) cover.Nothing("cloud", "General.CheckConnection", isOnDark: true);
+            if (isLoading) cover.Spinner(80);
+            else if (known is null) cover.EmptyState("cloud", "General.CheckConnection", isOnDark: true);
             cover.Clickable().Clicked += () =>
             {
                 if (!isLoading && known is null) StartRefreshCycleData();
@@ -98,8 +98,8 @@ public sealed class GuildBossEventListItemView : Component
         panel.Text(master.LocalizedName, TextStyles.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
         panel.Text("", TextStyles.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
-        foreach (var (place, faction) in (cycle.Group?.GetFactions() ?? []).Index())
-            if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * place, y: 16);
+        foreach (var (index, faction) in (cycle.Group?.GetFactions() ?? []).Index())
+            if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * index, y: 16);
         chest = panel.Icon("boss-chest-2", 92).BottomLeft(92, 92, x: state == EventState.Active ? 236 : 30, y: 28).Bobs(14, .7f).Object;
         if (state == EventState.Active)
         {
@@ -128,11 +128,11 @@ public sealed class GuildBossEventListItemView : Component
             _ => "Guilds.Ended",
         };
         panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate().InCapitals()} {{time}}",
-            onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
+            onEnd: () => RefreshSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
-    /// Updates the view with a short delay, so that the guild boss has certainly arrived or left.
-    async Task TurnSoon()
+    /// Updates the panel about the guild boss after a short delay, so that the boss has certainly arrived or left.
+    async Task RefreshSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);
         if (IsOn) StartRefreshCycleData();

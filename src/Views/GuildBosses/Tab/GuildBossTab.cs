@@ -29,13 +29,13 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
         remove => data.OnDataChanged -= value;
     }
 
-    public GuildTab Tab => GuildTab.Bosses;
+    public GuildScreenTab Tab => GuildScreenTab.Bosses;
 
     public (bool isShown, NotificationType type) ShouldShowNotification() => (data.HasUncollectedRewards(), NotificationType.Reward);
 
-    public Component Build(SceneObject room)
+    public Component Build(SceneObject container)
     {
-        var column = room.Viewport().Fill(sides: 0, top: 0, bottom: -ActiveGuildScreenScene.ListOverhang).Child("Bosses")
+        var column = container.Viewport().Fill(sides: 0, top: 0, bottom: -ActiveGuildScreenScene.ListOverhang).Child("Bosses")
             .Add(new PanelColumnsLayout
             {
                 PanelWidth = GuildBossEventListItemView.Width,
@@ -46,7 +46,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
         var weekly = Panel(GuildBossCategory.WeeklyGuildBoss);
         var closed = column.DarkPanel().Top(GuildBossEventListItemView.Width, 150);
         closed.Icon("lock", 70).Left(x: 30);
-        return room.Add(new GuildBossEventListView
+        return container.Add(new GuildBossEventListView
         {
             weekly = weekly,
             lockedWeekly = closed.Object,
@@ -79,7 +79,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
     }
 }
 
-/// The list of guild bosses. The weekly one is unlocked later.
+/// The list of the daily and the weekly guild boss. The weekly one is shown as locked until the player has unlocked it.
 sealed class GuildBossEventListView : Component
 {
     public required SceneObject weekly { get; init; }

@@ -12,7 +12,7 @@ sealed class GuildActivitiesFooter : Component
 
     public static GuildActivitiesFooter Build(SceneObject root)
     {
-        var row = root.Head(84);
+        var row = root.DockTop(84);
         return row.Add(new GuildActivitiesFooter
         {
             bottomTextButton = row.ActionButton("Guilds.Activities.Members", Palette.Slate, textSize: 26)

@@ -12,9 +12,9 @@ sealed class GuildActivitiesPage(IGuildActivitiesManager activities) : IGuildTab
         remove => activities.OnDataUpdated -= value;
     }
 
-    public GuildTab Tab => GuildTab.Activities;
+    public GuildScreenTab Tab => GuildScreenTab.Activities;
 
-    public Component Build(SceneObject room) => GuildActivitiesView.Build(room);
+    public Component Build(SceneObject container) => GuildActivitiesView.Build(container);
 
     public (bool isShown, NotificationType type) ShouldShowNotification() =>
         activities.HasChestToCollect ? (true, NotificationType.Reward) : (activities.ShouldShowNotification(), NotificationType.Exclamation);

@@ -25,7 +25,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     [Inject] readonly GuildActivitiesViewModel viewModel = null!;
     [Inject] readonly IGuildActivitiesManager activities = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
+    [Inject] readonly GuildChangeMonitor guildChanges = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly IPlayerDailyDataManager day = null!;
     readonly List<MissionsListItem> visibleItems = [];
@@ -39,27 +39,27 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     public required PanelNotificationController chestNotification { get; init; }
     public required SceneObject chestWiggle { get; init; }
 
-    /// The number of rows: one for each task, and one for the button below them.
+    /// The number of rows in the list of guild tasks: one for each task, and one for the button below them.
     public int ItemCount => shown.Count + 1;
 
-    public static GuildActivitiesView Build(SceneObject room)
+    public static GuildActivitiesView Build(SceneObject container)
     {
-        var head = room.Paint(new DarkPanel()).Head(HeadHeight, left: 3, right: 3, y: 6);
-        var place = head.Child("Chest").Right(150, 150, x: -22);
+        var header = container.Paint(new DarkPanel()).DockTop(HeadHeight, left: 3, right: 3, y: 6);
+        var place = header.Child("Chest").Right(150, 150, x: -22);
         var shine = place.Paint(new Glow(0xFFE9A0, .8f)).Center(230, 230).Hidden();
         shine.Pulses(pause: 0);
         var chest = place.Icon("reward-chest-guild", 140);
         chest.Object.Name = "GuildChest";
-        var field = room.SunkField().Fill(sides: 0, top: 18 + HeadHeight, bottom: 0);
+        var field = container.SunkField().Fill(sides: 0, top: 18 + HeadHeight, bottom: 0);
         var list = field.SmartScroll(spacing: 11, new(MissionsListItem.Build), new(GuildActivitiesFooter.Build)).Fill(sides: 0, ends: 5);
         (list.TopPadding, list.bottomPadding) = (14, 14);
-        head.Text("Guilds.Activities.Chest", TextStyles.Title(34)).Aligned(Align.Start).AutoSize(15).TopLeft(240, 48, x: 26, y: 12);
-        return room.Add(new GuildActivitiesView
+        header.Text("Guilds.Activities.Chest", TextStyles.Title(34)).Aligned(Align.Start).AutoSize(15).TopLeft(240, 48, x: 26, y: 12);
+        return container.Add(new GuildActivitiesView
         {
             smartScroll = list,
-            pointsSlider = head.ProgressBar(BarColor.Prize, part: 0, textSize: 25).Foot(44, left: 26, right: 194, y: 26),
-            timeRemainingTimer = head.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -186, y: 16),
-            loadingSpinner = head.Waiting(40).BottomRight(40, 40, x: -205, y: 28).Hidden().Object,
+            pointsSlider = header.ProgressBar(BarColor.Prize, part: 0, textSize: 25).DockBottom(44, left: 26, right: 194, y: 26),
+            timeRemainingTimer = header.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -186, y: 16),
+            loadingSpinner = header.Spinner(40).BottomRight(40, 40, x: -205, y: 28).Hidden().Object,
             chestButton = chest.Clickable(),
             chestNotification = place.Badges(),
             chestWiggle = shine.Object,
@@ -97,13 +97,13 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         smartScroll.Init(this, shouldRefresh: false);
         ListenWhileOn(() => viewModel.OnActivitiesRefreshRequired += RefreshActivities, () => viewModel.OnActivitiesRefreshRequired -= RefreshActivities);
         ListenWhileOn(() => viewModel.OnQuestClaimed += AnimateClaim, () => viewModel.OnQuestClaimed -= AnimateClaim);
-        ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
-        ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
+        ListenWhileOn(() => quests.OnSideQuestListUpdated += OnQuestListUpdated, () => quests.OnSideQuestListUpdated -= OnQuestListUpdated);
+        ListenWhileOn(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
         ListenWhileOn(() => activities.OnDataUpdated += Refresh, () => activities.OnDataUpdated -= Refresh);
         ListenWhileOn(() => activities.OnLoadingStateChanged += UpdateSpinner, () => activities.OnLoadingStateChanged -= UpdateSpinner);
-        ListenWhileOn(() => news.GuildChanged += FollowMates, () => news.GuildChanged -= FollowMates);
+        ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
         Refresh();
-        Renew();
+        OnQuestListUpdated();
         activities.RefreshData();
         UpdateSpinner();
     }
@@ -117,15 +117,15 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         chestNotification.ShowRewardNotification(viewModel.HasChestToCollect);
     }
 
-    void FollowMates(GuildNewsTopic matter)
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter == GuildNewsTopic.Chest) activities.RefreshData();
+        if (topic == GuildNewsTopic.Chest) activities.RefreshData();
     }
 
-    void Renew() => RefreshActivities(true);
+    void OnQuestListUpdated() => RefreshActivities(true);
 
-    /// Updates the tasks, since they can be completed on screens above this one.
-    void Follow(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target)
+    /// Updates the guild's daily tasks, since they can be completed on screens above this one.
+    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target)
     {
         if (quest.type == SideQuestType.GuildActivity) RefreshActivities(false);
     }

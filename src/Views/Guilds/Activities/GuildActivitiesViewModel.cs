@@ -1,12 +1,9 @@
-using Game.Analytics;
 using Game.Cloud;
-using Game.Completion;
 using Game.Missions;
 using Game.Missions.List;
 using Game.QuickGo;
 using Game.Rewards;
 using Game.Rewards.Chances;
-using Game.Saves;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Logging;
@@ -17,9 +14,8 @@ namespace Game.Guilds.Activities;
 
 /// The guild's daily tasks. Rewards can only be claimed with a connection, since the server must count them for the guild.
 public sealed class GuildActivitiesViewModel(
-    MissionsListViewModel missions, IGuildActivitiesManager activities,
-    ISimpleRewardsHandler rewards, ISaveGameService saves, IInternetConnectionManager connection,
-    IAnalyticsManager analytics, IProjectContextSignalBus signals, IGuildScreenUIController? guild = null, IErrorDialogs? errorDialogs = null)
+    MissionsListViewModel missions, IGuildActivitiesManager activities, IInternetConnectionManager connection, IProjectContextSignalBus signals,
+    IGuildScreenUIController? guild = null, IErrorDialogs? errorDialogs = null)
 {
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed
     {
@@ -27,7 +23,7 @@ public sealed class GuildActivitiesViewModel(
         remove => missions.OnQuestClaimed -= value;
     }
 
-    /// Raised when the tasks have changed. True if the list is to scroll to its start.
+    /// Raised when the list of guild tasks has changed. True if the list is to scroll to its start.
     public event Action<bool>? OnActivitiesRefreshRequired
     {
         add => missions.OnQuestsUpdated += value;
@@ -45,7 +41,7 @@ public sealed class GuildActivitiesViewModel(
 
     public int PointsRequiredForChest => activities.PointsRequiredForChest;
 
-    /// The progress of the chest. Full while a chest can be collected.
+    /// The progress of the chest that all guild members fill with their daily tasks. Full while the player can collect a chest.
     public int PointsTowardsCurrentChest => HasChestToCollect ? PointsRequiredForChest : activities.PointsTowardsCurrentChest;
     public bool HasChestToCollect => activities.HasChestToCollect;
 
@@ -57,26 +53,14 @@ public sealed class GuildActivitiesViewModel(
         else missions.OnListItemActionButtonClicked(quest);
     }
 
-    /// Opens the chest, or shows its possible content if it isn't full yet.
+    /// Opens the chest that the guild's members fill together, or shows its possible content if it isn't full yet.
     public void CollectChestClicked()
     {
-        var isWaiting = HasChestToCollect;
-        using (saves.BeginTransaction())
-        {
-            if (activities.GetChest(shouldCollect: isWaiting) is not { } chest)
-            {
-                VududuzLogger.LogReportedError("Got null reward for guild activities");
-                return;
-            }
-            if (!isWaiting)
-            {
-                signals.TryFire(new ShowChanceRewardDialogSignal(chest));
-                return;
-            }
-            rewards.HandleChanceRewards([chest], "GuildActivitiesChest");
-        }
-        analytics.ReportGuildActivitiesChestCollected();
+        var isFull = HasChestToCollect;
+        if (activities.GetChest(shouldCollect: isFull) is not { } chest) VududuzLogger.LogReportedError("Got null reward for guild activities");
+        else if (!isFull) signals.TryFire(new ShowChanceRewardDialogSignal(chest));
     }
 
-    public void OnBottomTextButtonClicked() => guild?.ShowGuildSpecificTab((int)GuildTab.Info, UIControllerShowMode.Show, handleMainTabBar: false).Forget();
+    public void OnBottomTextButtonClicked() => guild?.ShowGuildSpecificTab((int)GuildScreenTab.Info, UIControllerShowMode.Show, handleMainTabBar: false)
+        .Forget();
 }

@@ -6,7 +6,6 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Banners;
 
-/// Displays the banner of a guild.
 public sealed class GuildBanner : Component
 {
     const float Rolled = .16f, UnrollSeconds = .9f;
@@ -35,12 +34,12 @@ public sealed class GuildBanner : Component
 
 public static class GuildBannerExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        /// Creates an empty banner.
+        /// Creates a guild's banner. It is empty until DisplayBanner is called.
         public GuildBanner GuildBanner(float width)
         {
-            var picture = at.Child("GuildBanner").Add(new SpriteGraphic { FillsFrom = FillOrigin.Top }).Center(width, width * GuildBannerPicture.Shape);
+            var picture = parent.Child("GuildBanner").Add(new SpriteGraphic { FillsFrom = FillOrigin.Top }).Center(width, width * GuildBannerPicture.Shape);
             return picture.Object.Add(new GuildBanner { picture = picture });
         }
     }

@@ -20,10 +20,10 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
 {
     const float ClothWidth = 130;
 
-    [Inject] readonly PlayerGuildService deeds = null!;
+    [Inject] readonly PlayerGuildService guildService = null!;
     [Inject] readonly IGuildChangeIntervalChecker interval = null!;
     [Inject] readonly IGuildScreenUIController guildScreen = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     bool isBusy;
 
     public required ArchedLabel titleText { get; init; }
@@ -58,7 +58,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         editGuildButton.Clicked += () => Submit(Edit);
     }
 
-    /// Checks the input and sends it to the server. Further clicks are ignored meanwhile.
+    /// Checks the guild's name and tag in the form and sends it to the server. Further clicks are ignored meanwhile.
     void Submit(Func<Task> send)
     {
         if (isBusy) return;
@@ -82,7 +82,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
             GuildDialogHelper.GuildIntervalConditionNotMetDialog(wait, isCreate: true);
             return;
         }
-        if (!deeds.CanPay)
+        if (!guildService.CanPay)
         {
             CharacterAlertDialog.LoadDiamondsNeededDialog(PlayerGuildService.FoundingPrice);
             return;
@@ -92,13 +92,13 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
         var progress = GuildDialogHelper.GuildCreateEditDialog(isEdit: false, cloth);
         banner.DisplayBanner(Guild.banner);
         banner.Roll();
-        var answer = await deeds.Create(Guild);
+        var answer = await guildService.Create(Guild);
         if (!answer.IsOk)
         {
-            ShowTrouble(progress, answer.Error);
+            ShowError(progress, answer.Error);
             return;
         }
-        if (online.LocalArenaPlayer is { HasGuild: false }) await online.RefreshCurrentPlayer();
+        if (arenaPlayers.LocalArenaPlayer is { HasGuild: false }) await arenaPlayers.RefreshCurrentPlayer();
         Finish(progress, GuildDialogHelper.GuildCreatedMessage);
         banner.Unroll();
         progress.OnScreenStopEvent += () =>
@@ -111,10 +111,10 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     async Task Edit()
     {
         var progress = GuildDialogHelper.GuildCreateEditDialog(isEdit: true);
-        var answer = await deeds.Update(Guild);
+        var answer = await guildService.Update(Guild);
         if (!answer.IsOk)
         {
-            ShowTrouble(progress, answer.Error);
+            ShowError(progress, answer.Error);
             return;
         }
         progress.CloseIfShowing();
@@ -122,7 +122,7 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     }
 
     /// Shows why a guild can't be created or edited. Errors about the guild's tag are shown beside its field.
-    void ShowTrouble(CharacterAlertDialog progress, ErrorData error)
+    void ShowError(CharacterAlertDialog progress, ErrorData error)
     {
         if (error.code is not (GuildRequestErrorCodes.TagIsOffensive or GuildRequestErrorCodes.InvalidParam))
         {

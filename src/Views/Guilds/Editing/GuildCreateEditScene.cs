@@ -13,13 +13,13 @@ namespace Game.Guilds.Editing;
 public static class GuildCreateEditScene
 {
     public const string Name = "GuildCreateEditScene";
-    const float Width = 672, Height = 1030, Inside = 612;
+    const float Width = 672, Height = 1030, InnerWidth = 612;
 
     [SceneBuilder(Name)]
     public static GuildCreateEdit Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
+        root.BlurBehind();
         var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks().Dialog("", Width, Height);
         var banner = dialog.GuildBanner(width: 172).TopLeft(x: 34, y: 92);
         var editBanner = banner.IconButton("edit", Palette.Blue, iconSize: 40).BottomRight(66, 66, x: 8, y: -4);
@@ -32,7 +32,7 @@ public static class GuildCreateEditScene
             tagInput = dialog.WritingField("Guilds.TagHint").TopRight(408, 72, x: -30, y: 176),
             regionButton = country,
             guildFlag = flag,
-            descriptionInput = dialog.WritingArea("Guilds.DescriptionHint").Top(Inside, 176, y: 354),
+            descriptionInput = dialog.WritingArea("Guilds.DescriptionHint").Top(InnerWidth, 176, y: 354),
             type = Stepper(dialog, "Guilds.TooltipTypeTile", y: 548),
             power = Stepper(dialog, "Guilds.TooltipPowerTitle", y: 650),
             autoKickOut = Stepper(dialog, "Guilds.TooltipAutoKickOutTitle", y: 752),
@@ -53,9 +53,9 @@ public static class GuildCreateEditScene
         });
     }
 
-    static GuildInfoForm.Stepper Stepper(ISceneElement at, string name, float y)
+    static GuildInfoForm.Stepper Stepper(ISceneElement parent, string name, float y)
     {
-        var row = at.ListRow(height: 90).Top(Inside, 90, y: y);
+        var row = parent.ListRow(height: 90).Top(InnerWidth, 90, y: y);
         var info = row.Child("Info").Add(new TouchArea()).Left(230, 74, x: 14);
         info.Icon("info", 32).Left(x: 4).Tint = Palette.Blue;
         info.Text(name, TextStyles.Strong(25)).Aligned(Align.Start).AutoSize(17).Left(184, 70, x: 44);

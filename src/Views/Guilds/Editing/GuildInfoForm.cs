@@ -150,22 +150,22 @@ public sealed class GuildInfoForm : Component
         stepper.Right.Clicked += () => Step(1);
         stepper.Info.Clicked += () => Explain(stepper.Info.Object, title.Translate(), text());
 
-        void Step(int way)
+        void Step(int direction)
         {
-            step(way);
+            step(direction);
             RefreshDisplay();
         }
     }
 
-    void StepJoinType(int way) => GuildData.joinType = (GuildJoinType)(((int)GuildData.joinType + way + 2) % 2);
-    void StepPower(int way) => GuildData.requiredPower = Math.Max(0, GuildData.requiredPower + way * POWER_INTERVAL);
+    void StepJoinType(int direction) => GuildData.joinType = (GuildJoinType)(((int)GuildData.joinType + direction + 2) % 2);
+    void StepPower(int direction) => GuildData.requiredPower = Math.Max(0, GuildData.requiredPower + direction * POWER_INTERVAL);
 
-    void StepKickOutLimit(int way)
+    void StepKickOutLimit(int direction)
     {
         var count = KICK_OUT_LIMIT_OPTIONS.Length;
-        var place = Array.IndexOf(KICK_OUT_LIMIT_OPTIONS, GuildData.totalDaysToAutoKick);
-        if (place < 0) place = Array.IndexOf(KICK_OUT_LIMIT_OPTIONS, AutoKickOutLimit.TwoWeeks);
-        GuildData.totalDaysToAutoKick = KICK_OUT_LIMIT_OPTIONS[(place + way + count) % count];
+        var index = Array.IndexOf(KICK_OUT_LIMIT_OPTIONS, GuildData.totalDaysToAutoKick);
+        if (index < 0) index = Array.IndexOf(KICK_OUT_LIMIT_OPTIONS, AutoKickOutLimit.TwoWeeks);
+        GuildData.totalDaysToAutoKick = KICK_OUT_LIMIT_OPTIONS[(index + direction + count) % count];
     }
 
     void OnRegionPicked(string region)

@@ -37,9 +37,9 @@ public sealed class GuildShopClaimCoinsView : Component
     public required PanelNotificationController claimBadge { get; init; }
     public required ActionButton infoButton { get; init; }
 
-    public static GuildShopClaimCoinsView Build(ISceneElement at)
+    public static GuildShopClaimCoinsView Build(ISceneElement parent)
     {
-        var panel = at.Paint(new DarkPanel()).Fill();
+        var panel = parent.Paint(new DarkPanel()).Fill();
         panel.Text("Guilds.Shop.CoinsStorage", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(232, 44, x: 130, y: 14);
         var button = panel.ActionButton("", Palette.Green, textSize: 29).Right(190, 80, x: -20);
         return panel.Object.Add(new GuildShopClaimCoinsView

@@ -17,7 +17,7 @@ using static Game.Guilds.GuildShop.GuildShopDataConfig;
 
 namespace Game.Guilds.GuildShop;
 
-/// The heading of the shop's products: the time until the next ones, and two ways to replace them now.
+/// The heading of the guild shop's products: the time until they are replaced, and buttons to replace them now for diamonds or an advertisement.
 sealed class GuildShopGoodsHeader : Component
 {
     public const float Height = 92;
@@ -32,17 +32,17 @@ sealed class GuildShopGoodsHeader : Component
     public required TextTimerVisuals countdown { get; init; }
     public required ActionButton diamondsRefreshButton { get; init; }
     public required ActionButton adRefreshButton { get; init; }
-    bool IsWatched => ads.IsPlacementOnCooldown(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
+    bool IsAdOnCooldown => ads.IsPlacementOnCooldown(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
 
     public static GuildShopGoodsHeader Build(SceneObject root)
     {
-        var row = root.Head(Height);
+        var row = root.DockTop(Height);
         row.Text("Guilds.Shop.Goods", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(15).TopLeft(250, 40, x: 14, y: 6);
         return row.Add(new GuildShopGoodsHeader
         {
             countdown = row.Countdown().Left(x: 10, y: -22),
             adRefreshButton = row.ActionButton("General.Watch", Palette.Purple, textSize: 24).Right(180, 66, x: -200),
-            diamondsRefreshButton = row.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 27).Right(180, 66, x: -10),
+            diamondsRefreshButton = row.ActionButton("", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 27).Right(180, 66, x: -10),
         });
     }
 
@@ -56,14 +56,14 @@ sealed class GuildShopGoodsHeader : Component
         adRefreshButton.TopText = $"{"General.Refresh".Translate().InCapitals()} {perDay}/{"Time.DayNoun".Translate()}";
         adRefreshButton.SetIcon("puppets");
         var canWatch = ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
-        adRefreshButton.Object.SetActive(canWatch || isWatching || IsWatched);
+        adRefreshButton.Object.SetActive(canWatch || isWatching || IsAdOnCooldown);
         adRefreshButton.SetInteractableAppearance(canWatch && !isWatching);
     }
 
     protected override void OnCreate()
     {
         diamondsRefreshButton.Clicked += AskForDiamonds;
-        adRefreshButton.Clicked += Watch;
+        adRefreshButton.Clicked += WatchAd;
     }
 
     protected override void OnEnable()
@@ -80,16 +80,16 @@ sealed class GuildShopGoodsHeader : Component
         if (isWatching) return;
         if (!shop.IsPayerRefreshAllowed)
         {
-            TellNotAgain(diamondsRefreshButton);
+            ReportAlreadyRefreshed(diamondsRefreshButton);
             return;
         }
         var day = clock.Today;
-        var question = CharacterAlertDialog.LoadDialog(
+        var dialog = CharacterAlertDialog.LoadDialog(
             "Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate().InCapitals(), okStringLeft: "", "Cancel",
             CharacterAlertDialog.DialogSentiment.Positive, okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(),
             okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond");
-        question.KeepOpenWhile(() => clock.Today == day);              // the products are replaced automatically at midnight
-        question.onAccept += () =>
+        dialog.KeepOpenWhile(() => clock.Today == day);              // the products are replaced automatically at midnight
+        dialog.onAccept += () =>
         {
             if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST)
                 CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
@@ -97,14 +97,14 @@ sealed class GuildShopGoodsHeader : Component
         };
     }
 
-    void TellNotAgain(ActionButton button) => labels.PopQuickLabel(button, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
+    void ReportAlreadyRefreshed(ActionButton button) => labels.PopQuickLabel(button, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
 
-    void Watch()
+    void WatchAd()
     {
         if (isWatching) return;
-        if (IsWatched)
+        if (IsAdOnCooldown)
         {
-            TellNotAgain(adRefreshButton);
+            ReportAlreadyRefreshed(adRefreshButton);
             return;
         }
         isWatching = true;

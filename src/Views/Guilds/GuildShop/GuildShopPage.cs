@@ -12,9 +12,9 @@ sealed class GuildShopPage(IGuildShopManager shop) : IGuildTabPage
         remove => shop.OnDataRefreshed -= value;
     }
 
-    public GuildTab Tab => GuildTab.Shop;
+    public GuildScreenTab Tab => GuildScreenTab.Shop;
 
-    public Component Build(SceneObject room) => GuildShopScreenView.Build(room);
+    public Component Build(SceneObject container) => GuildShopScreenView.Build(container);
 
     public void Open(ActiveGuildScreenState state)
     {

@@ -8,10 +8,10 @@ sealed class GuildShopPurchaseDialogs : IGuildShopPurchaseDialogs
 {
     const int DeclinedReason = 10;
 
-    public void TellDelayed()
+    public void ReportDelayed()
         => CharacterAlertDialog.LoadDialog(GameConsts.Shop.PurchaseDelayedMessage, GameConsts.Shop.PurchaseDelayedTitle, "General.Done".Translate(),
         sentiment: CharacterAlertDialog.DialogSentiment.Positive);
 
-    public void TellDeclined()
+    public void ReportDeclined()
         => CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_UNKNOWN_MESSAGE(DeclinedReason), GameConsts.Shop.PurchaseErrorRetryTitle);
 }

@@ -9,14 +9,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
-/// The guild shop: coins from packs, daily products and new packs.
+/// The guild shop: the coins that packs give every day, today's products, and packs to buy.
 public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, IUpdate
 {
     const int Head = 0, Tiles = 1, FirstPanel = 2;
     const int FramesUntilShown = 5;
 
-    /// The scale of the list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each side to
-    /// compensate for the scale.
+    /// The scale of the guild shop's list of products, which would otherwise be too wide for the page, and the share by which the list extends beyond each
+    /// side to compensate for the scale.
     const float GoodsShare = .96f, Beyond = (1 / GoodsShare - 1) / 2;
 
     [Inject] readonly IGuildShopManager shop = null!;
@@ -32,13 +32,14 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
 
     public int ItemCount => rows.Count;
 
-    public static GuildShopScreenView Build(SceneObject room)
+    public static GuildShopScreenView Build(SceneObject container)
     {
-        var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.ListOverhang).Child("List").Share(-Beyond, 1 + Beyond);
+        var goods = container.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.ListOverhang).Child("List")
+            .Share(-Beyond, 1 + Beyond);
         goods.Scale = new(GoodsShare);
-        return room.Add(new GuildShopScreenView
+        return container.Add(new GuildShopScreenView
         {
-            claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)),
+            claimPanel = GuildShopClaimCoinsView.Build(container.Child("Coins").DockTop(130, left: 3, right: 3, y: 6)),
             field = goods
         });
     }
@@ -68,7 +69,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else item.Get<GuildShopGoodsHeader>()!.Refresh();
     }
 
-    /// Replaces the products at midnight. Not done by the countdown, since that may be scrolled out of view.
+    /// Replaces the products of the guild shop at midnight. Not done by the countdown, since that may be scrolled out of view.
     public void Update()
     {
         if (shop.SecondsToNextRefresh == 0) shop.Refresh();
@@ -102,7 +103,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         if (shop.ShopItemToFocusOn is not { } wanted) return;
         shop.ShopItemToFocusOn = null;
         if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Purchasable.UniqueId == wanted.Purchasable.UniqueId))
-            is >= 0 and var place) list.ScrollToItem(place);
+            is >= 0 and var index) list.ScrollToItem(index);
     }
 
     void PurchaseIAP(IAPBase item)
@@ -111,7 +112,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else checkout.PurchaseIAP(item);
     }
 
-    /// Buys a pack. Its panel waits for the result, or until the player leaves the shop, which would otherwise be blocked by a dialog.
+    /// Buys a diamond pack. The pack's panel shows a dialog until there is a result. The dialog is also closed when the player leaves the shop, since it
+    /// would otherwise block other screens.
     async Task BuyDiamondPack(Offer offer, CancellationToken closed)
     {
         list.PopulateWithVisible(diamondPanels);

@@ -16,10 +16,10 @@ public static class ActiveGuildScreenScene
 {
     public const string Name = "ActiveGuildScreenScene";
 
-    /// The height by which lists without a background extend below the page, so that they don't end in the middle of the background.
+    /// The height by which lists without a background extend below the page of the guild screen, so that they don't end in the middle of the background.
     public const float ListOverhang = 60;
 
-    const float WallHeight = 160, GuardHeight = 160;
+    const float TabBarHeight = 160, GuardHeight = 160;
 
     [SceneBuilder(Name)]
     public static ActiveGuildScreenView Build(SceneObject root)
@@ -30,22 +30,22 @@ public static class ActiveGuildScreenScene
         hall.ForegroundAnchor.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
         var name = hall.Sign.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
         var buttons = root.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17).AtWindowEdge();
-        var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
+        var sheet = hall.Lower.Frame().BlockTouches().FullHeight(699, bottom: -46);
 
         var chat = Button("chat", Palette.Blue, "QuickGo.GuildChat");
-        chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
+        chat.Object.Add(new UnreadGuildMessagesBadge { badge = chat.Badges() });
 
         return root.Add(new ActiveGuildScreenView
         {
             title = name.Add(new GuildHeaderView { banners = hall.Banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
             sheet = sheet,
-            content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + WallHeight),
+            content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + TabBarHeight),
             chatButton = chat,
             leaderboardButton = Button("trophy", Palette.Slate, "Guilds.Leaderboard.Title"),
             searchForGuildButton = Button("search", Palette.Slate, "Guilds.SearchGuild"),
-            purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
-        ActionButton Button(string icon, RgbColor rgbColor, string words) => buttons.IconButton(icon, rgbColor, iconSize: 44).Center(69, 69).Named(words);
+        ActionButton Button(string icon, RgbColor rgbColor, string text) => buttons.IconButton(icon, rgbColor, iconSize: 44).Center(69, 69).Named(text);
     }
 }

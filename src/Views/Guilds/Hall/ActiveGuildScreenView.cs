@@ -16,14 +16,14 @@ namespace Game.Guilds.Hall;
 /// The screen of the player's guild, with a tab for each shared activity.
 public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
-    const float TongueWidth = 151;
+    const float TabWidth = 151;
 
     [Inject] readonly IReadOnlyList<IGuildTabPage> found = [];
-    [Inject] readonly Destinations places = null!;
+    [Inject] readonly DestinationNavigator places = null!;
     [Inject] readonly IGuildLeaderboardDialogUIController leaderboard = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     IGuildTabPage[] pages = [];
-    SceneObject[] rooms = [];
+    SceneObject[] pageContainers = [];
     PanelNotificationController[] badges = [];
     Tabs tabs = null!;
     ActiveGuildScreenState currState = new(0);
@@ -36,7 +36,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     public required ActionButton chatButton { get; init; }
     public required ActionButton searchForGuildButton { get; init; }
     public required ActionButton leaderboardButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public override bool ShouldHideMainTabBar => false;
 
@@ -48,12 +48,12 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         if (IsOn) Refresh();
     }
 
-    /// Updates the tabs and their badges, and opens the selected one.
+    /// Updates the tabs of the guild screen and their badges, and opens the selected tab.
     public void Refresh()
     {
         var chosen = Array.FindIndex(pages, page => (int)page.Tab == currState.selectedTabIndex);
         tabs.Chosen = chosen;
-        foreach (var (place, room) in rooms.Index()) room.SetActive(place == chosen);
+        foreach (var (index, container) in pageContainers.Index()) container.SetActive(index == chosen);
         RefreshNotifications();
         if (chosen >= 0) pages[chosen].Open(currState);
     }
@@ -73,9 +73,9 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     {
         base.OnCreate();
         pages = [.. found.OrderBy(page => page.Tab)];
-        tabs = sheet.SheetTabs(TongueWidth, [.. pages.Select(page => $"Guilds.Tabs.{page.Tab}")]);
-        badges = [.. pages.Select((_, place) => tabs[place].Badges())];
-        rooms = [.. pages.Select(Furnish)];
+        tabs = sheet.SheetTabs(TabWidth, [.. pages.Select(page => $"Guilds.Tabs.{page.Tab}")]);
+        badges = [.. pages.Select((_, index) => tabs[index].Badges())];
+        pageContainers = [.. pages.Select(CreatePage)];
         tabs.Changed += Choose;
         chatButton.Clicked += () => places.GuildChat()?.Invoke();
         searchForGuildButton.Clicked += () => OnSearchForGuildClicked?.Invoke();
@@ -86,34 +86,34 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     {
         base.OnEnable();
         foreach (var page in pages) ListenWhileOn(() => page.Changed += RefreshNotifications, () => page.Changed -= RefreshNotifications);
-        if (online.LocalArenaPlayer is { } player)
+        if (arenaPlayers.LocalArenaPlayer is { } player)
             ListenWhileOn(() => player.onPlayerDetailsUpdated += ShowGuild, () => player.onPlayerDetailsUpdated -= ShowGuild);
         chatButton.Object.SetActive(places.GuildChat() is not null);
         ShowGuild();
         Refresh();
     }
 
-    /// Updates the badges, since tasks may have been completed meanwhile.
+    /// Updates the badges on the tabs of the guild screen, since daily guild tasks may have been completed meanwhile.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
         RefreshNotifications();
     }
 
-    SceneObject Furnish(IGuildTabPage page)
+    SceneObject CreatePage(IGuildTabPage page)
     {
         tabs[Array.IndexOf(pages, page)].Name = $"{page.Tab}Tab";
-        var room = content.Child($"{page.Tab}").Fill().Hidden();
-        page.Build(room);
-        return room;
+        var container = content.Child($"{page.Tab}").Fill().Hidden();
+        page.Build(container);
+        return container;
     }
 
-    void Choose(int place)
+    void Choose(int index)
     {
-        if (place < 0 || (int)pages[place].Tab == currState.selectedTabIndex) return;
-        currState.selectedTabIndex = (int)pages[place].Tab;
+        if (index < 0 || (int)pages[index].Tab == currState.selectedTabIndex) return;
+        currState.selectedTabIndex = (int)pages[index].Tab;
         Refresh();
     }
 
-    void ShowGuild() => title.Show(online.LocalArenaPlayer?.guildItemData);
+    void ShowGuild() => title.Show(arenaPlayers.LocalArenaPlayer?.guildItemData);
 }

@@ -8,13 +8,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Hall;
 
-/// The screen that is shown until the server has sent the player's data. Without a connection, explains that.
+/// The screen that is shown instead of the guild screen until the server has sent the player's profile, which contains his guild. Without a connection,
+/// explains that.
 public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IInternetConnectionManager connection = null!;
 
     public required SceneObject waiting { get; init; }
-    public required SceneObject unheard { get; init; }
+    public required SceneObject offlineNotice { get; init; }
 
     public override bool ShouldHideMainTabBar => false;
 
@@ -28,7 +29,7 @@ public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControl
     void Refresh()
     {
         waiting.SetActive(connection.IsConnectedToInternet);
-        unheard.SetActive(!connection.IsConnectedToInternet);
+        offlineNotice.SetActive(!connection.IsConnectedToInternet);
     }
 }
 
@@ -42,8 +43,8 @@ public static class GuildArenaPlayerNotReadyScreenScene
         root.Fill();
         var card = root.GuildHall().Lower.Card().Center(560, 220, y: 40);
         var waiting = card.Child("Waiting").Fill();
-        waiting.Waiting(90).Move(y: 40);
+        waiting.Spinner(90).Move(y: 40);
         waiting.Text("Guilds.Waiting", TextStyles.Body(27)).Wrapped().AutoSize(20).Bottom(500, 70, y: 26);
-        return root.Add(new GuildArenaPlayerNotReadyView { waiting = waiting, unheard = card.Nothing("cloud", "General.CheckConnection") });
+        return root.Add(new GuildArenaPlayerNotReadyView { waiting = waiting, offlineNotice = card.EmptyState("cloud", "General.CheckConnection") });
     }
 }

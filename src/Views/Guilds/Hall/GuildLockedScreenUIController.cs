@@ -3,4 +3,4 @@ using Game.Screens.Controllers;
 namespace Game.Guilds.Hall;
 
 public sealed class GuildLockedScreenUIController(UIControllerInjectedDependencies deps)
-    : GuildPanelUIController<GuildLockedScreenView>(deps, GuildLockedScreenScene.Name);
+    : GuildPanelControllerBase<GuildLockedScreenView>(deps, GuildLockedScreenScene.Name);

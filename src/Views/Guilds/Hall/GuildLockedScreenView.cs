@@ -29,7 +29,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
     public required SpriteGraphic card { get; init; }
     public required Label lockedText { get; init; }
     public required ActionButton goButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public override bool ShouldHideMainTabBar => false;
 
@@ -69,7 +69,7 @@ public static class GuildLockedScreenScene
     public static GuildLockedScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new LockedGuildHallPicture()).FillWindow().Solid();
+        root.Paint(new LockedGuildHallPicture()).FillWindow().BlockTouches();
         var lower = root.Child("Lower").Fill(sides: 0, top: 690, bottom: 0);
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
         var card = lower.Card();
@@ -80,7 +80,7 @@ public static class GuildLockedScreenScene
             card = card,
             lockedText = card.Text("", TextStyles.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
             goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).AsDefault().Bottom(240, 92, y: 26),
-            purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
     }
 }
@@ -90,7 +90,7 @@ sealed record LockedGuildHallPicture : StaticSprite
 {
     static readonly SKColorFilter grey =
         SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);
-    static readonly Landscape land = new("guild");
+    static readonly LandscapePicture land = new("guild");
 
     public override float Margin => 0;
     public override bool IsOpaque => true;

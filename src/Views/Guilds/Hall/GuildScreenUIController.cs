@@ -19,13 +19,13 @@ using static Game.Guilds.Hall.GuildScreensContainerState;
 namespace Game.Guilds.Hall;
 
 /// Opens the guild screen, which is the last tab of the main tab bar.
-public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
+public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players,
     IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrameScheduler frameScheduler,
     IProjectContextSignalBus signals)
     : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IPriorityPreloadScreen,
         IRoute<ShowGuildTabSignal>
 {
-    const double LongestLook = 5;
+    const double RefreshTimeout = 5;
     readonly UIControllerInjectedDependencies deps = deps;
     bool isShowing;
 
@@ -44,7 +44,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
 
-    /// Opens the guild screen and closes all others. Called by the main tab bar.
+    /// Opens the guild screen and closes all others. Called by the main tab bar, whose `state` isn't needed here.
     public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
 
     public bool Serves(ShowGuildTabSignal signal) => tabPages.Any(page => page.Tab == signal.tab);
@@ -58,7 +58,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
             await Present(new(GuildScreen.Locked), handleMainTabBar);
             return;
         }
-        if (online.LocalArenaPlayer is not { IsReady: true }) await Present(new(GuildScreen.ArenaPlayerNotReady), handleMainTabBar);
+        if (arenaPlayers.LocalArenaPlayer is not { IsReady: true }) await Present(new(GuildScreen.ArenaPlayerNotReady), handleMainTabBar);
         else if (await HasGuild())
         {
             await ShowMembersTab(showMode, handleMainTabBar);
@@ -86,7 +86,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     Task PresentIfUnlocked(GuildScreensContainerState state, bool handleMainTabBar) => Present(IsUnlocked ? state : new(GuildScreen.Locked), handleMainTabBar);
 
-    /// Shows the guild screen. Further requests are ignored meanwhile.
+    /// Shows the guild screen. Further requests are ignored until it is open. handleMainTabBar also selects the guild's tab in the main tab bar.
     async Task Present(GuildScreensContainerState state, bool handleMainTabBar)
     {
         if (isShowing) return;
@@ -100,17 +100,18 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         finally { isShowing = false; }
     }
 
-    /// Asks the server whether the player is in a guild. Waits only a few seconds, since the screen is also updated later.
+    /// True if the player is in a guild. Asks the server if the game knows of no guild. False if there is no answer within a few seconds; the screen is then
+    /// updated later.
     async Task<bool> HasGuild()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true })
+        if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true })
         {
-            using var wait = deps.screenLoader.MakeWait(isCovered: true);       // the guild screen would close anything opened meanwhile
-            var refresh = online.RefreshCurrentPlayer();
+            using var wait = deps.screenLoader.BlockInput(isCovered: true);       // the guild screen would close anything opened meanwhile
+            var refresh = arenaPlayers.RefreshCurrentPlayer();
             refresh.Forget();
-            await Task.WhenAny(refresh, frameScheduler.Delay(LongestLook, unscaled: true));
+            await Task.WhenAny(refresh, frameScheduler.Delay(RefreshTimeout, unscaled: true));
         }
-        return online.LocalArenaPlayer is { HasGuild: true };
+        return arenaPlayers.LocalArenaPlayer is { HasGuild: true };
     }
 
     void MarkGuildsTabVisited()
@@ -122,10 +123,10 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     async Task TryShowLeaderInactiveAlert()
     {
-        if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
+        if (view is null || arenaPlayers.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
         if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // the screen is also inactive during battles
-        if (!InactiveLeaderWarning.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
+        if (!InactiveLeaderWarningRule.ShouldWarn(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
         data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
         OnUpdateMainTabBarNotification?.Invoke();
         GuildDialogHelper.GuildLeaderInactiveDialog().onAccept += () =>

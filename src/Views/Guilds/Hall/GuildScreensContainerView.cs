@@ -30,14 +30,15 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing;
 
-    /// The object that is shown until a panel is loaded.
+    /// The object that the guild screen shows until the panel of the selected tab is loaded.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;
     public override bool ShouldHideMainTabBar => false;
 
     /// The initial tab: guild bosses if there are rewards to collect, otherwise the first one.
-    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses && page.ShouldShowNotification() is (true, NotificationType.Reward))
+    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildScreenTab.Bosses
+        && page.ShouldShowNotification() is (true, NotificationType.Reward))
         ?? tabPages.MinBy(page => page.Tab)!).Tab;
 
     public override object SaveState() => currState;
@@ -58,10 +59,10 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += TellAndFollow,
-            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= TellAndFollow);
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += OnGuildChanged,
+            () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= OnGuildChanged);
         if (presentedScreen is not { IsDisplayedInStack: true }) Refresh();
-        else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) FollowGuild(null);
+        else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) SwitchForGuild(null);
     }
 
     protected override void OnDisable()
@@ -79,22 +80,22 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     }
 
     /// Called when the player's guild has changed. Tells him if he was removed, and closes the party selection for the guild's boss.
-    void TellAndFollow(string? guildId)
+    void OnGuildChanged(string? guildId)
     {
         if (string.IsNullOrEmpty(guildId) && currState.guildScreen == GuildScreen.ActiveGuild && interactions.AllowGuildInteractions)
         {
             GuildDialogHelper.GuildRemovedDialog();
             PartySelectionView.CloseIn(StackManager);
         }
-        FollowGuild(guildId);
+        SwitchForGuild(guildId);
     }
 
-    void FollowGuild(string? guildId)
+    void SwitchForGuild(string? guildId)
     {
         if (currState.guildScreen != GuildScreen.Locked) SwitchToAppropriateScreen(!string.IsNullOrEmpty(guildId));
     }
 
-    /// Shows the panel for the player's state. If another screen covers this one, that is done later.
+    /// Shows the player's guild, or the list of guilds if he is in none. If another screen covers this one, that is done later.
     void SwitchToAppropriateScreen(bool hasGuild)
     {
         pendingSwitchHasGuild = IsFocused ? null : hasGuild;
@@ -116,7 +117,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         Refresh();
     }
 
-    /// Loads the current panel. Changes during loading are handled afterwards.
+    /// Loads the panel of the guild screen that matches the current state. If the state changes during loading, the panel is loaded again afterwards.
     void Refresh()
     {
         isRefreshWanted = true;
@@ -162,7 +163,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         _ => throw new ArgumentOutOfRangeException(nameof(state), state.guildScreen, null),
     };
 
-    /// Shows the correct panel when the player's data are available. Called each time the waiting panel is shown.
+    /// Replaces the waiting panel of the guild screen when the player's data are available. Called each time the waiting panel is shown.
     void SwitchWhenPlayerIsReady() => localArenaPlayerProvider.RunWhenLocalPlayerReady(player =>
     {
         if (IsOn && currState.guildScreen == GuildScreen.ArenaPlayerNotReady) SwitchToAppropriateScreen(player.HasGuild);

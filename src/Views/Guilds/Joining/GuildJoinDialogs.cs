@@ -7,14 +7,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Joining;
 
-sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalArenaPlayerProvider online, IGuildBackendServices guilds) : IGuildJoinDialogs
+sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalArenaPlayerProvider arenaPlayers, IGuildBackendServices guilds) : IGuildJoinDialogs
 {
-    public void TellWait(long seconds) => GuildDialogHelper.GuildIntervalConditionNotMetDialog(seconds, isCreate: false);
-    public void TellLocked(string lockedText) => GuildDialogHelper.GuildLockedErrorDialog(lockedText);
-    public void TellFull() => GuildDialogHelper.GuildFullErrorDialog();
-    public void TellTooWeak(int requiredPower, int playerPower) => GuildDialogHelper.GuildPowerRequirementNotMetDialog(requiredPower, playerPower);
-    public void TellNotConnected() => CharacterAlertDialog.LoadNotConnectedDialog();
-    public void TellError(ErrorData error) => Refuse(error).Forget();
+    public void ReportWait(long seconds) => GuildDialogHelper.GuildIntervalConditionNotMetDialog(seconds, isCreate: false);
+    public void ReportLocked(string lockedText) => GuildDialogHelper.GuildLockedErrorDialog(lockedText);
+    public void ReportFull() => GuildDialogHelper.GuildFullErrorDialog();
+    public void ReportTooWeak(int requiredPower, int playerPower) => GuildDialogHelper.GuildPowerRequirementNotMetDialog(requiredPower, playerPower);
+    public void ReportNotConnected() => CharacterAlertDialog.LoadNotConnectedDialog();
+    public void ReportError(ErrorData error) => Refuse(error).Forget();
 
     public async Task<bool> ConfirmSwitch(string guildName, bool isRequest)
     {
@@ -26,7 +26,7 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalAren
     public IDisposable ShowAsking()
         => new Shown(CharacterAlertDialog.LoadLoadingDialog("Guilds.JoinRequestTitle".Translate(), "Guilds.JoinRequestMessage".Translate()));
 
-    public Task TellRequestSent() => GuildDialogHelper.GuildJoinRequestSentDialog().Answer();
+    public Task ReportRequestSent() => GuildDialogHelper.GuildJoinRequestSentDialog().Answer();
 
     public async Task Welcome(string guildName)
     {
@@ -44,7 +44,7 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalAren
     /// True if the player is the only member of the guild. Asks the server, since another player may have joined meanwhile.
     async Task<bool> IsLastMember()
     {
-        if (online.LocalArenaPlayer is not { guildItemData.memberCount: 1 } player) return false;
+        if (arenaPlayers.LocalArenaPlayer is not { guildItemData.memberCount: 1 } player) return false;
         await player.UpdateGuildData(guilds);
         return player.guildItemData?.memberCount == 1;
     }

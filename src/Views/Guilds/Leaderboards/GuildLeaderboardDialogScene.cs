@@ -13,7 +13,7 @@ public static class GuildLeaderboardDialogScene
     [SceneBuilder(Name)]
     public static GuildLeaderboardScreenView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil().Touchable();
+        var backdrop = root.Fill().BlurBehind().Touchable();
         var dialog = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place")
             .Center(Width, Height + 84).Shrinks().Dialog("Guilds.Leaderboard.Title", Width, Height);
         var board = dialog.SunkField().Top(Width - 40, Height - 190, y: 156);
@@ -21,7 +21,7 @@ public static class GuildLeaderboardDialogScene
         parts.smartScroll.TopPadding = 8;
         return root.Add(new GuildLeaderboardScreenView
         {
-            background = veil,
+            background = backdrop,
             closeButton = dialog.CloseButton(),
             tabsBar = dialog.Tabs(width: 220, "Guilds.Leaderboard.Tab.Power", "Guilds.Leaderboard.Tab.Activity").Top(449, 61, y: 84),
             boardView = board.Object.Add(new GuildLeaderboardBoardView { parts = parts }),

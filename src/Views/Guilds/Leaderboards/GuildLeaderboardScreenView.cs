@@ -18,7 +18,7 @@ public sealed class GuildLeaderboardScreenView : ModalPopup, IUIControllerViewVo
     {
         base.OnCreate();
         closeButton.Clicked += CloseIfShowing;
-        tabsBar.Changed += place => Show((GuildLeaderboardType)place);
+        tabsBar.Changed += index => Show((GuildLeaderboardType)index);
     }
 
     protected override void OnScreenStart()

@@ -19,7 +19,7 @@ public sealed class GuildLeaderboardViewModel(
     public GuildLeaderboardType Type { get; private set; }
     public bool IsOffline { get; private set; }
 
-    /// The icon beside all scores.
+    /// The icon beside all scores in the guild leaderboard.
     public string ScoreIcon => Type == GuildLeaderboardType.Activity ? "star" : "attack";
 
     protected override string ReportSource => "";

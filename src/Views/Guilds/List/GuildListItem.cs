@@ -18,7 +18,7 @@ public sealed class GuildListItem : Component
 {
     public const float Height = 132;
 
-    [Inject] readonly GuildJoinRequestStore asked = null!;
+    [Inject] readonly GuildJoinRequestStore joinRequests = null!;
 
     public required Label nameText { get; init; }
     public required Label powerText { get; init; }
@@ -37,7 +37,7 @@ public sealed class GuildListItem : Component
 
     public static GuildListItem Build(SceneObject root)
     {
-        var row = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var row = root.DockTop(Height).ListRow(Height).Fill(sides: 12, ends: 0);
         var power = row.Child("Power").TopLeft(170, 34, x: 356, y: 56);
         power.Icon("attack", 34).Left();
         var members = row.Child("Members").TopLeft(150, 34, x: 116, y: 56);
@@ -62,22 +62,23 @@ public sealed class GuildListItem : Component
         if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString(From10K);
         nameText.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
         membersText.Text = MembersText(guild.memberCount);
-        ShowDoor();
+        ShowJoinState();
         difficultyText.Text = guild.difficulty.Translate();
         guildBanner.DisplayBanner(guild.banner);
         guildFlag.LoadFlag(guild.RegionId);
     }
 
-    protected override void OnEnable() => ListenWhileOn(() => asked.Changed += ShowDoor, () => asked.Changed -= ShowDoor);
+    protected override void OnEnable() => ListenWhileOn(() => joinRequests.Changed += ShowJoinState, () => joinRequests.Changed -= ShowJoinState);
 
     protected override void OnCreate() => actionButton.Clicked += () =>
     {
         if (displayedGuild is { } guild) OnActionButtonTapped?.Invoke(guild);
     };
 
-    /// Shows who can join, or that the player has already asked to join.
-    void ShowDoor()
+    /// Shows who can join the guild, or that the player has already asked to join.
+    void ShowJoinState()
     {
-        if (displayedGuild is { } guild) typeText.Text = asked.Contains(guild.guildId) ? "Guilds.Applied".Translate() : guild.joinType.ToDisplayString() ?? "";
+        if (displayedGuild is { } guild) typeText.Text = joinRequests.Contains(guild.guildId) ? "Guilds.Applied".Translate()
+            : guild.joinType.ToDisplayString() ?? "";
     }
 }

@@ -4,4 +4,4 @@ using Game.Screens.Controllers;
 namespace Game.Guilds.List;
 
 public sealed class GuildListScreenUIController(UIControllerInjectedDependencies deps)
-    : GuildPanelUIController<GuildListScreenView>(deps, GuildListScreenScene.Name);
+    : GuildPanelControllerBase<GuildListScreenView>(deps, GuildListScreenScene.Name);

@@ -22,7 +22,7 @@ public sealed class GuildListScreenView : PresentableScreen, IUIControllerViewVo
     public required ActionButton createGuildButton { get; init; }
     public required ActionButton cancelSearchButton { get; init; }
     public required ActionButton leaderboardButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public override bool ShouldHideMainTabBar => false;
 

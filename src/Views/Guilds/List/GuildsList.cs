@@ -46,7 +46,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var row = item.Get<GuildListItem>()!;
-        row.OnActionButtonTapped = guild => guildProfile.Show(new GuildProfileViewModel(guild, IsInvite: false, isGone => Renew(guild, isGone)));
+        row.OnActionButtonTapped = guild => guildProfile.Show(new GuildProfileViewModel(guild, IsInvite: false, isGone => UpdateGuild(guild, isGone)));
         row.DisplayGuild(guilds[index]);
     }
 
@@ -134,7 +134,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
         if (answer.IsOk) Fill(answer.Value);
     }
 
-    void Renew(GuildItemData guild, bool isGone)
+    void UpdateGuild(GuildItemData guild, bool isGone)
     {
         if (!IsAlive || !guilds.Contains(guild)) return;
         if (isGone) guilds = [.. guilds.Where(other => other != guild)];

@@ -15,7 +15,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
 {
     [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly IGuildActivitiesBackendServices activities = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     GuildExtendedData.Member[] displayedMembers = [];
     IReadOnlyDictionary<string, int>? contributionPointsByUserId;
     bool areStarsUnknown;
@@ -32,15 +32,15 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
 
     public int ItemCount => displayedMembers.Length;
 
-    bool IsOwnGuild => displayedGuildId == online.LocalArenaPlayer?.GuildId;
+    bool IsOwnGuild => displayedGuildId == arenaPlayers.LocalArenaPlayer?.GuildId;
 
     public static GuildMemberList Build(ISceneElement field)
     {
-        var error = field.Nothing("cloud", "General.CheckConnection").Hidden();
+        var error = field.EmptyState("cloud", "General.CheckConnection").Hidden();
         return field.Object.Add(new GuildMemberList
         {
             list = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildMemberListItem.Build)).Fill(sides: 0, ends: 5),
-            loadingIndicator = field.Waiting(90).Hidden().Object,
+            loadingIndicator = field.Spinner(90).Hidden().Object,
             errorRetry = error,
             retryButton = error.ActionButton("General.Retry", Palette.Blue, textSize: 27).Bottom(240, 72, y: -76),
         });
@@ -52,11 +52,11 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         errorRetry.SetActive(false);
         loadingIndicator.SetActive(true);
         Show([]);
-        return Renew();
+        return RefreshMembers();
     }
 
-    /// Reloads the members. The current list stays visible until then, and results of previous requests are ignored.
-    public async Task Renew()
+    /// Reloads the guild's members. The current list stays visible until then, and results of previous requests are ignored.
+    public async Task RefreshMembers()
     {
         var own = ++load;
         var answer = await guilds.GetGuildExtendedData(displayedGuildId!, DestroyToken);
@@ -85,7 +85,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
     }
 
-    /// Sorts the members by rank, then by contribution, then by the time of joining.
+    /// Sorts the members by rank, then by their contributions to the guild's chest, then by the time of joining. `points` contains the contributions by user
+    /// id, and is null until they are loaded.
     public static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
         members.OrderByDescending(member => member.rank.ToAuthoritySortOrder())
             .ThenByDescending(member => member.rank == GuildRank.Leader ? 0 : points?.GetValueOrDefault(member.userId ?? ""))
@@ -108,7 +109,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Loads the members' contributions. If that fails, they are shown as unknown.
+    /// Loads how much each member has contributed to the guild's tasks. If that fails, the contributions are shown as unknown. `own` is the number of this
+    /// request; its result is ignored if there is a newer one.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);

@@ -26,7 +26,7 @@ public sealed class GuildMemberListItem : Component
     [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     ArenaPlayerProfileViewModel? displayedPlayerViewModel, openedPlayerViewModel;
     string? userId;
     bool displayPlayerStatus, isAboutToBeKicked, isOwn;
@@ -47,8 +47,8 @@ public sealed class GuildMemberListItem : Component
 
     public static GuildMemberListItem Build(SceneObject root)
     {
-        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
-        var avatar = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2);
+        var plate = root.DockTop(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var avatar = plate.PlayerAvatar(AvatarShapeKind.Disc, width: 82).Left(x: 12, y: 2);
         var stars = plate.Child("Stars").Add(new TouchArea()).Right(124, 84, x: -8);
         stars.Icon("star", 44).Right(x: -74);
         return root.Add(new GuildMemberListItem
@@ -63,7 +63,7 @@ public sealed class GuildMemberListItem : Component
             statusDot = plate.Child("Dot").Add(new SpriteGraphic()).TopLeft(16, 16, x: 112, y: 66),
             lastActiveText = plate.Text("", TextStyles.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(154, 34, x: 136, y: 57),
             activityStarsText = stars.Text("", TextStyles.Strong(29)).Aligned(Align.Start).Right(68, 50),
-            activityStarsSpinner = stars.Waiting(40).Right(x: -14).Object,
+            activityStarsSpinner = stars.Spinner(40).Right(x: -14).Object,
             starsButton = stars.Clickable().WithHoverTooltip(),
         });
     }
@@ -72,10 +72,10 @@ public sealed class GuildMemberListItem : Component
     /// newer than the member's own.
     public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onProcessed)
     {
-        Forget();
+        ReleaseProfile();
         (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
         (userId, isAboutToBeKicked) = (member.userId, member.isAboutToBeKicked);
-        isOwn = member.userId == online.LocalArenaPlayer?.userId;
+        isOwn = member.userId == arenaPlayers.LocalArenaPlayer?.userId;
         plate.Show(new RowBackground(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
         roleText.Text = member.rank.ToDisplayString();
@@ -89,7 +89,7 @@ public sealed class GuildMemberListItem : Component
         Refresh();
     }
 
-    /// Shows the activity stars. `stars` is negative while they are being loaded.
+    /// Shows the stars that the member has earned with the guild's daily tasks. `stars` is negative while they are being loaded.
     public void UpdateActivityStars(int stars)
     {
         starsButton.Object.SetActive(true);
@@ -115,7 +115,7 @@ public sealed class GuildMemberListItem : Component
 
     protected override void OnDestroy()
     {
-        Forget();
+        ReleaseProfile();
         openedPlayerViewModel?.Dispose();
     }
 
@@ -153,7 +153,7 @@ public sealed class GuildMemberListItem : Component
         lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };
     }
 
-    void Forget()
+    void ReleaseProfile()
     {
         displayedPlayerViewModel?.Dispose();
         displayedPlayerViewModel = null;
@@ -161,6 +161,6 @@ public sealed class GuildMemberListItem : Component
 
     sealed record StatusDot(RgbColor Tone) : WidgetSprite
     {
-        protected override void Draw(SurfacePainter pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
+        protected override void Draw(SurfacePainter painter, SkiaSharp.SKSize size) => painter.Frame(new(size, size.Width / 2), Tone, border: 4);
     }
 }

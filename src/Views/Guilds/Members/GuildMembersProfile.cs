@@ -23,14 +23,14 @@ namespace Game.Guilds.Members;
 /// The page with the members of the player's guild, and the actions that his rank allows.
 public sealed class GuildMembersProfile : Component
 {
-    [Inject] readonly PlayerGuildService deeds = null!;
-    [Inject] readonly GuildChangeNotifier news = null!;
+    [Inject] readonly PlayerGuildService guildService = null!;
+    [Inject] readonly GuildChangeMonitor guildChanges = null!;
     [Inject] readonly IGuildBackendServices guilds = null!;
     [Inject] readonly IGuildCreateEditUIController createEdit = null!;
     [Inject] readonly IGuildJoinRequestsDialogUIController requestsDialog = null!;
     [Inject] readonly IGuildJoinRequestsManager requests = null!;
     [Inject] readonly IChatBackendServices chat = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly GameConfiguration configuration = null!;
     [Inject] readonly IEventScheduler scheduler = null!;
@@ -53,26 +53,26 @@ public sealed class GuildMembersProfile : Component
 
     protected override void OnCreate()
     {
-        guildMemberList.onLoadCompleted += ShowInside;
+        guildMemberList.onLoadCompleted += ShowMemberData;
         editButton.Clicked += () => createEdit.Show(new(), state: displayedGuild).Forget();
         requestsButton.Clicked += () => requestsDialog.Show(new()).Forget();
         recruitButton.Clicked += AskToRecruit;
-        recruitButton.DisabledClicked += TellWhenToRecruit;
+        recruitButton.DisabledClicked += ReportRecruitCooldown;
         leaveButton.Clicked += AskToLeave;
     }
 
     protected override void OnEnable()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true } player) return;
+        if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true } player) return;
         ListenWhileOn(() => requests.OnJoinRequestsUpdated += RefreshRequestsButton, () => requests.OnJoinRequestsUpdated -= RefreshRequestsButton);
         ListenWhileOn(() => requestsDialog.OnScreenStopped += Reload, () => requestsDialog.OnScreenStopped -= Reload);
-        ListenWhileOn(() => player.onPlayerDetailsUpdated += FollowRecord, () => player.onPlayerDetailsUpdated -= FollowRecord);
-        ListenWhileOn(() => news.GuildChanged += Follow, () => news.GuildChanged -= Follow);
+        ListenWhileOn(() => player.onPlayerDetailsUpdated += OnPlayerDetailsUpdated, () => player.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated);
+        ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
         leaveButton.Object.SetActive(false);
         recruitButton.Object.SetActive(false);
         editButton.Object.SetActive(false);
         Reload();
-        FollowRecord();
+        OnPlayerDetailsUpdated();
         requests.UpdateJoinRequests().Forget();
     }
 
@@ -80,24 +80,25 @@ public sealed class GuildMembersProfile : Component
 
     void Reload()
     {
-        if (online.LocalArenaPlayer is not { GuildId: { } guildId } player) return;
+        if (arenaPlayers.LocalArenaPlayer is not { GuildId: { } guildId } player) return;
         listedRank = player.GuildRank;
         guildMemberList.LoadMembers(guildId, displayStatuses: true).Forget();
         player.UpdateGuildData(guilds).Forget();
     }
 
-    /// Updates the members when they have changed. An open question about leaving the guild is closed, since its text may be outdated.
-    void Follow(GuildNewsTopic matter)
+    /// Updates the list of guild members when the members or the guild chest have changed. When the members have changed, also closes the dialog that asks
+    /// whether to leave the guild, since its text may be outdated.
+    void OnGuildChanged(GuildNewsTopic topic)
     {
-        if (matter is not (GuildNewsTopic.Members or GuildNewsTopic.Chest)) return;
-        if (matter == GuildNewsTopic.Members) leaveQuestion?.CloseIfShowing();
-        guildMemberList.Renew().Forget();
+        if (topic is not (GuildNewsTopic.Members or GuildNewsTopic.Chest)) return;
+        if (topic == GuildNewsTopic.Members) leaveQuestion?.CloseIfShowing();
+        guildMemberList.RefreshMembers().Forget();
     }
 
-    /// Updates the guild when the player's data have changed. A new rank of his means that the member list has changed, too.
-    void FollowRecord()
+    /// Updates the displayed guild when the player's data have changed. A new rank of his means that the member list has changed, too.
+    void OnPlayerDetailsUpdated()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
+        if (arenaPlayers.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
         ShowGuild(guild);
         if (player.GuildRank != listedRank) Reload();
     }
@@ -107,18 +108,18 @@ public sealed class GuildMembersProfile : Component
         displayedGuild = guild;
         guildInfoPanel.DisplayGuild(guild);
         guildFlag.LoadFlag(guild.RegionId);
-        editButton.Object.SetActive(online.LocalArenaPlayer is { IsGuildLeader: true });
+        editButton.Object.SetActive(arenaPlayers.LocalArenaPlayer is { IsGuildLeader: true });
         ShowInactivityWarning(guild.totalDaysToAutoKick.ToDays());
         RefreshRequestsButton();
     }
 
     /// Shows data that only members can see. They are newer than the guild's public data.
-    void ShowInside(GuildExtendedData inside)
+    void ShowMemberData(GuildExtendedData inside)
     {
         displayedGuild.memberCount = inside.members.Count;
         guildInfoPanel.DisplayGuild(displayedGuild);
         ShowInactivityWarning(inside.DaysToAutoKick);
-        editButton.Object.SetActive(inside.GetLeader()?.userId == online.LocalArenaPlayer?.userId);
+        editButton.Object.SetActive(inside.GetLeader()?.userId == arenaPlayers.LocalArenaPlayer?.userId);
         leaveButton.Object.SetActive(true);
         if (recruitButton.Object.SetActiveState(inside.members.Count < GameConsts.Guilds.MAX_GUILD_MEMBERS))
             SetRecruitCooldown(inside.NextRecruitMessageTimestamp);
@@ -129,11 +130,12 @@ public sealed class GuildMembersProfile : Component
         if (inactivityWarningLabel.Object.SetActiveState(days > 0)) inactivityWarningLabel.Text = GameConsts.Guilds.InactivityWarningString(days);
     }
 
-    /// Shows the button with the requests to join the guild. Only for officers and leaders, if the guild is closed or if there are such requests.
+    /// Shows the button with the requests to join the guild. Only for officers and leaders, if players can't join without their approval or if there are such
+    /// requests.
     void RefreshRequestsButton()
     {
         var count = requests.JoinRequests.Count;
-        var isShown = online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true }
+        var isShown = arenaPlayers.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true }
             && (displayedGuild.joinType == GuildJoinType.InviteOnly || count > 0);
         requestsButton.Object.SetActive(isShown);
         if (isShown && count > 0) requestsNotification.SetNumberedNotification(count);
@@ -165,11 +167,11 @@ public sealed class GuildMembersProfile : Component
         }
         recruitButton.Interactable = true;
         await CharacterAlertDialog.EndOfBattle();
-        CharacterAlertDialog.LoadDialog(WhyNobodyIsCalled(answer.Error.code).Translate(), cancelStringLeft: "Cancel");
+        CharacterAlertDialog.LoadDialog(RecruitErrorText(answer.Error.code).Translate(), cancelStringLeft: "Cancel");
     }
 
     /// The text for an error when the player tries to recruit guild members. Code 0 means that the server didn't respond.
-    static string WhyNobodyIsCalled(int code) => code switch
+    static string RecruitErrorText(int code) => code switch
     {
         0 => "General.CheckConnection",
         GuildRequestErrorCodes.GuildIsFull => "Guilds.AcceptJoinRequestErrorGuildFull",
@@ -179,7 +181,7 @@ public sealed class GuildMembersProfile : Component
         _ => "Guilds.GenericErrorMessage",
     };
 
-    void TellWhenToRecruit()
+    void ReportRecruitCooldown()
     {
         var seconds = nextRecruitMessageTimestamp.LocalSecondsUntilTimestamp(clock);
         if (isPostingRecruitMessage || seconds < 1) return;
@@ -200,7 +202,7 @@ public sealed class GuildMembersProfile : Component
     async Task Leave()
     {
         leaveButton.IsLoading = true;
-        var hasLeft = await deeds.Leave();
+        var hasLeft = await guildService.Leave();
         if (IsAlive) leaveButton.IsLoading = false;
         if (hasLeft) return;
         await CharacterAlertDialog.EndOfBattle();

@@ -10,7 +10,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Guilds.Profile;
 
-/// The public data of a guild.
+/// A panel with the public data of a guild, such as its description, its number of members and the power that is required to join.
 public sealed class GuildDetailedInfoPanel : Component
 {
     public const float Height = 232;

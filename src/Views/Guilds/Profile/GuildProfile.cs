@@ -21,9 +21,9 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGuildJoinHandler guildJoinHandler = null!;
     [Inject] readonly IGuildBackendServices guilds = null!;
-    [Inject] readonly GuildJoinRequestStore asked = null!;
+    [Inject] readonly GuildJoinRequestStore joinRequests = null!;
     [Inject] readonly IGuildInteractionManager guildInteractionManager = null!;
-    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalArenaPlayerProvider arenaPlayers = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     GuildProfileViewModel viewModel = null!;
@@ -59,21 +59,21 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         base.OnEnable();
         ListenWhileOn(() => guildInteractionManager.OnAllowGuildInteractionsChanged += RefreshJoinButtonStatus,
             () => guildInteractionManager.OnAllowGuildInteractionsChanged -= RefreshJoinButtonStatus);
-        ListenWhileOn(() => asked.Changed += ShowDoor, () => asked.Changed -= ShowDoor);
+        ListenWhileOn(() => joinRequests.Changed += ShowJoinState, () => joinRequests.Changed -= ShowJoinState);
         SetupUI();
     }
 
     void SetupUI()
     {
-        ShowDoor();
+        ShowJoinState();
         guildInfoPanel.DisplayGuild(Guild);
         guildFlag.LoadFlag(Guild.RegionId);
         guildMemberList.LoadMembers(Guild.guildId!, displayStatuses: true).Forget();
     }
 
-    void ShowDoor()
+    void ShowJoinState()
     {
-        var isOwn = online.LocalArenaPlayer is { HasGuild: true } player && player.GuildId == Guild.guildId;
+        var isOwn = arenaPlayers.LocalArenaPlayer is { HasGuild: true } player && player.GuildId == Guild.guildId;
         var (isOpen, isFull) = (viewModel.IsInvite || Guild.joinType == GuildJoinType.Open, Guild.memberCount >= GameConsts.Guilds.MAX_GUILD_MEMBERS);
         okButton.Object.SetActive(isOwn);
         requestInviteButton.Object.SetActive(!isOwn && !isOpen);
@@ -86,7 +86,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         else if (!viewModel.IsInvite && Guild.requiredPower >= 1 && Power() < Guild.requiredPower)
             (requestInviteButton.Text, requestInviteButton.Interactable) =
                 ($"{"Guilds.MinPower".Translate()} {Guild.requiredPower.ToGameString(From10K)}", false);
-        else if (asked.Contains(Guild.guildId)) (requestInviteButton.Text, requestInviteButton.Interactable) = ("Guilds.Applied".Translate(), false);
+        else if (joinRequests.Contains(Guild.guildId)) (requestInviteButton.Text, requestInviteButton.Interactable) = ("Guilds.Applied".Translate(), false);
     }
 
     int Power() => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -94,7 +94,8 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     /// Shows the button as loading while another guild action is in progress.
     void RefreshJoinButtonStatus() => joinButton.IsLoading = !guildInteractionManager.AllowGuildInteractions;
 
-    /// Joins the guild or asks for that. Another guild may be displayed when the server responds.
+    /// Joins the displayed guild, or sends a request to join it. Remembers which guild it was, since the player may look at another one when the server
+    /// responds.
     async Task HandleJoinOrRequest()
     {
         var shown = viewModel;
@@ -104,15 +105,15 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         try
         {
             var callbacks = new GuildJoinCallbacks(
-                onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing, onFailed: () => Renew(shown).Forget());
+                onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing, onFailed: () => Reload(shown).Forget());
             if (isInvite) await guildJoinHandler.HandleInviteJoin(guild.guildId!, guild.displayName!, callbacks);
             else await guildJoinHandler.HandleGuildJoin(guild.guildId!, guild.displayName!, guild.joinType, callbacks);
         }
         finally { isAsking = false; }
     }
 
-    /// Updates the guild after a refusal, which means that the displayed data were outdated.
-    async Task Renew(GuildProfileViewModel shown)
+    /// Updates the displayed guild after the player couldn't join it, since this means that the data were outdated.
+    async Task Reload(GuildProfileViewModel shown)
     {
         var guild = shown.GuildItemData;
         guilds.InvalidateGuildBaseDataCache(guild.guildId);
@@ -128,7 +129,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 
     void OnJoinedGuild(GuildItemData guild)
     {
-        online.SetGuildForLocalPlayer(guild);
+        arenaPlayers.SetGuildForLocalPlayer(guild);
         analytics.ReportJoinGuild(guild.guildId!, guild.joinType, guild.requiredPower);
     }
 }

@@ -5,7 +5,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Profile;
 
-/// The guild to show, and whether it has invited the player. Renewed is called if the guild was updated after a refusal, with true if it no longer exists.
+/// The guild to show, and whether it has invited the player. Renewed is called when the guild's data were reloaded because joining has failed. Its argument
+/// is true if the guild no longer exists.
 public sealed record GuildProfileViewModel(GuildItemData GuildItemData, bool IsInvite, Action<bool>? Renewed = null);
 
 public interface IGuildProfileUIController
@@ -14,7 +15,7 @@ public interface IGuildProfileUIController
 }
 
 public sealed class GuildProfileUIController(UIControllerInjectedDependencies deps, IGuildBackendServices guilds)
-    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildInvitationViewer
+    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildProfileViewer
 {
     public override string SceneName => GuildProfileScene.Name;
 

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// A dialog for selecting a country by its flag. The country's code is passed to the caller if the player confirms.
+/// A dialog for selecting a guild's country by its flag. The country's code is passed to the caller if the player confirms.
 public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
 {
     const int PoolSize = 6;
@@ -36,8 +36,8 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
         Show();
         ShowChosen();
         smartScroll.Refresh(shouldResetScroll: true);
-        if (rowEntries.FindIndex(row => row.Countries.Contains(selectedCountryKey, StringComparer.OrdinalIgnoreCase)) is > 0 and var place)
-            smartScroll.ScrollToItem(rowEntries[place - 1].IsHeader ? place - 1 : place);
+        if (rowEntries.FindIndex(row => row.Countries.Contains(selectedCountryKey, StringComparer.OrdinalIgnoreCase)) is > 0 and var index)
+            smartScroll.ScrollToItem(rowEntries[index - 1].IsHeader ? index - 1 : index);
     }
 
     public int PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
@@ -84,7 +84,7 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
         Close();
     }
 
-    /// A row of the list: the name of a region, or some of its countries.
+    /// A row of the dialog for choosing a guild's region. Either the name of a region, or some of its countries; then GroupKey is null.
     readonly record struct RowEntry(string? GroupKey, IReadOnlyList<string> Countries)
     {
         public bool IsHeader => GroupKey is not null;
@@ -98,7 +98,7 @@ sealed class RegionGroupHeader : Component
     public required Label titleText { get; init; }
 
     public static RegionGroupHeader Build(SceneObject root) =>
-        root.Head(Height)
+        root.DockTop(Height)
             .Add(new RegionGroupHeader { titleText = root.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).Fill(sides: 16, ends: 0) });
 
     public void Bind(string displayName) => titleText.Text = displayName;

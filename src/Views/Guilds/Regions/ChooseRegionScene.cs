@@ -13,12 +13,12 @@ static class ChooseRegionScene
     public static ChooseRegionDialog Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Child("Room").Fill(sides: 20, ends: 60).Child("Place").Center(Width, Height).Shrinks().Dialog("Guilds.Region", Width, Height);
-        var field = dialog.SunkField().Tall(Width - 50, top: 84, bottom: 168);
+        var field = dialog.SunkField().FullHeight(Width - 50, top: 84, bottom: 168);
         return root.Add(new ChooseRegionDialog
         {
-            background = veil,
+            background = backdrop,
             smartScroll = field.SmartScroll(spacing: 8, new TemplateInstantiator<Component>(RegionGroupHeader.Build),
                 new TemplateInstantiator<Component>(RegionFlagRow.Build))
                 .Fill(sides: 8, ends: 6),

@@ -9,25 +9,25 @@ sealed record FlagPicture(string Country) : WidgetSprite
 {
     const float Width = 60, Height = 40;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        var room = pen.Frame(new(size, size.Height * .16f), Gradient.Down(RgbColor.White, RgbColor.White), border: 4);
-        using var outline = room.ToOutline();
-        pen.Canvas.ClipRoundRect(outline, SKClipOperation.Intersect, antialias: true);
-        pen.Canvas.Translate(room.Rect.Left, room.Rect.Top);
-        pen.Canvas.Scale(room.Rect.Width / Width, room.Rect.Height / Height);
+        var interior = painter.Frame(new(size, size.Height * .16f), Gradient.Down(RgbColor.White, RgbColor.White), border: 4);
+        using var outline = interior.ToOutline();
+        painter.Canvas.ClipRoundRect(outline, SKClipOperation.Intersect, antialias: true);
+        painter.Canvas.Translate(interior.Rect.Left, interior.Rect.Top);
+        painter.Canvas.Scale(interior.Rect.Width / Width, interior.Rect.Height / Height);
 
-        var flag = FlagDesign.All[Country];
-        for (var i = 0; i < flag.Across.Count; i++) Fill(pen, flag.Across[i], SKRect.Create(0, i * Height / flag.Across.Count, Width, Height));
-        for (var i = 0; i < flag.Upright.Count; i++) Fill(pen, flag.Upright[i], SKRect.Create(i * Width / flag.Upright.Count, 0, Width, Height));
+        var flag = CountryFlagDesign.All[Country];
+        for (var i = 0; i < flag.Across.Count; i++) Fill(painter, flag.Across[i], SKRect.Create(0, i * Height / flag.Across.Count, Width, Height));
+        for (var i = 0; i < flag.Upright.Count; i++) Fill(painter, flag.Upright[i], SKRect.Create(i * Width / flag.Upright.Count, 0, Width, Height));
         foreach (var mark in flag.Marks)
         {
             using var shape = Shape(mark);
-            Fill(pen, mark.Color, shape);
+            Fill(painter, mark.Color, shape);
         }
     }
 
-    static SKPath Shape(FlagDesign.Mark mark)
+    static SKPath Shape(CountryFlagDesign.Mark mark)
     {
         if (mark.Path is { } data) return SKPath.ParseSvgPathData(data);
         using var builder = new SKPathBuilder();
@@ -46,15 +46,15 @@ sealed record FlagPicture(string Country) : WidgetSprite
             return new SKPoint(x + reach * sin, y - reach * cos);
         })];
 
-    static void Fill(SurfacePainter pen, SKColor color, SKRect place)
+    static void Fill(SurfacePainter painter, SKColor color, SKRect place)
     {
         using var paint = new SKPaint { Color = color };
-        pen.Canvas.DrawRect(place, paint);
+        painter.Canvas.DrawRect(place, paint);
     }
 
-    static void Fill(SurfacePainter pen, SKColor color, SKPath shape)
+    static void Fill(SurfacePainter painter, SKColor color, SKPath shape)
     {
         using var paint = new SKPaint { Color = color, IsAntialias = true };
-        pen.Canvas.DrawPath(shape, paint);
+        painter.Canvas.DrawPath(shape, paint);
     }
 }

@@ -34,14 +34,14 @@ public sealed class GuildFlag : Component
         => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
 }
 
-public static class GuildFlagExtensions
+public static class GuildCountryFlagExtensions
 {
-    extension(ISceneElement at)
+    extension(ISceneElement parent)
     {
-        /// Creates a flag with an aspect ratio of 3:2.
+        /// Creates the flag for a guild's region. If the flag is small, its clickable area is larger.
         public GuildFlag GuildFlag(float width)
         {
-            var area = at.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));
+            var area = parent.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));
             return area.Object.Add(new GuildFlag
             {
                 flagImage = area.Child("Flag").Add(new SpriteGraphic()).Center(width, width / 1.5f),

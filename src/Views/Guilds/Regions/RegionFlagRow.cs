@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Guilds.Regions;
 
-/// A row of countries in the list.
+/// A row of countries in the dialog for choosing a guild's region.
 sealed class RegionFlagRow : Component
 {
     public const int CELLS_PER_ROW = 6;
@@ -20,18 +20,18 @@ sealed class RegionFlagRow : Component
 
     public static RegionFlagRow Build(SceneObject root)
     {
-        root.Head(Height);
+        root.DockTop(Height);
         return root.Add(new RegionFlagRow
         {
             cells = [.. Enumerable.Range(0, CELLS_PER_ROW)
-                .Select(place => RegionListItem.Build(root.Child("Country").Left(CellWidth, Height, x: 6 + place * (CellWidth + 6))))],
+                .Select(index => RegionListItem.Build(root.Child("Country").Left(CellWidth, Height, x: 6 + index * (CellWidth + 6))))],
         });
     }
 
     public void Bind(IReadOnlyList<string> countries, string selected)
     {
-        foreach (var (place, cell) in cells.Index())
-            if (cell.Object.SetActiveState(place < countries.Count)) cell.Bind(countries[place]);
+        foreach (var (index, cell) in cells.Index())
+            if (cell.Object.SetActiveState(index < countries.Count)) cell.Bind(countries[index]);
         Select(selected);
     }
 

@@ -33,12 +33,12 @@ public sealed class GuildJoinRequestListItem : Component
 
     public static GuildJoinRequestListItem Build(SceneObject root)
     {
-        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var plate = root.DockTop(Height).ListRow(Height).Fill(sides: 12, ends: 0);
         plate.Icon("arrow", 40).Right(x: -58).Mirrored();
         return root.Add(new GuildJoinRequestListItem
         {
             button = plate.Clickable(),
-            playerAvatarCell = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2),
+            playerAvatarCell = plate.PlayerAvatar(AvatarShapeKind.Disc, width: 82).Left(x: 12, y: 2),
             nameText = plate.Text("", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(390, 42, x: 110, y: 14),
             expirationText = plate.Text("", TextStyles.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(390, 34, x: 110, y: 57),
         });
@@ -46,7 +46,7 @@ public sealed class GuildJoinRequestListItem : Component
 
     public void DisplayPlayer(GuildJoinRequest request, Action onProcessed)
     {
-        Forget();
+        ReleaseProfile();
         (userId, this.onProcessed) = (request.userId, onProcessed);
         var secondsLeft = request.expirationDate.LocalSecondsUntilTimestamp(clock);
         var isSoon = secondsLeft < GameConsts.Guilds.JoinRequest.EXPIRATION_SOON_THRESHOLD_SECONDS;
@@ -66,7 +66,7 @@ public sealed class GuildJoinRequestListItem : Component
 
     protected override void OnDestroy()
     {
-        Forget();
+        ReleaseProfile();
         openedPlayerViewModel?.Dispose();
     }
 
@@ -78,7 +78,8 @@ public sealed class GuildJoinRequestListItem : Component
         playerAvatarCell.SetPrestige(player.Prestige);
     }
 
-    /// Opens the player's profile. It gets its own view model, since this row may be reused for another player.
+    /// Opens the profile of the player who wants to join the guild. The profile gets its own view model, since this row of the list may be reused for another
+    /// player.
     void OnButtonClicked()
     {
         openedPlayerViewModel?.Dispose();
@@ -89,7 +90,7 @@ public sealed class GuildJoinRequestListItem : Component
         profileScreen.Show(player, "Guild Invite Request");
     }
 
-    void Forget()
+    void ReleaseProfile()
     {
         displayedPlayerViewModel?.Dispose();
         displayedPlayerViewModel = null;

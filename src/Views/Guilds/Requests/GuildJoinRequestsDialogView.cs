@@ -82,15 +82,15 @@ public static class GuildJoinRequestsDialogScene
     public static GuildJoinRequestsDialogView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks().Dialog("Guilds.Requests", Width, Height);
-        var field = dialog.SunkField().Tall(608, top: 84, bottom: 32);
+        var field = dialog.SunkField().FullHeight(608, top: 84, bottom: 32);
         return root.Add(new GuildJoinRequestsDialogView
         {
-            background = veil,
+            background = backdrop,
             smartScroll = field.SmartScroll(spacing: 10, new TemplateInstantiator<Component>(GuildJoinRequestListItem.Build)).Fill(sides: 0, ends: 5),
-            loadingContainer = field.Waiting(90).Object,
-            emptyStateContainer = field.Nothing("people", "Guilds.NoRequests").Hidden(),
+            loadingContainer = field.Spinner(90).Object,
+            emptyStateContainer = field.EmptyState("people", "Guilds.NoRequests").Hidden(),
             closeButton = dialog.CloseButton(),
         });
     }

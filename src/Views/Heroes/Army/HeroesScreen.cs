@@ -25,15 +25,16 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 
-    /// The requested content of the screen, and its scroll position. heroCardSignal, roleOrCategoryFilter and task are only applied once.
+    /// What the screen with the player's heroes and dragons shows, and how far it is scrolled. The details to open (heroCardSignal), the filter and the task
+    /// at which the tutorial hand points are only applied once.
     public sealed record State(
         HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0,
-        HeroTask? task = null);
+        HeroCardTutorialTarget? task = null);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
 
-    /// The backgrounds, one for each tab.
+    /// The backgrounds of the screen with the player's heroes and dragons, one for each tab.
     public required SceneObject[] halls { get; init; }
     public required PanelNotificationController dragonsBadge { get; init; }
     public required SceneObject dragonsLockedScreen { get; init; }

@@ -7,7 +7,7 @@ using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Army;
 
-/// Provides the player's heroes or all existing dragons.
+/// Provides the content of the list of heroes and dragons: the player's heroes or, if IsSelectingDragons is set, all existing dragons.
 public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDragonsNotificationHelper dragons) : IAllHeroesDataProvider
 {
     public event Action? OnResortRequired;
@@ -23,8 +23,8 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
         }
     }
 
-    /// The tutorial hand points at its hero, who is listed first.
-    public HeroTask? Task { get; set; }
+    /// What the player should do on a hero's card, if anything. The tutorial hand points at this hero, who is listed first.
+    public HeroCardTutorialTarget? Task { get; set; }
 
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool ShouldShowDragonsLockScreen => IsSelectingDragons && AreDragonsLocked;

@@ -9,7 +9,7 @@ namespace Game.Heroes.Army;
 
 /// Shows a badge on the heroes tab if the player can hatch a dragon.
 sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons, IUnlockConditionsManager unlocks)
-    : SignalListenerService, IMainTabBadge
+    : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -19,8 +19,8 @@ sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHe
         (unlocks.IsUnlocked(UnlockItemType.Dragons) && dragons.CanPurchaseAnyDragon(), -1, NotificationType.Exclamation);
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player => listening.To(
-        () => { player.onPlayerInventoryChanged += Tell; player.onPartyMembersChanged += Tell; },
-        () => { player.onPlayerInventoryChanged -= Tell; player.onPartyMembersChanged -= Tell; }));
+        () => { player.onPlayerInventoryChanged += NotifyChanged; player.onPartyMembersChanged += NotifyChanged; },
+        () => { player.onPlayerInventoryChanged -= NotifyChanged; player.onPartyMembersChanged -= NotifyChanged; }));
 
-    void Tell() => Changed?.Invoke();
+    void NotifyChanged() => Changed?.Invoke();
 }

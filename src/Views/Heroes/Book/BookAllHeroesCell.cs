@@ -23,7 +23,7 @@ public sealed class BookAllHeroesCell : AllHeroesCell
     const int Coins = 6;
     const float JumpSeconds = .8f;
 
-    [Inject] readonly IBookOfHeroesKnownDataHelper known = null!;
+    [Inject] readonly IBookOfHeroesKnownDataHelper knownHeroes = null!;
     [Inject] readonly ISaveGameService saves = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly AudioManager audio = null!;
@@ -33,7 +33,7 @@ public sealed class BookAllHeroesCell : AllHeroesCell
     public required Label nameText { get; init; }
     public required AnimatedListItem animatedListItem { get; init; }
 
-    public static new BookAllHeroesCell Create(ISceneElement at, float width) => Create(at, width, cell => new BookAllHeroesCell
+    public static new BookAllHeroesCell Create(ISceneElement parent, float width) => Create(parent, width, cell => new BookAllHeroesCell
     {
         Cell = cell,
         nameText = cell.Text("", TextStyles.Strong(20)).Wrapped().AutoSize(12).Aligned(Align.Middle, Align.Start).Below(width + 8, 44, gap: 1),
@@ -58,11 +58,11 @@ public sealed class BookAllHeroesCell : AllHeroesCell
     protected override void CellPressed()
     {
         if (isRevealing) return;
-        if (known.Reveal(Character!) is { } reward) _ = Run(token => Celebrate(reward, token));
+        if (knownHeroes.Reveal(Character!) is { } reward) _ = Run(token => Celebrate(reward, token));
         else base.CellPressed();
     }
 
-    /// Updates the entry of the hero book, which is revealed even if its animation was interrupted.
+    /// Updates an entry of the book of heroes when it becomes visible again. Its character is shown even if the animation that reveals him was interrupted.
     protected override void OnEnable()
     {
         isRevealing = false;
@@ -77,16 +77,17 @@ public sealed class BookAllHeroesCell : AllHeroesCell
         RefreshUi();
         audio.PlayEffectForRewardType(reward.rewardType);
         labels.PopQuickLabel(this, $"+{reward.amount.ToGameString()}", playSound: false, icon: new IconPicture("gold"));
-        for (var i = 0; i < Coins; i++) Jump(way: (i - (Coins - 1) / 2f) * 30, height: 70 + i * 37 % 50);
+        for (var i = 0; i < Coins; i++) AnimateCoin(distance: (i - (Coins - 1) / 2f) * 30, height: 70 + i * 37 % 50);
         await Loop.Delay(JumpSeconds / 2, token: token);
         isRevealing = false;
     }
 
-    void Jump(float way, float height)
+    void AnimateCoin(float distance, float height)
     {
         var coin = this.Icon("gold", 34).Object;
         coin.Add(new Animator().State("Jump", new Clip(JumpSeconds)
-            .Track(share => coin.Position = new(way * share, height * share * (3.4f - 4 * share)), new Curve((0, 0), (JumpSeconds, 1)) { IsStraight = true })
+            .Track(share => coin.Position = new(distance * share, height * share * (3.4f - 4 * share)),
+                new Curve((0, 0), (JumpSeconds, 1)) { IsStraight = true })
             .Track(size => coin.Scale = new(size), (0, .4f), (.15f, 1), (JumpSeconds * .75f, 1), (JumpSeconds, 0))
             .Call(JumpSeconds, coin.Destroy)));
     }

@@ -10,7 +10,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Heroes.Book;
 
-/// The crest of a faction, with the number of its heroes that the player knows.
+/// The crest of a faction in the book of heroes. Shows how many of the faction's heroes the player has already discovered.
 public sealed class BookOfHeroesFactionCell : Component
 {
     public const int Columns = 3;
@@ -21,11 +21,10 @@ public sealed class BookOfHeroesFactionCell : Component
     public required PanelNotificationController notificationController { get; init; }
     public required AnimatedListItem entrance { get; init; }
 
-    /// Creates the view with a size of 200 × 200.
-    public static BookOfHeroesFactionCell Build(ISceneElement at, CharacterFaction faction)
+    public static BookOfHeroesFactionCell Build(ISceneElement parent, CharacterFaction faction)
     {
         var info = new CharacterFactionInfo(faction);
-        var area = at.Child("Crest").Add(new TouchArea()).Center(200, 200);
+        var area = parent.Child("Crest").Add(new TouchArea()).Center(200, 200);
         var crest = area.Icon(info.bookSprite!, 156).Top(y: 4);
         area.Text(info.DisplayName, TextStyles.Bright(24)).AutoSize(15).Bottom(196, 34, y: 5);
         return area.Object.Add(new BookOfHeroesFactionCell

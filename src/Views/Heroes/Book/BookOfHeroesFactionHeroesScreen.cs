@@ -22,7 +22,7 @@ public sealed class BookOfHeroesFactionHeroesScreen : Component, IUpdate
     public required SpriteGraphic factionIcon { get; init; }
     public required Button previousFactionButton { get; init; }
     public required Button nextFactionButton { get; init; }
-    public required BookPagesView pages { get; init; }
+    public required HeroBookListView pages { get; init; }
 
     public CharacterFaction CurrentFaction { get; private set; }
 

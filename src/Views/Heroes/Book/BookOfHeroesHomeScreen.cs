@@ -15,7 +15,7 @@ public sealed class BookOfHeroesHomeScreen : Component
     const int Factions = 0, Bosses = 1;
 
     [Inject] readonly BookOfHeroes book = null!;
-    [Inject] readonly IBookOfHeroesKnownDataHelper known = null!;
+    [Inject] readonly IBookOfHeroesKnownDataHelper knownHeroes = null!;
 
     public event Action<CharacterFaction>? OnFactionCellClicked;
 
@@ -25,7 +25,7 @@ public sealed class BookOfHeroesHomeScreen : Component
     public required SceneObject factionsContent { get; init; }
     public required IReadOnlyList<AnimatedListItem> shelfTitles { get; init; }
     public required IReadOnlyList<BookOfHeroesFactionCell> factionItems { get; init; }
-    public required BookPagesView bossesContent { get; init; }
+    public required HeroBookListView bossesContent { get; init; }
 
     protected override void OnCreate()
     {
@@ -38,7 +38,7 @@ public sealed class BookOfHeroesHomeScreen : Component
 
     protected override void OnEnable()
     {
-        ListenWhileOn(() => known.OnUncollectedHeroesChanged += ShowProgress, () => known.OnUncollectedHeroesChanged -= ShowProgress);
+        ListenWhileOn(() => knownHeroes.OnUncollectedHeroesChanged += ShowProgress, () => knownHeroes.OnUncollectedHeroesChanged -= ShowProgress);
         ShowProgress();
         ShowTab();
     }
@@ -49,8 +49,8 @@ public sealed class BookOfHeroesHomeScreen : Component
     {
         counts[Factions].Text = Count([.. factionItems.SelectMany(cell => book.GetFactionCharacters(cell.Faction))]);
         counts[Bosses].Text = Count(book.GetBossesData());
-        badges[Factions].ShowRewardNotification(known.HasUncollectedHeroes());
-        badges[Bosses].ShowRewardNotification(known.HasUncollectedBosses);
+        badges[Factions].ShowRewardNotification(knownHeroes.HasUncollectedHeroes());
+        badges[Bosses].ShowRewardNotification(knownHeroes.HasUncollectedBosses);
     }
 
     void ShowTab()
@@ -62,7 +62,7 @@ public sealed class BookOfHeroesHomeScreen : Component
         {
             foreach (var title in shelfTitles) title.PrepareForAnimation(listIndex: 0);
             foreach (var (i, cell) in factionItems.Index()) cell.Show(Count(book.GetFactionCharacters(cell.Faction)),
-                known.HasUncollectedHeroes(cell.Faction), i);
+                knownHeroes.HasUncollectedHeroes(cell.Faction), i);
         }
     }
 

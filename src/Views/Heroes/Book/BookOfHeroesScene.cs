@@ -23,26 +23,26 @@ public static class BookOfHeroesScene
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("army-hall").Solid();
+        root.Landscape("army-hall").BlockTouches();
         root.PageTitle("Book.Title").AutoSize(24);
-        root.Purse(right: [TopPanelCurrency.Gold]);
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         return root.Add(new BookOfHeroesScreenContainerView
         {
             backButton = root.BackButton(),
-            bookOfHeroesHome = Home(root.Child("Home").Tall(720, top: HeadHeight)),
-            bookOfHeroesFactionHeroes = Faction(root.Child("Faction").Tall(720, top: HeadHeight).Hidden()),
+            bookOfHeroesHome = Home(root.Child("Home").FullHeight(720, top: HeadHeight)),
+            bookOfHeroesFactionHeroes = Faction(root.Child("Faction").FullHeight(720, top: HeadHeight).Hidden()),
         });
     }
 
     static BookOfHeroesHomeScreen Home(SceneObject page)
     {
-        var shelves = page.Viewport().Broad(704, top: TomeHeight - 4, broad: 2 * ShelfWidth + 4);
+        var shelves = page.Viewport().ResponsiveWidth(704, top: TomeHeight - 4, wide: 2 * ShelfWidth + 4);
         var groups = CharacterFactionExtenstion.BOOK_SORTED_FACTION_GROUPS;
-        var cases = shelves.Child("Shelves").Add(new PanelColumnsLayout { PanelWidth = ShelfWidth, Gap = 0, Padding = new(Top: 44) }).Scrolls();
-        cases.Paint(new Shelf()).Head(60, left: 2, right: 2, y: -16).Free();
-        var bosses = BookPagesView.Build(page).Broad(700, top: TomeHeight - 4, bottom: 12).Hidden();
+        var columns = shelves.Child("Shelves").Add(new PanelColumnsLayout { PanelWidth = ShelfWidth, Gap = 0, Padding = new(Top: 44) }).Scrolls();
+        columns.Paint(new Shelf()).DockTop(60, left: 2, right: 2, y: -16).Free();
+        var bosses = HeroBookListView.Build(page).ResponsiveWidth(700, top: TomeHeight - 4, bottom: 12).Hidden();
 
-        var cabinet = groups.Select(group => Shelf(cases, group)).ToArray();
+        var sections = groups.Select(group => Shelf(columns, group)).ToArray();
 
         var tabs = page.Add(new Tabs());
         var pictures = new[] { new OpenBookPicture(0), new OpenBookPicture(1) };
@@ -54,24 +54,24 @@ public static class BookOfHeroesScene
             counts = [.. leaves.Select(leaf => leaf.Count)],
             badges = [.. leaves.Select(leaf => leaf.Badge)],
             factionsContent = shelves.Object,
-            shelfTitles = [.. cabinet.Select(shelf => shelf.Title)],
-            factionItems = [.. cabinet.SelectMany(shelf => shelf.Crests)],
+            shelfTitles = [.. sections.Select(shelf => shelf.Title)],
+            factionItems = [.. sections.SelectMany(shelf => shelf.Crests)],
             bossesContent = bosses,
         });
     }
 
-    static (Label Count, PanelNotificationController Badge) Leaf(ISceneElement tome, Tabs tabs, int place, string icon, string name)
+    static (Label Count, PanelNotificationController Badge) Leaf(ISceneElement tome, Tabs tabs, int index, string icon, string name)
     {
-        var leaf = tome.Child("Leaf").Add(new TouchArea()).Top(226, 196, x: place == 0 ? -156 : 156, y: 14);
+        var leaf = tome.Child("Leaf").Add(new TouchArea()).Top(226, 196, x: index == 0 ? -156 : 156, y: 14);
         leaf.Icon(icon, 84).Top(y: 10);
         leaf.Text(name, TextStyles.Strong(31)).AutoSize(18).Top(216, 42, y: 96);
-        leaf.Clickable().Clicked += () => tabs.Chosen = place;
+        leaf.Clickable().Clicked += () => tabs.Chosen = index;
         return (leaf.Text("", TextStyles.Quiet(26)).Top(216, 36, y: 138), leaf.Badges());
     }
 
-    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(ISceneElement cases, FactionGroup group)
+    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(ISceneElement columns, FactionGroup group)
     {
-        var shelf = cases.Paint(new Shelf()).Top(ShelfWidth, ShelfHeight);
+        var shelf = columns.Paint(new Shelf()).Top(ShelfWidth, ShelfHeight);
         var info = new FactionGroupInfo(group);
         var title = shelf.Row(spacing: 10).Top(600, 56, y: 18);
         title.Icon(info.Icon, 46);
@@ -91,7 +91,7 @@ public static class BookOfHeroesScene
             description = page.Text("", TextStyles.Pale(24)).Wrapped().AutoSize(17).Top(620, 68, y: 240),
             previousFactionButton = Arrow(page, "Previous", x: -230),
             nextFactionButton = Arrow(page, "Next", x: 230).Mirrored(),
-            pages = BookPagesView.Build(page).Broad(700, top: 318, bottom: 12),
+            pages = HeroBookListView.Build(page).ResponsiveWidth(700, top: 318, bottom: 12),
         });
     }
 

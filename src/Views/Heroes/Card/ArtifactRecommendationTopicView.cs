@@ -27,9 +27,9 @@ public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) 
     {
         base.LoadTopic(guideTopic);
         Content.Object.Clear();
-        if (table.recommendations[guideTopic.character!.Role] is not { } advice) return;
+        if (table.recommendations[guideTopic.character!.Role] is not { } recommendation) return;
         for (var type = ArtifactType.Weapon; type <= ArtifactType.Boots; type++)
-            if (sets.GetSetData(advice[type].artifactSetId) is { } set) AddRow(type, set, advice[type].primaryStat);
+            if (sets.GetSetData(recommendation[type].artifactSetId) is { } set) AddRow(type, set, recommendation[type].primaryStat);
     }
 
     void AddRow(ArtifactType type, ArtifactSetData set, CharacterStatType stat)

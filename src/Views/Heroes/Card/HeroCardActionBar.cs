@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// The buttons at the lower edge of a hero's details: the altars, or the shards that summon him.
+/// The buttons at the lower edge of a hero's details: those that open the altars for upgrading him, or the one that summons him for shards.
 public sealed class HeroCardActionBar : Component
 {
     [Inject] readonly MapScreensManager router = null!;
@@ -31,7 +31,7 @@ public sealed class HeroCardActionBar : Component
     public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
     public required CharacterShardSliderView shardSlider { get; init; }
 
-    /// True if the altars are available. They are all unlocked together.
+    /// True if the player has unlocked the altars, where heroes are upgraded. They are all unlocked together.
     bool AreAltarsOpen => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
 
     public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
@@ -46,7 +46,7 @@ public sealed class HeroCardActionBar : Component
             (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable && AreAltarsOpen);
             badge.SetExclamationNotification(config.IsNotificationVisible);
         }
-        var hasShards = card.ViewMode.Shows(HeroCardSections.Shards);
+        var hasShards = card.ViewMode.Shows(HeroCardOptions.Shards);
         if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton))
         {
             shardSummonButton.ShowPrice("hero-shard", card.ShardSummonButtonText);
@@ -59,10 +59,10 @@ public sealed class HeroCardActionBar : Component
 
     protected override void OnCreate()
     {
-        foreach (var way in altarButtons)
+        foreach (var altarButton in altarButtons)
         {
-            way.Button.Clicked += () => OpenAltar(way);
-            way.Button.DisabledClicked += () => TellWhatOpensAltars(way.Button);
+            altarButton.Button.Clicked += () => OpenAltar(altarButton);
+            altarButton.Button.DisabledClicked += () => ExplainAltarLock(altarButton.Button);
         }
         shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
         shardSlider.MoreRequested += id => router.TryOpen(MoreShards(id));
@@ -70,13 +70,14 @@ public sealed class HeroCardActionBar : Component
 
     static GenericGetMoreRequestedSignal MoreShards(int id) => new(GetMoreType.Shard, isInsufficientFunds: false, id);
 
-    void OpenAltar(AltarButton way)
+    void OpenAltar(AltarButton altarButton)
     {
-        if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
+        if (viewModel is not null && altarButton.Config(viewModel) is { } config)
+            router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
     }
 
-    /// Explains when the altars are unlocked, and which stage the player has reached.
-    void TellWhatOpensAltars(ActionButton button)
+    /// Explains when the altars for upgrading heroes are unlocked, and which campaign stage the player has reached.
+    void ExplainAltarLock(ActionButton button)
     {
         if (AreAltarsOpen) return;
         var reached = saga.GetCurrentMainStageForEpisode(EpisodeType.Story,

@@ -27,23 +27,23 @@ public static class HeroCardScene
     public static HeroCardView Build(SceneObject root)
     {
         root.Fill();
-        root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        root.BackgroundBelowScene();
+        root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
-        scene.HeadShade();
+        scene.TopShade();
         var statue = CharacterPedestalView.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
         var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -35)
             .Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks().AtWindowEdge(isRight: true);
-        var sheet = root.CharacterCardFrame(scene).Tall(693, top: 72, bottom: 12);
+        var sheet = root.CharacterCardFrame(scene).FullHeight(693, top: 72, bottom: 12);
         var field = sheet.SunkField().Center(632, 0);
 
         return root.Add(new HeroCardView
         {
             backgroundView = background,
-            statue = statue,
+            pedestal = statue,
             backButton = scene.BackButton().Tagged("leave-hero"),
             closeButton = scene.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge().Hidden(),
             prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
@@ -58,7 +58,7 @@ public static class HeroCardScene
             levelPanel = CharacterLevelPanel.Build(sheet).Top(y: 36),
             characterStats = CharacterInfoPanelStats.Build(sheet).Top(y: 92),
             pageField = field.Object,
-            sheet = AddPages(sheet, field),
+            tabsPanel = AddPages(sheet, field),
             actions = AddActions(sheet),
             // the suggestion is shown above the tabs
             upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),

@@ -29,14 +29,14 @@ public sealed class HeroCardTabsPanel : Component
 
     [Inject] readonly ITalentsManager talents = null!;
     [Inject] readonly ArtifactRecommendationData recommendations = null!;
-    [Inject] readonly IPlayerArtifactsManager bag = null!;
+    [Inject] readonly IPlayerArtifactsManager artifactsManager = null!;
     [Inject] readonly MapScreensManager router = null!;
 
     HeroCardViewModel? viewModel;
     TabTypes[] offered = [];
-    (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
+    (Tabs Tabs, PanelNotificationController FirstBadge)? sheetTabs;
     (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
-    HeroTask? task;
+    HeroCardTutorialTarget? task;
     TutorialHandObject? hand;
 
     public required Dictionary<TabTypes, SceneObject> pages { get; init; }
@@ -49,56 +49,57 @@ public sealed class HeroCardTabsPanel : Component
     {
         (viewModel, task) = (card, null);
         var character = card.Character;
-        abilities.Setup(character, card.ViewMode.Shows(HeroCardSections.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
+        abilities.Setup(character, card.ViewMode.Shows(HeroCardOptions.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
         talentTreePreview.LoadTalentTree(
             card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
-        abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
-        ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
-        tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
+        abilities.FullHeight(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
+        ShowTabs([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
+        sheetTabs?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
-        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
-            && bag.UnequippedArtifactsCount == bag.Artifacts.Count && bag.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
+        this.StartsTutorial("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
+            && artifactsManager.UnequippedArtifactsCount == artifactsManager.Artifacts.Count
+                && artifactsManager.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
     {
-        if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
+        if (viewModel is { IsViewOnly: false } card) router.Open(new ShowArtifactEquipDialogSignal(type, card.Character));
     }
 
-    /// Shows a tutorial hand that leads to the task, until the card shows another character.
-    public void PointAt(HeroTask newTask)
+    /// Points the tutorial hand at the control for what the player should do on the hero card, until the card shows another character.
+    public void PointAt(HeroCardTutorialTarget newTask)
     {
         task = newTask;
         MoveHand();
     }
 
-    /// Disables the tutorial until the next character is known.
-    protected override void OnDisable() => this.StartsLesson("hero-card", isMeant: false);
+    /// Prevents the tutorial about equipping artifacts from starting until the card shows its next character.
+    protected override void OnDisable() => this.StartsTutorial("hero-card", isMatch: false);
 
-    void ShowTongues(TabTypes[] wanted)
+    void ShowTabs(TabTypes[] wanted)
     {
         if (wanted.SequenceEqual(offered)) return;
         offered = wanted;
-        tongues?.Tabs.Hidden().Object.Destroy();
+        sheetTabs?.Tabs.Hidden().Object.Destroy();
         var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
-        tongues = (tabs, tabs[0].Badges());
-        tabs.Changed += place =>
+        sheetTabs = (tabs, tabs[0].Badges());
+        tabs.Changed += index =>
         {
-            if (viewModel is not { } card || offered[place] == PageOf(card)) return;
-            card.OnTabSelected(offered[place]);
+            if (viewModel is not { } card || offered[index] == PageOf(card)) return;
+            card.OnTabSelected(offered[index]);
             ShowPage(card);
         };
     }
 
     TabTypes PageOf(HeroCardViewModel card) => offered.Contains(card.CurrentTab) ? card.CurrentTab : TabTypes.Abilities;
 
-    /// Shows the selected page. Only this one is filled with data.
+    /// Shows the selected tab of the hero's details. Only this one is filled with data.
     void ShowPage(HeroCardViewModel card)
     {
         var open = PageOf(card);
-        tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
+        sheetTabs?.Tabs.Chosen = Array.IndexOf(offered, open);
         if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage)
-            tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMeant: open != TabTypes.Artifacts);
+            sheetTabs?.Tabs[artifactsPage].Tagged("artifacts-page", isMatch: open != TabTypes.Artifacts);
         foreach (var (type, page) in pages) page.SetActive(type == open);
         if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
@@ -106,13 +107,14 @@ public sealed class HeroCardTabsPanel : Component
         MoveHand();
     }
 
-    /// Points at the tab of the task or, if it is open, at the control to use there.
+    /// Moves the tutorial hand to the tab in which the player must do something. If that tab is already open, the hand points at the artifact slot or button
+    /// to use there.
     void MoveHand()
     {
         if (hand is { IsAlive: true }) hand.Object.Destroy();
         hand = null;
-        if (task is null || tongues is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var place)) return;
-        ISceneElement target = tabs.Chosen != place ? tabs[place]
+        if (task is null || sheetTabs is not var (tabs, _) || Array.IndexOf(offered, task.Tab) is not (>= 0 and var index)) return;
+        ISceneElement target = tabs.Chosen != index ? tabs[index]
             : task.Tab == TabTypes.Artifacts ? artifacts!.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == task.Slot)
             : talentTreePreview.treeButton;
         hand = target.PointingHand();

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 namespace Game.Heroes.Card;
 
 public sealed class HeroCardUIController(
-    UIControllerInjectedDependencies deps, IInfoTooltipUtils links, ICharacterFactory characters, HeroCardViewModel.Factory cards)
+    UIControllerInjectedDependencies deps, IInfoTooltipUtils tooltipUtils, ICharacterFactory characters, HeroCardViewModel.Factory cards)
     : AbstractUIController<HeroCardView, VoidPayload>(deps), IPriorityPreloadScreen
 {
     public override string SceneName => HeroCardScene.Name;
@@ -17,7 +17,7 @@ public sealed class HeroCardUIController(
     {
         base.Initialize();
         Listen<HeroCardSignal>(Answer);
-        Listen(() => links.OnCharacterCardRequested += ShowCreature, () => links.OnCharacterCardRequested -= ShowCreature);
+        Listen(() => tooltipUtils.OnCharacterCardRequested += ShowCreature, () => tooltipUtils.OnCharacterCardRequested -= ShowCreature);
     }
 
     /// Shows the details of a character that is mentioned in a text.

@@ -12,21 +12,21 @@ using Infrastructure.Wiring;
 namespace Game.Heroes.Card;
 
 /// The details of a character, with buttons to upgrade the player's own ones.
-public sealed class HeroCardView : CharacterCardView
+public sealed class HeroCardView : CharacterDetailsView
 {
     const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
 
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
     [Inject] readonly HeroUpgradeAdvisor advice = null!;
 
-    IDisposable? turning;
+    IDisposable? refreshSubscription;
 
     public required Button closeButton { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
     public required SacrificeLockView sacrificeLockView { get; init; }
     public required HeroTagView heroTagView { get; init; }
     public required RatingsButtonView ratingsButtonView { get; init; }
-    public required HeroCardTabsPanel sheet { get; init; }
+    public required HeroCardTabsPanel tabsPanel { get; init; }
     public required SceneObject pageField { get; init; }
     public required HeroCardActionBar actions { get; init; }
     public required UpgradeSuggestionNotificationView upgradeSuggestionNotificationView { get; init; }
@@ -39,9 +39,9 @@ public sealed class HeroCardView : CharacterCardView
 
     public override void LoadState(object state)
     {
-        turning?.Dispose();
+        refreshSubscription?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
-        turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
+        refreshSubscription = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
         if (IsFocused) Refresh();                                 // no focus event follows if the screen already has the focus
     }
 
@@ -56,7 +56,7 @@ public sealed class HeroCardView : CharacterCardView
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        sheet.abilities.OnAbilitySelected += statue.PlayAbility;
+        tabsPanel.abilities.OnAbilitySelected += pedestal.PlayAbility;
     }
 
     protected override void OnLostFocus()
@@ -71,8 +71,8 @@ public sealed class HeroCardView : CharacterCardView
         ViewModel?.ResetState();
     }
 
-    protected override void TurnBack() => ViewModel?.OnPreviousCharacterClicked();
-    protected override void TurnOn() => ViewModel?.OnNextCharacterClicked();
+    protected override void ShowPrevious() => ViewModel?.OnPreviousCharacterClicked();
+    protected override void ShowNext() => ViewModel?.OnNextCharacterClicked();
 
     protected override void Refresh()
     {
@@ -93,19 +93,19 @@ public sealed class HeroCardView : CharacterCardView
         Show(character, card.IsEnemy);
         if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // hides the hero's upgrade arrow in lists
         upgradeSuggestionNotificationView.Hidden();
-        statue.ReserveSpaceBelow(0);
+        pedestal.ReserveSpaceBelow(0);
         ShowScene(card, character);
-        sheet.Show(card);
+        tabsPanel.Show(card);
         actions.Show(card);
-        pageField.Tall(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
+        pageField.FullHeight(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
     }
 
     void ShowScene(HeroCardViewModel card, ICharacter character)
     {
-        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(HeroCardSections.CloseButton)));
+        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(HeroCardOptions.CloseButton)));
         prevCharacter.Object.SetActive(card.HasPreviousCharacter);
         nextCharacter.Object.SetActive(card.HasNextCharacter);
-        maxStatsNote.SetActive(card.ViewMode.Shows(HeroCardSections.MaxStatsNote));
+        maxStatsNote.SetActive(card.ViewMode.Shows(HeroCardOptions.MaxStatsNote));
         backgroundView.Setup(character);
         if (sacrificeLockView.Object.SetActiveState(!card.IsViewOnly)) sacrificeLockView.Init(locks.Create(character));
         if (heroTagView.Object.SetActiveState(!card.IsViewOnly)) heroTagView.Init(character);
@@ -115,19 +115,19 @@ public sealed class HeroCardView : CharacterCardView
     void HandleInitialStateIfNeeded(HeroCardViewModel card)
     {
         (var state, card.InitialState) = (card.InitialState, null);
-        if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
-        else if (state is HeroTask task) sheet.PointAt(task);
-        else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
-            Advise(card.Character, given);
+        if (state is HeroCardOpenArtifactsDialogInitialState artifactsState) tabsPanel.OpenArtifactEquipDialog(artifactsState.ArtifactToOpen);
+        else if (state is HeroCardTutorialTarget task) tabsPanel.PointAt(task);
+        else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var givenSuggestion })
+            Advise(card.Character, givenSuggestion);
         else if (state is not null)
             VududuzLogger.LogReportedErrorOnce($"Unhandled initial state type {state.GetType().Name}. Value: {state}",
                 $"heroCard.initialState.{state.GetType().Name}");
     }
 
-    void Advise(ICharacter hero, HeroUpgradeGenericSuggestionModel? given)
+    void Advise(ICharacter hero, HeroUpgradeGenericSuggestionModel? givenSuggestion)
     {
-        if (advice.Find(hero, given) is not var (suggestion, follow)) return;
+        if (advice.Find(hero, givenSuggestion) is not var (suggestion, follow)) return;
         upgradeSuggestionNotificationView.Init(suggestion, follow);
-        statue.ReserveSpaceBelow(UpgradeSuggestionNotificationView.Room);
+        pedestal.ReserveSpaceBelow(UpgradeSuggestionNotificationView.Room);
     }
 }

@@ -8,7 +8,7 @@ using Game.StaticData.Icons;
 
 namespace Game.Heroes.Card;
 
-/// The tag that the player has given a hero, and a menu to change it. Saved together with the next change.
+/// The tag with which the player has marked a hero, and a menu to change it. A new tag is written to the disk the next time the game is saved.
 public sealed class HeroTagView : Component
 {
     ICharacter? hero;
@@ -16,10 +16,11 @@ public sealed class HeroTagView : Component
     public required ActionButton button { get; init; }
     public required AllHeroesFilterSelection selection { get; init; }
 
-    /// Creates the button that shows a hero's tag. Its menu opens within the screen.
-    public static HeroTagView Build(ISceneElement at, ISceneElement screen)
+    /// Creates the button that shows the tag with which the player has marked a hero, for example as a favourite. The menu for changing it opens within the
+    /// screen.
+    public static HeroTagView Build(ISceneElement parent, ISceneElement screen)
     {
-        var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");
+        var button = parent.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62).Named("AllHeroes.Filter.Tags");
         return button.Object.Add(new HeroTagView { button = button, selection = AllHeroesFilterSelection.Create(screen) });
     }
 
@@ -28,7 +29,7 @@ public sealed class HeroTagView : Component
         hero = character;
         selection.Hide();
         button.SetIcon(new HeroTagData(hero.Data.TagType).Sprite);
-        button.Tone = hero.Data.TagType == HeroTagType.None ? Palette.Slate : Palette.Yellow;
+        button.Color = hero.Data.TagType == HeroTagType.None ? Palette.Slate : Palette.Yellow;
     }
 
     protected override void OnCreate()

@@ -9,14 +9,14 @@ namespace Game.Heroes.Card;
 public sealed class HeroUpgradeAdvisor(HeroCardSuggestionsProvider suggestions, MapScreensManager router)
 {
     /// Returns the given suggestion for upgrading the hero, or otherwise the first one that can be followed. Null if there is none.
-    public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? given = null)
+    public (HeroUpgradeGenericSuggestionModel Suggestion, Action Follow)? Find(ICharacter hero, HeroUpgradeGenericSuggestionModel? givenSuggestion = null)
     {
-        foreach (var suggestion in given is null ? suggestions.GetSuggestionsForCharacter(hero) : [given])
-            if (WayOf(suggestion, hero) is { } follow) return (suggestion, follow);
+        foreach (var suggestion in givenSuggestion is null ? suggestions.GetSuggestionsForCharacter(hero) : [givenSuggestion])
+            if (ActionFor(suggestion, hero) is { } follow) return (suggestion, follow);
         return null;
     }
 
-    Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
+    Action? ActionFor(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
         => suggestion.Altar is { } altar
-            ? router.GetOpenAction(new AltarOpenSignal(altar, hero)) : router.GetOpenAction(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+            ? router.GetOpenAction(new AltarOpenSignal(altar, hero)) : router.GetOpenAction(new ShowArtifactEquipDialogSignal(ArtifactType.Weapon, hero));
 }

@@ -10,13 +10,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// A suggestion for upgrading the hero. Stays until it is clicked or followed. Its link explains the mentioned ability.
+/// A hint in a hero's details that suggests an upgrade. Disappears when it is clicked, or when its button leads the player to the upgrade. The link in its
+/// text explains the mentioned ability.
 public sealed class UpgradeSuggestionNotificationView : Component
 {
     public const float Room = 66;
     const float Width = 556, Height = 98, TextWidth = 290;
 
-    [Inject] readonly IInfoTooltipUtils links = null!;
+    [Inject] readonly IInfoTooltipUtils tooltipUtils = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IAbilitiesTooltipProvider abilityTooltips = null!;
 
@@ -28,9 +29,9 @@ public sealed class UpgradeSuggestionNotificationView : Component
     public required Label description { get; init; }
     public required ActionButton suggestionButton { get; init; }
 
-    public static UpgradeSuggestionNotificationView Build(ISceneElement at)
+    public static UpgradeSuggestionNotificationView Build(ISceneElement parent)
     {
-        var card = at.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
+        var card = parent.Card(isBetter: true).BlockTouches().Center(Width, Height).Hidden().Pops();
         card.Icon("up", 58).Left(x: 12);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {
@@ -56,7 +57,7 @@ public sealed class UpgradeSuggestionNotificationView : Component
     {
         card.Clicked += () =>
         {
-            if (ability is null || links.TryClickLink(Object, description) is not { } link) this.Hidden();
+            if (ability is null || tooltipUtils.TryClickLink(Object, description) is not { } link) this.Hidden();
             else tooltips.ShowTooltipUsingPayload(
                 abilityTooltips.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels: true, link.positionOffset));
         };

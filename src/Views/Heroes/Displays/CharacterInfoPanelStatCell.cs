@@ -32,7 +32,8 @@ public sealed class CharacterInfoPanelStatCell : Component
         }
     }
 
-    /// Shows a value. Its tooltip is created at each click, since the sources of a stat can change.
+    /// Shows a value, usually that of a stat. Its tooltip is created at each click, since the sources of a stat can change. There is no tooltip if `statType`
+    /// is null.
     public void Init(int amount, CharacterStatType? statType, Func<CharacterStatType, StaticSprite?, SceneObject, InfoTooltipPayload>? createTooltipPayload,
         StaticSprite? customIcon = null, SKColor? customColor = null)
     {

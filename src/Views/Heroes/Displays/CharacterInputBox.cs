@@ -30,7 +30,6 @@ public sealed class CharacterInputBox : PresentableScreen
         (onConfirmPressed, onDialogClosed) = (confirmAction, closeAction);
     }
 
-    /// Disables the buttons while waiting for a response.
     public void SetButtonsInteractable(bool flag) => confirmButton.Interactable = cancelButton.Interactable = flag;
 
     public void ConfirmPressed()

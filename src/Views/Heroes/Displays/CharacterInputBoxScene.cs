@@ -12,8 +12,8 @@ public static class CharacterInputBoxScene
     public static CharacterInputBox Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
-        var dialog = root.Frame().Solid().Center(627, 458, y: 120).Pops();
+        var backdrop = root.BlurBehind().Touchable();
+        var dialog = root.Frame().BlockTouches().Center(627, 458, y: 120).Pops();
         var box = root.Add(new CharacterInputBox
         {
             prompt = dialog.Text("", TextStyles.Strong(31)).Wrapped().AutoSize(20).Top(539, 84, y: 40),
@@ -21,7 +21,7 @@ public static class CharacterInputBoxScene
             cancelButton = dialog.ActionButton("General.Cancel", Palette.Slate).BottomLeft(220, 109, x: 34, y: 36),
             confirmButton = dialog.ActionButton("General.Confirm", Palette.Blue).BottomRight(324, 109, x: -34, y: 36),
         });
-        veil.Clicked += box.BackgroundTapped;
+        backdrop.Clicked += box.BackgroundTapped;
         return box;
     }
 }

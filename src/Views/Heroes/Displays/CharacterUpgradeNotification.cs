@@ -19,14 +19,14 @@ public sealed class CharacterUpgradeNotification : Component
 
     public required SceneObject badge { get; init; }
 
-    /// Sets the hero. Can be called repeatedly by lists that reuse their cells.
+    /// Sets the hero whose possible rank-up the badge shows. Can be called repeatedly by lists that reuse their cells.
     public void Init(IPlayer? localPlayer, ICharacter? characterToTrack)
     {
         xpListener ??= OnXpChanged;
         character?.onXpChanged -= xpListener;
         character = characterToTrack;
         character?.onXpChanged += xpListener;
-        if (player != localPlayer) Follow(localPlayer);
+        if (player != localPlayer) SubscribeTo(localPlayer);
         UpdateNotification();
     }
 
@@ -42,7 +42,7 @@ public sealed class CharacterUpgradeNotification : Component
     void OnXpChanged(ExperienceHolder holder, ExperienceHolder.ExperienceSource source) => UpdateNotification();
     void OnNewKnownCharacter(KnownHeroData known) => UpdateNotification();
 
-    void Follow(IPlayer? next)
+    void SubscribeTo(IPlayer? next)
     {
         player?.onPartyMembersChanged -= UpdateNotification;
         player?.onShouldShowUpgradableChanged -= UpdateNotification;

@@ -55,10 +55,10 @@ public sealed class HeroHolder : Component
     public bool lookLeft { get; set; } = true;
     public HeroAnimations? Animations => loadCharacterAvatar.HeroAnimations;
 
-    /// Creates the view. The character stands on its lower edge, and the texts are below it.
-    public static HeroHolder Build(ISceneElement at, float width, float height, float textSize = 21, float gap = 4)
+    /// Creates the display of a character on a pedestal. The character stands on its lower edge, and the texts about him are below it.
+    public static HeroHolder Build(ISceneElement parent, float width, float height, float textSize = 21, float gap = 4)
     {
-        var root = at.Child("HeroHolder").Add(new TouchArea()).Center(width, height);
+        var root = parent.Child("HeroHolder").Add(new TouchArea()).Center(width, height);
         var feet = root.Child("Feet").Bottom(0, 0);
         var stage = HeroStage.Build(feet.Child("Stage").Move(y: -10), width);
         var shadow = feet.Paint("Shadow", static (canvas, size) => canvas.DrawOval(SKRect.Create(size.X, size.Y), shade)).Center(width * .7f, width * .21f);
@@ -67,7 +67,7 @@ public sealed class HeroHolder : Component
         return root.Object.Add(new HeroHolder
         {
             loadCharacterAvatar = slot,
-            button = root.Touchable().Heard(),
+            button = root.Touchable().WithClickSound(),
             heroStage = stage,
             shadow = shadow.Object,
             characterClassAndTypeIcon = feet.Child("Corner").Move(x: width * -.36f, y: textSize * .4f).ClassIcon(textSize * 1.4f),

@@ -6,13 +6,13 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Heroes.Displays;
 
-/// The power of a character or a party.
+/// Displays the power of a character or a party, with an icon.
 public sealed class Power : Component
 {
     public required Label powerText { get; init; }
     public required SceneObject icon { get; init; }
 
-    /// Shows the power. Negative values are unknown and hide it.
+    /// Shows the power, for example of a hero. Negative values are unknown and hide it.
     public void DisplayPower(int power, GameStringShortenFormatCondition shorten = From100K)
     {
         powerText.Text = power < 0 ? "" : power.ToGameString(shorten);

@@ -5,7 +5,8 @@ using Game.Kit;
 
 namespace Game.Heroes.Lists;
 
-/// A hero in the list of an altar. Shows whether he is protected and what his sacrifice would give.
+/// A hero in the list of an altar, where heroes are sacrificed to upgrade another one. Shows whether he is locked against being sacrificed, and what his
+/// sacrifice would give.
 public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroesAltarCell>
 {
     public interface IAltar
@@ -17,7 +18,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     }
 
     IAltar? altar;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required SceneObject lockedGraphics { get; init; }
     public required SceneObject fusionMark { get; init; }
@@ -25,8 +26,8 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     protected override AllHeroesCellInfoOverlay.Info? Info
         => Character is { } hero && altar?.GetSpecificOverlayText(hero) is { } text ? new(text) : base.Info;
 
-    public static new AllHeroesAltarCell Create(ISceneElement at, float width) => Create(at, width, cell
-        => new AllHeroesAltarCell
+    public static new AllHeroesAltarCell Create(ISceneElement parent, float width) => Create(parent, width,
+        cell => new AllHeroesAltarCell
         {
             Cell = cell,
             lockedGraphics = cell.Icon("lock", width * .3f).BottomRight(y: width * .24f).Hidden().Object,
@@ -35,8 +36,8 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
 
     public void Init(ICharacter character, IAltar altarViewModel)
     {
-        following?.Dispose();
-        following = Listen(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
+        subscription?.Dispose();
+        subscription = Listen(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
         altar = altarViewModel;
         Init(character);
     }

@@ -33,11 +33,11 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         }
     }
 
-    /// The badges of the cell, which are below the level.
+    /// The notification badges of the character's cell, placed below the number that shows the character's level.
     protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.37f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 
-    public static AllHeroesCell Create(ISceneElement at, float width) => Create(at, width, cell => new AllHeroesCell { Cell = cell });
+    public static AllHeroesCell Create(ISceneElement parent, float width) => Create(parent, width, cell => new AllHeroesCell { Cell = cell });
 
     public void Init(ICharacter character, bool shouldShowClass = true, bool shouldShowStats = true, bool shouldShowCharacterLevel = true)
     {
@@ -76,9 +76,9 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         overlay?.UpdateInfo(info);
     }
 
-    protected static T Create<T>(ISceneElement at, float width, Func<HeroCell, T> make) where T : AllHeroesCell
+    protected static T Create<T>(ISceneElement parent, float width, Func<HeroCell, T> make) where T : AllHeroesCell
     {
-        var cell = at.HeroCell(character: null, width).Named();
+        var cell = parent.HeroCell(character: null, width).Named();
         var view = cell.Object.Add(make(cell));
         cell.Button.Clicked += view.CellPressed;
         cell.Button.LongPressed += view.InfoPressed;

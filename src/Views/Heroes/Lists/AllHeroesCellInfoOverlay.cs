@@ -8,7 +8,7 @@ using Game.Kit.Surfaces;
 
 namespace Game.Heroes.Lists;
 
-/// A text or an icon, or both, across a cell.
+/// A text, an icon or both across a cell in a list of heroes, such as the value by which the list is sorted.
 public sealed class AllHeroesCellInfoOverlay : Component
 {
     public readonly record struct Info(string? Text, string? Icon = null);
@@ -19,11 +19,11 @@ public sealed class AllHeroesCellInfoOverlay : Component
     public static AllHeroesCellInfoOverlay Create(ISceneElement cell)
     {
         var plate = cell.Paint(new CaptionBackground()).Center(cell.Object.Size.X - 10, 34, y: -6);
-        var row = plate.Child("Words").Add(new Row { Spacing = 4, Fits = true }).Center(0, 1).Shrinks(margin: 4);
+        var row = plate.Child("Words").Add(new Row { Spacing = 4, FitsContent = true }).Center(0, 1).Shrinks(margin: 4);
         return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", TextStyles.Bright(22)) });
     }
 
-    /// Shows the text or the icon across the cell. Null hides it.
+    /// Shows a fact about the hero across his cell in a list, for example the value by which the list is sorted. Null hides it.
     public void UpdateInfo(Info? info)
     {
         Object.SetActive(info is not null);

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// A hero with an experience bar below him.
+/// A cell for lists of heroes, with an experience bar below it.
 public sealed class AllHeroesCellWithXpBar : Component
 {
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
@@ -17,10 +17,10 @@ public sealed class AllHeroesCellWithXpBar : Component
     public required AllHeroesCell allHeroesCell { get; init; }
     public required ProgressBar xpSlider { get; init; }
 
-    /// Creates a cell. The bar extends 30 units below it.
-    public static AllHeroesCellWithXpBar Create(ISceneElement at, float width)
+    /// Creates a character's cell with an experience bar, which extends 30 units below the cell.
+    public static AllHeroesCellWithXpBar Create(ISceneElement parent, float width)
     {
-        var cell = AllHeroesCell.Create(at, width);
+        var cell = AllHeroesCell.Create(parent, width);
         var bar = cell.ProgressBar(BarColor.Experience, part: 0).Below(width, 28, gap: 2);
         bar.Label.AutoSize(11).Fill(sides: 5, ends: 0);
         return cell.Object.Add(new AllHeroesCellWithXpBar { allHeroesCell = cell, xpSlider = bar });

@@ -23,9 +23,9 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
     public const float Shape = 1.8f;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly IDragonsNotificationHelper news = null!;
+    [Inject] readonly IDragonsNotificationHelper notifications = null!;
     ICharacter? dragon;
-    IDisposable? following;
+    IDisposable? subscription;
 
     public required SpriteGraphic dragonImage { get; init; }
     public required Label nameText { get; init; }
@@ -40,9 +40,9 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
 
     public override ICharacter? Character => dragon;
 
-    public static AllHeroesDragonArmyCell Create(ISceneElement at, float width)
+    public static AllHeroesDragonArmyCell Create(ISceneElement parent, float width)
     {
-        var card = at.Child("Dragon").Add(new SpriteGraphic()).Center(width, width * Shape);
+        var card = parent.Child("Dragon").Add(new SpriteGraphic()).Center(width, width * Shape);
         var cell = card.Object.Add(new AllHeroesDragonArmyCell
         {
             dragonImage = card,
@@ -62,9 +62,9 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
 
     public void Init(ICharacter character)
     {
-        following?.Dispose();
+        subscription?.Dispose();
         var player = players.LocalPlayer!;
-        following = Listen(
+        subscription = Listen(
             () => { player.onPlayerInventoryChanged += Refresh; character.onLevelUp += OnLevelUp; },
             () => { player.onPlayerInventoryChanged -= Refresh; character.onLevelUp -= OnLevelUp; });
         if (character != dragon) dragonImage.Clear();
@@ -81,7 +81,7 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
         if (dragon is null) return;
         var id = dragon.BaseId;
         var owned = players.LocalPlayer!.CharactersLookupService.CharactersByBaseId.Get(id);
-        var canHatch = news.CanPurchaseDragon(id);
+        var canHatch = notifications.CanPurchaseDragon(id);
         dragonImage.Show(new DragonPicture(dragon.CharClass, dragon.Rarity, IsAway: owned is null));
         level.Text = owned is null ? "" : $"{owned.DisplayLevel}";
         stars.Init(owned);
@@ -89,7 +89,7 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
         if (shardSlider.Object.SetActiveState(owned?.Rank != MAX_RANK)) shardSlider.DisplayForCharacterId(id);
         hatchButton.Object.SetActive(canHatch);
         nameText.Bottom(y: canHatch ? 92 : 63);
-        notificationController.SetExclamationNotification(canHatch || news.CanRankUpDragon(id));
+        notificationController.SetExclamationNotification(canHatch || notifications.CanRankUpDragon(id));
         lockOverlay.SetActive(owned is null && !canHatch);
     }
 }

@@ -20,8 +20,8 @@ partial class AllHeroesFilter : IDismissibleOverlay
 
     /// The filter buttons for the hero classes, in the order of the classes.
     public required IReadOnlyList<Toggle> classToggles { get; init; }
-    public required Toggle funnel { get; init; }
-    public required PanelNotificationController funnelBadge { get; init; }
+    public required Toggle filterToggle { get; init; }
+    public required PanelNotificationController filterBadge { get; init; }
     public required ActionButton sortButton { get; init; }
     public required ActionButton orderButton { get; init; }
     public required SceneObject drawer { get; init; }
@@ -30,17 +30,17 @@ partial class AllHeroesFilter : IDismissibleOverlay
     public required AllHeroesFilterSelection filterSelection { get; init; }
 
     /// The height of the open drawer with further filters, which reduces that of the list. 0 if it is closed.
-    public float DrawerHeight => funnel.IsChosen ? drawer.Size.Y : 0;
+    public float DrawerHeight => filterToggle.IsChosen ? drawer.Size.Y : 0;
 
     HeroFilterType ClassType => IsDragons ? DragonsClassFilter : HeroesClassFilter;
 
     public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
 
-    /// Closes an open menu of the filter bar, otherwise its drawer. False if neither is open.
+    /// Closes the open menu of a filter or of the sort orders. If there is none, closes the area with further filters. False if both were already closed.
     public bool TryClose()
     {
         if (filterSelection.IsShown) filterSelection.Hide();
-        else if (funnel.IsChosen) funnel.Turn();
+        else if (filterToggle.IsChosen) filterToggle.Turn();
         else return false;
         return true;
     }
@@ -58,9 +58,9 @@ partial class AllHeroesFilter : IDismissibleOverlay
             HeroesSort or DragonsSort => ([.. Sorting.Orders.Select((order, i) => new SpriteFilterOption(i, null, order.Key.Translate(), order))],
                 Sorting.Order),
             HeroesStatusFilter => (FilterOptions.WorldStatuses(), selectedStatus),
-            HeroesTypeFilter =>
-                (FilterOptions.HeroTypes(players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)Sieve[HeroesFactionOrGroupFilter]), Sieve[type]),
-            _ => ((IReadOnlyList<SpriteFilterOption> Choices, object? Chosen))(options.OptionsOf(type), Sieve[type]),
+            HeroesTypeFilter => (FilterOptions.HeroTypes(
+                players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)FilterSelection[HeroesFactionOrGroupFilter]), FilterSelection[type]),
+            _ => ((IReadOnlyList<SpriteFilterOption> Choices, object? Chosen))(options.OptionsOf(type), FilterSelection[type]),
         };
         filterSelection.InitWithButtons(choices, button, choices.FindOptionByData(chosen)?.Id ?? SpriteFilterOption.All, type);
     }
@@ -71,15 +71,15 @@ partial class AllHeroesFilter : IDismissibleOverlay
         orderButton.Icon.Object.Rotation = IsAscending ? -90 : 90;
         foreach (var (i, toggle) in classToggles.Index())
         {
-            toggle.SetQuietly(CharacterClassesExtensions.VALUES[i].Equals(Sieve[ClassType]));
-            toggle.Object.Get<Button>()!.Interactable = Sieve.IsFilterInteractive(ClassType);
+            toggle.SetQuietly(CharacterClassesExtensions.VALUES[i].Equals(FilterSelection[ClassType]));
+            toggle.Object.Get<Button>()!.Interactable = FilterSelection.IsFilterInteractive(ClassType);
         }
         foreach (var (i, button) in filterButtons.Index())
             if (button.Object.SetActiveState(i < Filters.Count)) Show(button, Filters[i].Type);
-        var count = Filters.Count(filter => Sieve[filter.Type] is not null);
-        funnelBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
-        clearButton.Interactable = Filters.Any(filter => Sieve[filter.Type] is not null && Sieve.IsFilterInteractive(filter.Type));
-        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridExtensions.PlaceInDrawer(clearButton, Filters.Count) };
+        var count = Filters.Count(filter => FilterSelection[filter.Type] is not null);
+        filterBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
+        clearButton.Interactable = Filters.Any(filter => FilterSelection[filter.Type] is not null && FilterSelection.IsFilterInteractive(filter.Type));
+        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridFactoryExtensions.PlaceInDrawer(clearButton, Filters.Count) };
         OnHeightChanged?.Invoke();
     }
 
@@ -90,7 +90,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
         sortButton.Clicked += () => UpdateFilterSelection(IsDragons ? DragonsSort : HeroesSort, sortButton);
         orderButton.Clicked += () => SelectAscendingOrder(!IsAscending);
         clearButton.Clicked += ClearFiltersPressed;
-        funnel.Shown += isOpen =>
+        filterToggle.Shown += isOpen =>
         {
             drawer.SetActive(isOpen);
             OnHeightChanged?.Invoke();
@@ -103,9 +103,9 @@ partial class AllHeroesFilter : IDismissibleOverlay
 
     void Show(AllHeroesFilterSelectionButton button, HeroFilterType type)
     {
-        var option = Sieve.OptionOf(type);
+        var option = FilterSelection.OptionOf(type);
         button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
-        button.Interactable = Sieve.IsFilterInteractive(type);
+        button.Interactable = FilterSelection.IsFilterInteractive(type);
     }
 
     void FilterSelectionButtonPressed(HeroFilterType type, SpriteFilterOption option)

@@ -20,11 +20,11 @@ public sealed partial class AllHeroesFilter : Component
     public event Action? onSortOrFilterChanged;
 
     public bool IsDragons { get; private set; }
-    public HeroFilterSelection Sieve => field ??= new(options, empire);
+    public HeroFilterSelection FilterSelection => field ??= new(options, empire);
     public HeroSortSelection Sorting => IsDragons ? DragonSorting : HeroSorting;
     public bool IsAscending => Sorting.IsAscending;
 
-    /// True if the list is sorted by rarity. Setting it to false changes nothing, so that a returning screen can restore its sort order with it.
+    /// True if the list is sorted by rarity. Setting it to false keeps the current sort order.
     public bool IsSortingByRarity
     {
         get => Sorting.Order == HeroSortOption.Rarity;
@@ -36,14 +36,14 @@ public sealed partial class AllHeroesFilter : Component
 
     public CharacterRoleOrCategory? RoleOrCategoryFilter
     {
-        get => (CharacterRoleOrCategory?)Sieve[HeroesRoleFilter];
-        set => Select(HeroesRoleFilter, value ?? Sieve[HeroesRoleFilter]);
+        get => (CharacterRoleOrCategory?)FilterSelection[HeroesRoleFilter];
+        set => Select(HeroesRoleFilter, value ?? FilterSelection[HeroesRoleFilter]);
     }
 
     public CharacterClasses? CharacterClassFilter
     {
-        get => (CharacterClasses?)Sieve[HeroesClassFilter];
-        set => Select(HeroesClassFilter, value ?? Sieve[HeroesClassFilter]);
+        get => (CharacterClasses?)FilterSelection[HeroesClassFilter];
+        set => Select(HeroesClassFilter, value ?? FilterSelection[HeroesClassFilter]);
     }
 
     HeroSortSelection HeroSorting => field ??= new(isDragons: false, players, shards);
@@ -75,41 +75,43 @@ public sealed partial class AllHeroesFilter : Component
 
     public void ClearFiltersPressed() => SelectDefaultFilter(CharacterWorldStatus.Init);
 
-    /// Removes all filters, but keeps the sort order. The status is only stored and isn't applied as a filter.
+    /// Removes all filters from the list of characters, but keeps the sort order. The status, which means where a hero currently is, is only stored and isn't
+    /// applied as a filter.
     public void SelectDefaultFilter(CharacterWorldStatus status)
     {
         selectedStatus = status;
-        if (Sieve.ClearFilters()) InvokeSortOrFilterChanged();
+        if (FilterSelection.ClearFilters()) InvokeSortOrFilterChanged();
     }
 
-    /// Sets a filter. Null removes it.
+    /// Selects an option of a filter for the list of heroes. `data` is the option's value, for example a hero class. Null removes the filter.
     public void Select(HeroFilterType type, object? data)
     {
-        if (Sieve.Select(type, data)) InvokeSortOrFilterChanged();
+        if (FilterSelection.Select(type, data)) InvokeSortOrFilterChanged();
     }
 
-    /// Adds a battle rule as a filter that the player can't remove. False if no filter supports this rule.
+    /// Restricts the list to heroes who fulfil a battle rule. The player can't remove this filter. False if no filter supports the rule.
     public bool AddLockedFilter(BattleRule rule)
     {
-        if (!Sieve.ApplyRule(rule)) return false;
+        if (!FilterSelection.ApplyRule(rule)) return false;
         InvokeSortOrFilterChanged();
         return true;
     }
 
     public void SetIsFilterInteractable(HeroFilterType type, bool isInteractable)
     {
-        Sieve.SetIsFilterInteractable(type, isInteractable);
+        FilterSelection.SetIsFilterInteractable(type, isInteractable);
         RefreshButtons();
     }
 
     public void ClearDisabledFilters()
     {
-        if (Sieve.ClearDisabledFilters()) InvokeSortOrFilterChanged();
+        if (FilterSelection.ClearDisabledFilters()) InvokeSortOrFilterChanged();
     }
 
     /// Selects a rank, or the option for all of them. True if that changes the filter. Raises no event.
     public bool SelectRankByIndex(int rankIndex)
-        => options.OptionsOf(HeroesRankFilter).FirstOrDefault(option => option.Id == rankIndex) is { } rank && Sieve.Select(HeroesRankFilter, rank.Data);
+        => options.OptionsOf(HeroesRankFilter).FirstOrDefault(option => option.Id == rankIndex) is { } rank
+            && FilterSelection.Select(HeroesRankFilter, rank.Data);
 
     public void InvokeSortOrFilterChanged()
     {

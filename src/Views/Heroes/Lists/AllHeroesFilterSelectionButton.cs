@@ -14,31 +14,31 @@ public sealed class AllHeroesFilterSelectionButton : Component
     const float IconRoom = 48;
 
     public required Button button { get; init; }
-    public required SpriteGraphic ground { get; init; }
+    public required SpriteGraphic background { get; init; }
     public required SpriteGraphic icon { get; init; }
     public required Label text { get; init; }
 
     public bool Interactable
     {
         get => button.Interactable;
-        set => ground.Grey(!(button.Interactable = value));
+        set => background.Grey(!(button.Interactable = value));
     }
 
     public static AllHeroesFilterSelectionButton Create(SceneObject root)
     {
-        var ground = root.Add(new SpriteGraphic());
+        var background = root.Add(new SpriteGraphic());
         return root.Add(new AllHeroesFilterSelectionButton
         {
-            ground = ground,
-            button = ground.Clickable(),
-            icon = ground.Icon("star", 38).Left(x: 10),
-            text = ground.Text("", TextStyles.Bright(23)).Wrapped().AutoSize(14),
+            background = background,
+            button = background.Clickable(),
+            icon = background.Icon("star", 38).Left(x: 10),
+            text = background.Text("", TextStyles.Bright(23)).Wrapped().AutoSize(14),
         });
     }
 
     public void InitWithSprite(string words, StaticSprite? sprite, bool isLit)
     {
-        ground.Show(new FilterButtonBackground(isLit));
+        background.Show(new FilterButtonBackground(isLit));
         icon.Clear();
         if (icon.Object.SetActiveState(sprite is not null)) icon.Show(sprite!);
         var taken = sprite is null ? 0 : IconRoom - 4;

@@ -11,12 +11,12 @@ public sealed class AllHeroesRow : Component
     readonly List<IAllHeroesCell> cells = [], spare = [];
     int cellsPerRow;
 
-    public static TemplateInstantiator<Component> Template { get; } = new(static root => root.Head(0).Add(new AllHeroesRow()));
+    public static TemplateInstantiator<Component> Template { get; } = new(static root => root.DockTop(0).Add(new AllHeroesRow()));
 
     public IReadOnlyList<IAllHeroesCell> Cells => cells;
     float CellWidth => MathF.Floor(Object.Size.X / cellsPerRow - Gap);
 
-    /// Clears the row and sets its number of cells.
+    /// Clears this row of the hero list and sets its number of cells.
     public void Init(int newCellsPerRow)
     {
         Clear();
@@ -36,7 +36,7 @@ public sealed class AllHeroesRow : Component
         cells.Clear();
     }
 
-    /// Adds a cell to the right of the previous ones.
+    /// Adds a cell to this row of the hero list, to the right of the previous ones.
     public T AddCell<T>() where T : Component, IAllHeroesCell<T>
     {
         var cell = TakeSpare<T>() ?? Make<T>();

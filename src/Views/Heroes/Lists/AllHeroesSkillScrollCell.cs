@@ -10,7 +10,8 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Lists;
 
-/// An item for improving abilities: a scroll for heroes or a tooth for dragons. Selected like a hero.
+/// An item in an altar's list of heroes or dragons, with which their abilities are improved: a scroll for heroes or a tooth for dragons. A click selects it
+/// for the upgrade, like a hero who is sacrificed.
 public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesSkillScrollCell>
 {
     public required HeroCell Cell { get; init; }
@@ -21,9 +22,9 @@ public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell
     public ObjectRarity Rarity { get; private set; }
     public bool IsDragon { get; private set; }
 
-    public static AllHeroesSkillScrollCell Create(ISceneElement at, float width)
+    public static AllHeroesSkillScrollCell Create(ISceneElement parent, float width)
     {
-        var frame = at.HeroCell(character: null, width);
+        var frame = parent.HeroCell(character: null, width);
         var cell = frame.Object.Add(new AllHeroesSkillScrollCell { Cell = frame, itemImage = frame.Face.Icon("scroll", width * .72f) });
         frame.Button.Clicked += cell.CellPressed;
         return cell;
@@ -33,7 +34,7 @@ public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell
     {
         (IsDragon, Rarity, Index) = (isDragon, rarity, index);
         SetState(AllHeroesCell.CellState.Default);
-        Cell.Ground.Show(new HeroCellFrame(Palette.Rarity(rarity), HasFoot: false));
+        Cell.Background.Show(new HeroCellFrame(Palette.Rarity(rarity), HasFoot: false));
         var item = isDragon
             ? new PlayerReward(RewardType.item, 1, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity), PurchaseableItemTypes.DragonSkillCurrency)
             : new PlayerReward(RewardType.item, 1, ConsumableItemSystem.SkillScrollRarityToItemId(rarity), PurchaseableItemTypes.SkillScroll);

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
-/// The part of the hero list with the bar above it, and the events to which the list listens.
+/// The part of the hero list with the bar above it, which contains the filters and the party presets, and the events to which the list listens.
 partial class AllHeroesVisuals
 {
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;
@@ -45,7 +45,7 @@ partial class AllHeroesVisuals
 
     public void InitWithDataProvider(IAllHeroesDataProvider provider)
     {
-        LeaveProvider();
+        DetachProvider();
         dataProvider = provider;
         provider.OnUpdateFilterRequired += UpdateFilterIfNeeded;
         provider.OnResetFilterRequired += ResetFilter;
@@ -89,9 +89,9 @@ partial class AllHeroesVisuals
         Filter.HideFilterSelectionAndBlocking();
     }
 
-    protected override void OnDestroy() => LeaveProvider();
+    protected override void OnDestroy() => DetachProvider();
 
-    void LeaveProvider()
+    void DetachProvider()
     {
         dataProvider?.OnUpdateFilterRequired -= UpdateFilterIfNeeded;
         dataProvider?.OnResetFilterRequired -= ResetFilter;
@@ -119,11 +119,11 @@ partial class AllHeroesVisuals
         SortHeroes();
     }
 
-    /// Places the list below the bar, the open drawer and the battle rules.
+    /// Places the list of heroes below the bar with the filters and the sort order, the open filter options, and the rules of the battle.
     void PlaceList()
     {
-        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridExtensions.RulesHeight : 0;
-        listArea.Fill(sides: 0, top: HeroGridExtensions.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
+        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridFactoryExtensions.RulesHeight : 0;
+        listArea.Fill(sides: 0, top: HeroGridFactoryExtensions.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
     }
 
     void RefreshContainerView()
@@ -137,7 +137,7 @@ partial class AllHeroesVisuals
         if (hasChanged) SortHeroes();
     }
 
-    /// Applies the battle rules and the provider's restrictions as filters that the player can't remove.
+    /// Applies the battle's rules to the list of heroes, as filters that the player can't remove.
     void UpdateFilterIfNeeded()
     {
         if (visible) SortOnceAfter(ImposeRules);

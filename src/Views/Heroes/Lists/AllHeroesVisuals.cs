@@ -32,7 +32,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     /// Raised to open a character's details. Also passes all listed characters, so that the player can switch between them.
     public event Action<ICharacter, IReadOnlyList<ICharacter>>? onInfoPressed;
 
-    /// Raised when the list was sorted or filtered again.
+    /// Raised when the list of heroes was sorted or filtered again.
     public event Action? OnSorted;
 
     public required SmartScroll SmartScroll { get; init; }
@@ -66,7 +66,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         SortHeroes();
     }
 
-    /// Updates the selection and lock marks without changing the order.
+    /// Updates which heroes of the list are marked as selected or locked, without changing the order.
     public void RefreshData()
     {
         if (!isReady) return;
@@ -114,7 +114,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         Filter.SetCharacterType(provider.CharacterPoolType);
         var sorting = Filter.Sorting;
         sorter.SortHeroes(Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
-            provider.ShouldIncludeCharacter, Filter.Sieve.ShouldShowCharacter, sorting.SelectedSortOption, sorting.IsAscending,
+            provider.ShouldIncludeCharacter, Filter.FilterSelection.ShouldShowCharacter, sorting.SelectedSortOption, sorting.IsAscending,
             sorting.IsSortingByPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None,
             presentedCharacters, sorting.PrioritySortOption);
         SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);

@@ -8,7 +8,8 @@ namespace Game.Heroes.Lists;
 /// Opens the details of a character from a list. The player can switch to the other characters there.
 public sealed class CharacterCardOpener(IProjectContextSignalBus signals, HeroCardViewModel.Factory cards)
 {
-    /// Shows the details of a character. The default mode is for the player's own characters.
+    /// Shows the details of a character. `listed` contains the characters to which the player can switch there. The default mode is for the player's own
+    /// characters.
     public void Show(ICharacter character, IReadOnlyList<ICharacter> listed,
         CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
     {
@@ -16,7 +17,7 @@ public sealed class CharacterCardOpener(IProjectContextSignalBus signals, HeroCa
         else signals.Fire(new HeroCardSignal(cards.Create(character, [.. listed.Where(other => !other.IsDragon)], mode, initialState)));
     }
 
-    /// Shows a character from the book of heroes.
+    /// Shows the details of a character from the book of heroes. `listed` are the characters through which the player can page there.
     public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed)
         => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
 

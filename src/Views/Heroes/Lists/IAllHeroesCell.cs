@@ -3,7 +3,7 @@ using Game.Characters;
 
 namespace Game.Heroes.Lists;
 
-/// A cell in a list of heroes: a hero, or an item to use.
+/// A cell in a list of heroes: a hero, an item for upgrading heroes, such as a skill scroll, or the button for getting more heroes.
 public interface IAllHeroesCell : ISceneElement
 {
     event Action<IAllHeroesCell>? OnCellPressed;
@@ -16,8 +16,8 @@ public interface IAllHeroesCell : ISceneElement
     void ClearAllCallbacks();
 }
 
-/// A type of cell that AllHeroesRow can create.
+/// A type of cell in the lists of heroes, dragons and items, for example on the altars' screen. The rows of these lists create their cells by this interface.
 public interface IAllHeroesCell<out TSelf> : IAllHeroesCell
 {
-    static abstract TSelf Create(ISceneElement at, float width);
+    static abstract TSelf Create(ISceneElement parent, float width);
 }

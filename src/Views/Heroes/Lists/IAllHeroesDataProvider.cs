@@ -22,7 +22,7 @@ public interface IAllHeroesDataProvider
     /// True to include dragons that the player doesn't own.
     bool ShouldShowAllPossibleCharacters => false;
 
-    /// The localization key of the initial sort order.
+    /// The localization key of the order in which the hero list is sorted at first.
     string SortingMethod => HeroSortOption.Rank.Key;
     bool IsDefaultAscending => false;
 
@@ -37,7 +37,7 @@ public interface IAllHeroesDataProvider
     bool HasPresetPicker => false;
     int SelectedPartyPreset => 0;
 
-    /// The number of other cells before the characters.
+    /// The number of cells at the beginning of the list that show no characters, for example items for upgrading heroes.
     int NonHeroCellCount => 0;
 
     /// Called when the player has changed the sort order or a filter.

@@ -14,9 +14,9 @@ public sealed class SacrificeLockView : Component, IUpdate
 
     public required ActionButton lockButton { get; init; }
 
-    public static SacrificeLockView Build(ISceneElement at, float size = 62)
+    public static SacrificeLockView Build(ISceneElement parent, float size = 62)
     {
-        var button = at.IconButton("unlock", Palette.Slate, iconSize: size * .64f).Center(size, size);
+        var button = parent.IconButton("unlock", Palette.Slate, iconSize: size * .64f).Center(size, size);
         button.Object.Name = "Padlock";
         return button.Object.Add(new SacrificeLockView { lockButton = button });
     }
@@ -27,7 +27,8 @@ public sealed class SacrificeLockView : Component, IUpdate
         Update();
     }
 
-    /// Updates the icon if the lock has changed. Checked in each frame, since assignments in the arena and the kingdom also change the lock without an event.
+    /// Updates the icon if the hero's protection from being sacrificed has changed. Checked in each frame, since assignments in the arena and the kingdom
+    /// also change it without an event.
     public void Update()
     {
         if (viewModel is null || isShownClosed == viewModel.IsSacrificeLocked) return;

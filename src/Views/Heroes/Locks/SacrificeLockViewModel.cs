@@ -11,7 +11,8 @@ using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.Heroes.Locks;
 
-/// Describes why a hero can't be sacrificed, and what the player can do about it. Only changes the player's own lock.
+/// Describes why a hero can't be sacrificed, and what the player can do about it: remove the lock that he has set himself, or open the arena or the building
+/// where the hero is needed.
 public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena,
     IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
 {
@@ -28,16 +29,16 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
 
     public bool IsSacrificeLocked => character.IsSacrificeLocked();
 
-    /// The question to ask. Null if the hero's building no longer exists, so that he is free. With leadsToWorkers, the way to his building also opens the
-    /// list of its workers.
+    /// The question that is asked when the player clicks the lock that protects a hero from being sacrificed. Null if the building in which the hero worked
+    /// no longer exists, since he is then free. If leadsToWorkers is true, the button that leads to his building also opens the list of its workers.
     public Question? ResolveChangeLockStateDialogBehavior(bool leadsToWorkers = false)
     {
         if (character.Status == CharacterWorldStatus.RuzOriArena)
-            return Elsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)),
+            return AssignedElsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)),
                 () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
         if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
         if (empire.GetOrCreateStructureManager(structureId) is { } structure)
-            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.FullyQualifiedName),
+            return AssignedElsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.FullyQualifiedName),
                 ("character", character.DisplayName)),
                 () => NavigateToStructure(structure, leadsToWorkers));
 
@@ -50,10 +51,10 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
 
     Question OwnLock()
     {
-        var (text, deed) = IsSacrificeLocked
+        var (text, action) = IsSacrificeLocked
             ? ("HeroCard.LockSacrifice.ShouldUnlock".Translate(("character", character.DisplayName)), "HeroCard.LockSacrifice.Unlock".Translate())
             : ("HeroCard.LockSacrifice.ShouldLock".Translate(), "HeroCard.LockSacrifice.Lock".Translate());
-        return new(text, deed, "General.Back".Translate(), deed, character.ToggleSacrificeLockedState);
+        return new(text, action, "General.Back".Translate(), action, character.ToggleSacrificeLockedState);
     }
 
     void NavigateToStructure(IStructureManager structure, bool leadsToWorkers)
@@ -63,5 +64,5 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
             leadsToWorkers ? EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX : null, shouldFocusMap: false));
     }
 
-    static Question Elsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);
+    static Question AssignedElsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);
 }

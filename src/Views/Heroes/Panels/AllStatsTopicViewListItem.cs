@@ -39,7 +39,7 @@ public sealed class AllStatsTopicViewListItem : Component
         return row.Object.Add(new AllStatsTopicViewListItem
         {
             StatType = stat,
-            button = row.Touchable().Heard(),
+            button = row.Touchable().WithClickSound(),
             icon = row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 38).Left(x: 10, y: 2),
             titleText = row.Text(GameConsts.InfoTooltips.StatTooltipTitle(stat), TextStyles.Body(23)).Aligned(Align.Start).AutoSize(14)
                 .Left(235, 44, x: 58, y: 2),
@@ -48,14 +48,15 @@ public sealed class AllStatsTopicViewListItem : Component
             totalValueText = Number(Palette.Reading),
         });
 
-        Label Number(RgbColor tone) => row.Text("", TextStyles.Strong(24) with { Color = tone }).Aligned(Align.End).AutoSize(16).Right(98, 44, x: -14, y: 2);
+        Label Number(RgbColor color) => row.Text("", TextStyles.Strong(24) with { Color = color }).Aligned(Align.End).AutoSize(16).Right(98, 44, x: -14, y: 2);
     }
 
     public void Init(ICharacter characterToSet)
     {
         character = characterToSet;
         var (own, total) = (character.GetStatValueByType(StatType, StatFilter.Progression), character.GetStatValueByType(StatType));
-        (baseValueText.Text, buffValueText.Text, totalValueText.Text) = (Written(own), total > own ? $"+{Written(total - own)}" : "", Written(total));
+        (baseValueText.Text, buffValueText.Text, totalValueText.Text) =
+            (FormatValue(own), total > own ? $"+{FormatValue(total - own)}" : "", FormatValue(total));
         if (StatType != CharacterStatType.MovementRange) return;
         titleText.Text = GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType);
         icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
@@ -71,5 +72,5 @@ public sealed class AllStatsTopicViewListItem : Component
     protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForStat(
         StatType, icon.Picture, icon.Object, titleText.Text, listItems: character?.GetTooltipStatListItems(StatType), offset: tooltipOffset));
 
-    string Written(int value) => value.ToGameString().InPercent(StatType.IsPercentage());
+    string FormatValue(int value) => value.ToGameString().InPercent(StatType.IsPercentage());
 }

@@ -16,19 +16,19 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public required IReadOnlyList<CharacterArtifactSlotView> artifactSlotViews { get; init; }
 
-    /// Creates a grid of 3 × 3 artifact slots with a size of 352 × 352.
-    public static ArtifactSlotsDisplayView Build(ISceneElement at)
+    public static ArtifactSlotsDisplayView Build(ISceneElement parent)
     {
-        var grid = at.Grid(columns: 3, spacing: 8).Center(352, 352);
+        var grid = parent.Grid(columns: 3, spacing: 8).Center(352, 352);
         var kinds = Enum.GetValues<ArtifactType>().Where(type => type != ArtifactType.RandomArtifact).Order();
         return grid.Object.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. kinds.Select(type => CharacterArtifactSlotView.Build(grid, type))] });
     }
 
     public void RefreshArtifacts(ICharacter character, bool isViewOnly, ArtifactType? selectedSlot = null)
     {
-        var worn = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).OfType<ArtifactInstanceData>().ToList();
+        var equippedArtifacts = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).OfType<ArtifactInstanceData>().ToList();
         foreach (var slot in artifactSlotViews)
-            slot.Init(worn.Find(artifact => artifact.artifactType == slot.ArtifactType), character, isViewOnly, isSelected: slot.ArtifactType == selectedSlot);
+            slot.Init(equippedArtifacts.Find(artifact => artifact.artifactType == slot.ArtifactType), character, isViewOnly,
+                isSelected: slot.ArtifactType == selectedSlot);
     }
 
     protected override void OnCreate()

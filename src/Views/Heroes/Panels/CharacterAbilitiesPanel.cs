@@ -18,14 +18,14 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 {
     const float Width = 600, NameHeight = 42, Gap = 14, FaceSize = 108, TraitSize = 88, TraitShare = TraitSize / FaceSize;
 
-    /// The size of the items in low panels, which have a single row, and the minimum height for two rows.
-    const float LowFaceSize = 88, LeastForTwoRows = 330;
-    const int Seats = 8, TextSize = 25, LeastTextSize = 20;
+    /// The size of the ability icons in panels that are too low for two rows, and the minimum height for two rows.
+    const float LowFaceSize = 88, MinForTwoRows = 330;
+    const int SlotCount = 8, TextSize = 25, MinTextSize = 20;
 
     [Inject] readonly IColorsLibrary colors = null!;
 
     (int Abilities, int Traits) counts;
-    float arrangedFor;
+    float arrangedHeight;
     CharacterAbility? explained;
 
     IEnumerable<AbilitySelectionItem> Items => abilitiesPanel.abilityItems.Concat(traitsPanel.abilityItems);
@@ -36,15 +36,14 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     public required AbilitySelectionPanel traitsPanel { get; init; }
     public required Scroll descriptions { get; init; }
 
-    /// Creates the panel with a width of 600 and a minimum height of 216.
-    public static CharacterAbilitiesPanel Build(ISceneElement at)
+    public static CharacterAbilitiesPanel Build(ISceneElement parent)
     {
-        var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);
+        var panel = parent.Child("AbilitiesAndTraits").Center(Width, 216);
         return panel.Add(new CharacterAbilitiesPanel
         {
-            abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),
-            traitsPanel = panel.Child("Room").AbilityPanel(Seats, TraitSize),
-            descriptions = panel.Viewport().Tall(Width, top: LowFaceSize + Gap).Child("Descriptions").Scrolls().Get<Scroll>()!,
+            abilitiesPanel = panel.Child("Room").AbilityPanel(SlotCount, FaceSize),
+            traitsPanel = panel.Child("Room").AbilityPanel(SlotCount, TraitSize),
+            descriptions = panel.Viewport().FullHeight(Width, top: LowFaceSize + Gap).Child("Descriptions").Scrolls().Get<Scroll>()!,
         });
     }
 
@@ -53,7 +52,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         var (abilities, traits) = (character.ContextData.AllCharacterAbilities, character.ContextData.AllCharacterTraits);
         Fill(abilitiesPanel, abilities, shouldShowLevels);
         Fill(traitsPanel, traits, withLevels: false);
-        (counts, arrangedFor) = ((abilities.Count, traits.Count), 0);
+        (counts, arrangedHeight) = ((abilities.Count, traits.Count), 0);
         Explain(abilities.Concat(traits).FirstOrDefault());
 
         void Fill(AbilitySelectionPanel panel, IReadOnlyList<CharacterAbility> shown, bool withLevels)
@@ -64,8 +63,8 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 
     public void Update()
     {
-        if (arrangedFor == Object.Size.Y) return;
-        arrangedFor = Object.Size.Y;
+        if (arrangedHeight == Object.Size.Y) return;
+        arrangedHeight = Object.Size.Y;
         Arrange();
         Explain(explained);
     }
@@ -82,13 +81,13 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
     /// Arranges abilities and traits in one or two rows. If one row isn't wide enough, all items are scaled down equally.
     void Arrange()
     {
-        var hasTwoRows = arrangedFor >= LeastForTwoRows && counts.Traits > 0;
-        var height = arrangedFor >= LeastForTwoRows ? FaceSize : LowFaceSize;
+        var hasTwoRows = arrangedHeight >= MinForTwoRows && counts.Traits > 0;
+        var height = arrangedHeight >= MinForTwoRows ? FaceSize : LowFaceSize;
         var room = hasTwoRows ? Width : (Width - 2 * Gap) * counts.Abilities / Math.Max(counts.Abilities + counts.Traits * TraitShare, 1);
         abilitiesPanel.Object.Parent!.TopLeft(room, height);
         if (hasTwoRows) traitsPanel.Object.Parent!.TopLeft(Width, TraitSize, y: height + Gap);
         else traitsPanel.Object.Parent!.TopRight(Width - 2 * Gap - room, height * TraitShare, y: height * (1 - TraitShare) / 2);
-        descriptions.Object.Parent!.Tall(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
+        descriptions.Object.Parent!.FullHeight(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
     }
 
     /// Shows the description of an ability. Long texts use a smaller font.
@@ -104,7 +103,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         var text = list.Text("", TextStyles.Body(TextSize)).Says(TooltipCardBuilder.OnParchment(colors, chosen.GetDescription(formatForTooltip: false)))
             .Rich().Wrapped();
         var room = descriptions.Object.Parent!.Size.Y - NameHeight - Gap;
-        for (var size = TextSize - 1; size >= LeastTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = TextStyles.Body(size);
+        for (var size = TextSize - 1; size >= MinTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = TextStyles.Body(size);
         text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: NameHeight);
         list.SizeDelta = new(0, NameHeight + text.Object.Size.Y);
     }

@@ -14,8 +14,9 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
-    /// The heights of the landscapes and of the shade at their lower edge. The bosses' hall is lower than the others.
-    const float Height = 1062, HallHeight = 867, AboveEdge = 860, DuskHeight = 130;
+    /// The heights of the landscape behind a hero, of the lower hall behind a boss, and of the shade at their lower edge. AboveEdge is the distance from the
+    /// scene's lower edge to the upper edge of these landscapes.
+    const float Height = 1062, HallHeight = 867, AboveEdge = 860, FadeHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
 
@@ -23,13 +24,13 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     float light = 1;
 
     public required SpriteGraphic backgroundImage { get; init; }
-    public required SpriteGraphic dusk { get; init; }
+    public required SpriteGraphic fade { get; init; }
 
-    /// Creates the background, which extends beyond the lower edge of the scene.
+    /// Creates the landscape behind a character. It extends beyond the lower edge of the scene.
     public static CharacterBackgroundView Build(ISceneElement scene)
     {
-        var image = scene.Child("Land").Add(new SpriteGraphic()).ReachesUp().FromEdgeToEdge();
-        var background = image.Object.Add(new CharacterBackgroundView { backgroundImage = image, dusk = scene.Fade() });
+        var image = scene.Child("Land").Add(new SpriteGraphic()).CoverHeight().FromEdgeToEdge();
+        var background = image.Object.Add(new CharacterBackgroundView { backgroundImage = image, fade = scene.Fade() });
         background.EndAt(Height);
         return background;
     }
@@ -53,8 +54,8 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 
     void EndAt(float height)
     {
-        backgroundImage.Foot(height).Move(y: AboveEdge - height);
-        dusk.Foot(DuskHeight).Move(y: AboveEdge - height - 2);
+        backgroundImage.DockBottom(height).Move(y: AboveEdge - height);
+        fade.DockBottom(FadeHeight).Move(y: AboveEdge - height - 2);
     }
 
     byte Lit(byte dark) => (byte)float.Lerp(dark, 255, light);

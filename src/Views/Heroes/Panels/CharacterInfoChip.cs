@@ -12,20 +12,20 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// An icon with a short text. A click explains it.
+/// An icon with a short text about a character, such as his class. A click explains it.
 public abstract class CharacterInfoChip : Component
 {
-    readonly SpriteGraphic sign, corner;
+    readonly SpriteGraphic iconGraphic, corner;
     readonly Label label;
     ICharacter? shown;
 
-    protected CharacterInfoChip(ISceneElement at)
+    protected CharacterInfoChip(ISceneElement parent)
     {
-        var chip = at.Chip("star", "", out sign, out label);
-        corner = sign.Icon("star", 19).Move(x: 11, y: -10);
+        var chip = parent.Chip("star", "", out iconGraphic, out label);
+        corner = iconGraphic.Icon("star", 19).Move(x: 11, y: -10);
         chip.Clickable().Clicked += () =>
         {
-            if (shown is not null) Explain(shown, sign.Picture, sign.Object);
+            if (shown is not null) Explain(shown, iconGraphic.Picture, iconGraphic.Object);
         };
         chip.Object.Add(this);
     }
@@ -35,7 +35,7 @@ public abstract class CharacterInfoChip : Component
     public void SetupUI(ICharacter character)
     {
         var (icon, cornerIcon, text) = Describe(shown = character);
-        sign.ShowIcon(icon);
+        iconGraphic.ShowIcon(icon);
         if (corner.Object.SetActiveState(cornerIcon is not null)) corner.ShowIcon(cornerIcon!);
         Object.SizeDelta = Object.SizeDelta with { X = label.Says(text).Preferred.X + 64 };
     }
@@ -45,7 +45,7 @@ public abstract class CharacterInfoChip : Component
 }
 
 /// Shows the class and the role of a character, with the role's name.
-public sealed class CharacterClassView(ISceneElement at) : CharacterInfoChip(at)
+public sealed class CharacterClassView(ISceneElement parent) : CharacterInfoChip(parent)
 {
     protected override (string, string?, string) Describe(ICharacter character) =>
         (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), CharacterClassAndTypeIcons.GetRoleIcon(character.Role), character.Role.Translate());
@@ -54,7 +54,7 @@ public sealed class CharacterClassView(ISceneElement at) : CharacterInfoChip(at)
         => Tooltips.ShowTooltipForCharacterClass(character, icon, owner);
 }
 
-public sealed class CharacterFactionView(ISceneElement at) : CharacterInfoChip(at)
+public sealed class CharacterFactionView(ISceneElement parent) : CharacterInfoChip(parent)
 {
     protected override (string, string?, string) Describe(ICharacter character)
         => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", null, character.Faction.Translate());

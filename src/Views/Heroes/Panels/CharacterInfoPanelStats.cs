@@ -13,7 +13,7 @@ using static Game.Characters.CharacterStatType;
 
 namespace Game.Heroes.Panels;
 
-/// The most important stats of a character. A click explains them.
+/// The most important stats of a character, such as health and attack. A click explains them.
 public sealed class CharacterInfoPanelStats : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -21,10 +21,10 @@ public sealed class CharacterInfoPanelStats : Component
 
     public required (CharacterStatType Type, CharacterInfoPanelStatCell Cell)[] cells { get; init; }
 
-    /// Creates a grid with three columns and a width of 628. Without arguments, it shows the six default stats.
-    public static CharacterInfoPanelStats Build(ISceneElement at, params CharacterStatType[] stats)
+    /// Creates the cells for these stats of a character. Without arguments, shows the most important ones, such as health and attack.
+    public static CharacterInfoPanelStats Build(ISceneElement parent, params CharacterStatType[] stats)
     {
-        var grid = at.Grid(columns: 3, spacing: 11).Center(628, 134);
+        var grid = parent.Grid(columns: 3, spacing: 11).Center(628, 134);
         return grid.Object.Add(new CharacterInfoPanelStats
         {
             cells = [.. from stat in stats is [] ? [MaxHealth, Attack, Defense, Pierce, MovementRange, SkillRange] : stats
@@ -32,7 +32,8 @@ public sealed class CharacterInfoPanelStats : Component
         });
     }
 
-    /// Shows the stats. shouldShowContextDiffIndicator highlights values that the battle has changed.
+    /// Shows the stats. shouldShowHealthAmount shows the current health instead of the maximum, and shouldShowContextDiffIndicator highlights values that the
+    /// battle has changed.
     public void Setup(ICharacter character, bool shouldShowHealthAmount = false, bool shouldShowContextDiffIndicator = false)
     {
         foreach (var (stat, cell) in cells)
@@ -42,7 +43,7 @@ public sealed class CharacterInfoPanelStats : Component
             cell.Init(stat == MaxHealth && shouldShowHealthAmount ? character.CurrHealth : value, stat,
                 createTooltipPayload: (type, icon, owner) => tooltips.CreatePayloadForStatOf(character, type, icon, owner),
                 customIcon: stat == MovementRange ? new IconPicture(CharacterStatsConfig.GetMovementSprite(character.MovementType)) : null,
-                customColor: change == 0 ? null : colors.GetColor(change > 0 ? "battle-class-advantage" : "battle-class-disadvantage").ToPaint());
+                customColor: change == 0 ? null : colors.GetColor(change > 0 ? "battle-class-advantage" : "battle-class-disadvantage").ToSkColor());
         }
     }
 }

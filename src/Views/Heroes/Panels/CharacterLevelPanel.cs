@@ -17,10 +17,10 @@ public sealed class CharacterLevelPanel : Component
     public required CharacterInfoPanelStatCell powerStat { get; init; }
     public required ProgressBar experienceBar { get; init; }
 
-    /// Creates the row with a size of 628 × 44.
-    public static CharacterLevelPanel Build(ISceneElement at)
+    /// Creates the row with a character's level, experience and power.
+    public static CharacterLevelPanel Build(ISceneElement parent)
     {
-        var line = at.Child("Level").Center(628, 44);
+        var line = parent.Child("Level").Center(628, 44);
         var (level, power) = (line.Child("LevelStat").Add(new TouchArea()).Left(466, 44), line.Child("PowerStat").Add(new TouchArea()).Right(156, 44));
         var words = level.Child("Words").Add(new Row { Spacing = 3, Align = Align.Start }).Left(170, 44, x: 2);
         words.Text("LevelShort", TextStyles.Strong(25));
@@ -33,7 +33,7 @@ public sealed class CharacterLevelPanel : Component
                 image = level.Icon("up", 40).Hidden(),
                 prefixText = current,
                 mainText = words.Text("", TextStyles.Quiet(22)),
-                button = level.Touchable().Heard(),
+                button = level.Touchable().WithClickSound(),
             }),
             experienceBar = level.ProgressBar(BarColor.Experience, part: 0).Right(290, 31),
             powerStat = power.Object.Add(new CharacterInfoPanelStatCell
@@ -41,7 +41,7 @@ public sealed class CharacterLevelPanel : Component
                 image = power.Icon("attack", 42).Left(x: 4),
                 prefixText = power.Text("", TextStyles.Quiet(20)).Hidden(),
                 mainText = power.Text("", TextStyles.Strong(29)).AutoSize(20).Right(110, 44),
-                button = power.Touchable().Heard(),
+                button = power.Touchable().WithClickSound(),
             }),
         });
     }

@@ -15,7 +15,8 @@ namespace Game.Heroes.Panels;
 /// A large character on a pedestal in the colour of its rarity, which can demonstrate its abilities.
 public sealed class CharacterPedestalView : Component
 {
-    /// The scale for humans, and a factor for the height of large characters.
+    /// The scale of human characters on the pedestal of screens that show a single character, and the factor by which the height of large characters is
+    /// reduced.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
     const float Height = 844, NameRoom = 100, Edge = 30;
 
@@ -25,22 +26,22 @@ public sealed class CharacterPedestalView : Component
     ICharacter? shown;
     Task performance = Task.CompletedTask;
 
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required LoadCharacterAvatar characterAvatar { get; init; }
 
-    /// Creates the view at the lower edge of a scene. Scaled down if the scene is low.
+    /// Creates the view of a character on a pedestal, at the lower edge of a screen or of a part of it. Scaled down if there is too little height.
     public static CharacterPedestalView Build(ISceneElement scene) => Build(scene, Height);
 
-    /// Creates the view below a name at the top of the scene.
+    /// Creates the view of a character on a pedestal, with free space above it for the character's name.
     public static CharacterPedestalView BuildBelowName(ISceneElement scene)
-        => Build(scene.Child("Standing").Tall(720, top: NameRoom, bottom: Edge), Height - NameRoom);
+        => Build(scene.Child("Standing").FullHeight(720, top: NameRoom, bottom: Edge), Height - NameRoom);
 
     static CharacterPedestalView Build(ISceneElement scene, float height)
     {
         var statue = scene.Child("Statue").Bottom(720, height).Shrinks();
         return statue.Add(new CharacterPedestalView
         {
-            stand = statue.Pedestal(Palette.Slate, width: 440).Bottom(440, 143, y: 133),
+            pedestal = statue.Pedestal(Palette.Slate, width: 440).Bottom(440, 143, y: 133),
             characterAvatar = statue.Child("Feet").Bottom(0, 0, y: 195).Add(new LoadCharacterAvatar()),
         });
     }
@@ -48,14 +49,14 @@ public sealed class CharacterPedestalView : Component
     public void Show(ICharacter character)
     {
         if (character == shown && (characterAvatar.Character == character || loading is not null)) return;
-        stand.Show(new Pedestal(Palette.Rarity(character.Rarity), IsFree: false));
+        pedestal.Show(new Pedestal(Palette.Rarity(character.Rarity), IsFree: false));
         Load(shown = character).Forget();
     }
 
     /// Keeps additional space free below the character. Only for views created by BuildBelowName.
-    public void ReserveSpaceBelow(float room) => Object.Parent!.Tall(720, top: NameRoom, bottom: Edge + room);
+    public void ReserveSpaceBelow(float room) => Object.Parent!.FullHeight(720, top: NameRoom, bottom: Edge + room);
 
-    /// Plays an ability's animation. Ignored while another one is playing.
+    /// Plays an ability's animation with the displayed character. Ignored while another one is playing.
     public void PlayAbility(CharacterAbility ability)
     {
         if (performance.IsCompleted && characterAvatar.HeroAnimations is { } animations)
@@ -69,16 +70,16 @@ public sealed class CharacterPedestalView : Component
         characterAvatar.ClearCharacter();
     }
 
-    /// Loads a character and cancels the previous loading, so that the player can switch quickly.
+    /// Loads a character's animated figure and cancels the previous loading, so that the player can quickly switch between characters.
     async Task Load(ICharacter character)
     {
         loading?.Cancel();
-        using var mine = loading = new();
+        using var cancellationSource = loading = new();
         try
         {
-            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId,
+            await characterAvatar.LoadFromPool(cancellationSource.Token, heroesMemoryPool, character.BaseId,
                 nameof(CharacterPedestalView), character, scale: AvatarScale, giantHeight: GiantHeight);
         }
-        finally { if (loading == mine) loading = null; }
+        finally { if (loading == cancellationSource) loading = null; }
     }
 }

@@ -9,8 +9,8 @@ using Infrastructure.Logging;
 
 namespace Game.Heroes.Upgrades;
 
-/// The change of an aura. Shown without animation.
-public sealed class CharacterAuraUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
+/// Compares the bonus of a character's aura before and after an upgrade. Shown without animation.
+public sealed class CharacterAuraUpgrade(ISceneElement parent) : UpgradeComparisonRow(parent)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterAura aura)
     {

@@ -19,7 +19,7 @@ public sealed class CharacterLevelUpgrade : UpgradeComparisonRow
 
     readonly Button levelInfoButton;
 
-    public CharacterLevelUpgrade(ISceneElement at) : base(at) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26)
+    public CharacterLevelUpgrade(ISceneElement parent) : base(parent) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26)
         .Right(42, 46, x: -7, y: 1);
 
     /// What an upgrade has changed: the hero's level, or his rank and thereby his maximum level. With a new rank, the level restarts at 1, which is explained

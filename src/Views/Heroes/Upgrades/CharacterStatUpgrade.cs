@@ -7,7 +7,7 @@ using Infrastructure.Formatting;
 
 namespace Game.Heroes.Upgrades;
 
-public sealed class CharacterStatUpgrade(ISceneElement at) : UpgradeComparisonRow(at)
+public sealed class CharacterStatUpgrade(ISceneElement parent) : UpgradeComparisonRow(parent)
 {
     public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterStatType statType, bool isStatChangePositive)
     {

@@ -17,9 +17,9 @@ public abstract class UpgradeComparisonRow : Component, IUpdate
     float entry = 1;
     bool isEntering;
 
-    protected UpgradeComparisonRow(ISceneElement at)
+    protected UpgradeComparisonRow(ISceneElement parent)
     {
-        var row = at.ListRow(Height).Center(Width, Height);
+        var row = parent.ListRow(Height).Center(Width, Height);
         Sign = row.Icon("up", 46).Left(x: 10, y: 2);
         statNameText = row.Text("", TextStyles.Body(25)).Aligned(Align.Start).AutoSize(14).Left(180, 52, x: 64, y: 2);
         baseValueText = row.Text("", TextStyles.Strong(28)).Aligned(Align.End).AutoSize(18).Left(110, 52, x: 246, y: 2);
@@ -39,7 +39,7 @@ public abstract class UpgradeComparisonRow : Component, IUpdate
         if (isEntering) Enter(Math.Min(1, entry + (float)Loop.UnscaledDelta / EntrySeconds));
     }
 
-    /// Sets the texts. The new value is hidden until its animation starts.
+    /// Sets the texts that compare a character's level or one of his stats before and after an upgrade. The new value is hidden until its animation starts.
     protected void Show(string name, string before, string after, bool isBetter)
     {
         (statNameText.Text, baseValueText.Text, upgradedValueText.Text) = (name, before, after);

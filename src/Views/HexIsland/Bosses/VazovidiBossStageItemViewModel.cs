@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 
 namespace Game.HexIsland.Bosses;
 
-/// A boss of the island in the list, at the selected difficulty.
+/// A boss of the Mystery Island in the list of its bosses, at the selected difficulty.
 public sealed class VazovidiBossStageItemViewModel : IStageLadderRow
 {
     VazovidiBossStageItemViewModel(Factory services, VazovidiMapTileData tile)

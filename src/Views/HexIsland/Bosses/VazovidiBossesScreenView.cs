@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Bosses;
 
-/// The bosses of the island, and the artifact sets that they and those of future islands drop.
+/// Shows the bosses of the current Mystery Island, and the artifact sets that its bosses and those of future islands can drop.
 public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
     const int ArtifactSets = 1, RowPool = 6;
@@ -40,7 +40,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     public override bool IsSingleInstance => true;
 
-    /// Starts with the list of bosses. Not called when the player returns from a boss.
+    /// Selects the tab with the Mystery Island's bosses when the screen is opened. Not called when the player returns to the screen from a boss's stage.
     public void UpdatePayload(VoidPayload payload) => tabs.Chosen = 0;
 
     protected override void OnCreate()
@@ -79,7 +79,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         foreach (var tile in island.CurrentMap.Bosses.OrderBy(tile => tile.Stage!.StageID, StringComparer.Ordinal))
         {
             var item = items.Create(tile);
-            rows.CreateItem().Init(item, enter: () => StageClicked(tile),
+            rows.CreateItem().Init(item, onEnter: () => StageClicked(tile),
                 place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
         }
         list.ShowFromTop();
@@ -90,7 +90,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), TextStyles.Bright(22))
             .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
-    /// Opens a boss's dialog. If he can't be reached yet, shows him on the map.
+    /// Opens the dialog of a boss on the Mystery Island. If the player can't reach him yet, shows his position on the island's map.
     void StageClicked(VazovidiMapTileData tile)
     {
         if (!island.IsCycleValid()) signals.TryFire(new VazovidiShowForceCloseDialogSignal());
@@ -132,10 +132,11 @@ public static class VazovidiBossesScene
     public static VazovidiBossesScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("beach").Solid();
-        root.HeadShade();
+        root.Landscape("beach").BlockTouches();
+        root.TopShade();
         root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");
-        var (sheet, tabs) = root.Child("Page").Broad(712, Top, broad: 1424).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
+        var (sheet, tabs) = root.Child("Page").ResponsiveWidth(712, Top, wide: 1424)
+            .Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
         sheet.Fill();
         var place = sheet.Child("Bosses").Fill(sides: 16, ends: 16);
         var guide = sheet.Child("Sets").Fill(sides: 24, ends: 20);

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Draws the map of the island, highlights the tile under the mouse, and raises an event for clicks.
+/// Draws the map of the Mystery Island, highlights the tile under the mouse, and raises an event for clicks.
 public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 {
     const int Ground = 0, Marks = 1, Light = 2, Things = 3;
@@ -24,7 +24,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     [Inject] readonly TouchDispatcher touchDispatcher = null!;
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
-    [Inject] readonly IslandSnapshot sight = null!;
+    [Inject] readonly LastSeenIslandState lastSeenState = null!;
     readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
     (long Cycle, SagaDifficulty Difficulty)? drawn;
     bool isUnderMouse;
@@ -38,10 +38,9 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 
     public VazovidiMapData? Data { get; private set; }
 
-    /// The position of a tile in scene coordinates.
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
-    /// The picture of the tile's reward. Null if it has none.
+    /// The picture of the reward on this tile of the Mystery Island. Null if the tile has none.
     public StaticSprite? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite
         : null;
 
@@ -52,12 +51,12 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShorePicture(), new(190, 144), new(0, -30)));
     }
 
-    /// Draws the map in its current state. Changes since the player last saw the island are animated.
+    /// Draws the map of the Mystery Island in its current state. Changes since the player last saw it are animated.
     public void Refresh()
     {
         if (Data is not { } map) return;
         var now = StatesOf(map);
-        var before = sight.Look(island.CurrentCycleEnd, shown.Difficulty, now);
+        var before = lastSeenState.Exchange(island.CurrentCycleEnd, shown.Difficulty, now);
         if (before is null || drawn != (island.CurrentCycleEnd, shown.Difficulty))
         {
             drawn = (island.CurrentCycleEnd, shown.Difficulty);
@@ -79,7 +78,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         Cell? wanted = isUnderMouse && Data?.GetTileData(new(cell.X, cell.Y)) is not null ? new(cell.X, cell.Y, Light) : null;
         if (wanted == lit) return;
         if (lit is { } old) tiles[old] = null;
-        if (wanted is { } found) tiles[found] = new Look(new(new ConqueredHexPicture(), Hexagon.Size));
+        if (wanted is { } found) tiles[found] = new Look(new(new ConqueredHexPicture(), HexTileShape.Size));
         lit = wanted;
     }
 
@@ -89,7 +88,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         OnTileClicked?.Invoke(new(cell.X, cell.Y));
     };
 
-    /// The visible state of each tile. Badges for bosses and towers are ignored, since these have their own pictures.
+    /// The visible state of each tile on the map of the Mystery Island. Badges for bosses and towers are ignored, since these have their own pictures.
     Dictionary<GridPosition, HexTileState> StatesOf(VazovidiMapData map)
     {
         island.GetTileOverlays(overlays, map);
@@ -104,29 +103,29 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     {
         var (tile, ground) = (Data!.GetTileData(place), Data.Land[place]);
         foreach (var layer in (int[])[Marks, Things]) tiles[new(place.X, place.Y, layer)] = null;
-        Put(place, Ground, new HexLandPicture(ground, IsAhead: !state.IsOpen), Hexagon.Size);
-        if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, Hexagon.Size);
+        Put(place, Ground, new HexTilePicture(ground, IsAhead: !state.IsOpen), HexTileShape.Size);
+        if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, HexTileShape.Size);
 
         if (place == Data.StartTile) Put(place, Things, Prop("tent", .55f));
         else if (tile is { IsBossStage: true, Stage: { } stage }) Boss(place, stage);
         else if (state.IsWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
         else if (tile is { IsRulesStage: true }) Put(place, Things, Prop("watchtower", .42f));
         else if (state.Mark == TileOverlayType.Available) Put(place, Things, new HexPinPicture("battle", 0x3FA0F0), new(68, 82), new(0, 32));
-        else if (PrizeAt(place) is { } reward) Prize(place, reward);
+        else if (PrizeAt(place) is { } reward) DrawPrize(place, reward);
         else if (tile is null) Put(place, Things, Wilderness(HexGroundStyle.All[$"{ground}"]));
     }
 
     static StaticSprite? Mark(TileOverlayType? mark) => mark switch
     {
         TileOverlayType.Completed => new ConqueredHexPicture(),
-        TileOverlayType.StartBadge => new HexHighlightPicture(start),
-        TileOverlayType.BossAvailable => new HexHighlightPicture(boss),
-        TileOverlayType.RewardAvailable => new HexHighlightPicture(prize),
-        TileOverlayType.Available => new HexHighlightPicture(open),
+        TileOverlayType.StartBadge => new ReachableHexPicture(start),
+        TileOverlayType.BossAvailable => new ReachableHexPicture(boss),
+        TileOverlayType.RewardAvailable => new ReachableHexPicture(prize),
+        TileOverlayType.Available => new ReachableHexPicture(open),
         _ => null,
     };
 
-    void Prize(GridPosition place, PlayerReward reward)
+    void DrawPrize(GridPosition place, PlayerReward reward)
     {
         var (picture, scale) = VazovidiRewardTile.Looks.Of(reward, shown.Difficulty);
         Put(place, Things, picture, new(ThingSize * scale), new(0, 7));
@@ -143,9 +142,9 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     /// A random prop for tiles that can't be entered, such as rocks, trees or ice.
     static RandomTileBase Wilderness(HexGroundStyle ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
 
-    static Look Prop(string name, float zoom, Dictionary<string, RgbColor>? tones = null)
+    static Look Prop(string name, float zoom, Dictionary<string, RgbColor>? colors = null)
     {
-        var picture = new PropPicture(name, zoom, tones);
+        var picture = new PropPicture(name, zoom, colors);
         return new(new(picture, picture.Size, new(0, picture.Size.Y / 2 - 20)));
     }
 

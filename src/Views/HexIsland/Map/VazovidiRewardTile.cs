@@ -8,7 +8,7 @@ using Infrastructure.Content;
 
 namespace Game.HexIsland.Map;
 
-/// The appearance of rewards on their tiles.
+/// The appearance of rewards on the tiles of the Mystery Island.
 [Table("island/prize-looks.json", IsReadAlone = true)]
 public sealed class VazovidiRewardTile
 {
@@ -16,9 +16,9 @@ public sealed class VazovidiRewardTile
     public IReadOnlyList<VazovidiRewardOverrides> RewardTypeOverrides { get; init; } = [];
     public PerDifficultyData<IReadOnlyList<VazovidiRewardOverrides>?> RewardTypeOverridesPerDifficulty { get; init; } = new();
 
-    public static VazovidiRewardTile Looks { get; } = ContentFile.Table<VazovidiRewardTile>();
+    public static VazovidiRewardTile Looks { get; } = ContentFileReader.Table<VazovidiRewardTile>();
 
-    /// The picture and scale of a reward. Entries without a picture only override the scale.
+    /// The picture and the scale of a reward on its tile of the Mystery Island's map. If no special picture is defined, the reward's usual one is shown.
     public SpriteWithScale Of(PlayerReward prize, SagaDifficulty difficulty)
     {
         var here = RewardTypeOverridesPerDifficulty[difficulty]?.FirstOrDefault(row => row.Fits(prize));
@@ -27,7 +27,8 @@ public sealed class VazovidiRewardTile
     }
 }
 
-/// The appearance of a type of reward. For items, it also depends on ItemType.
+/// The special appearance of a type of reward on the map of the Mystery Island, which replaces the usual picture and scale. For items, ItemType must match,
+/// too.
 public sealed class VazovidiRewardOverrides
 {
     public required RewardType RewardType { get; init; }

@@ -9,7 +9,7 @@ namespace Game.LiveEvents.Boards;
 
 /// The contributions of the guild's members to an event. Names and avatars may be loaded later.
 public sealed class GuildContributionLeaderboardViewModel(
-    IGuildEventsManager guildEvents, ArenaManager people, LiveEventsPanelViewModel.Factory events, IFrameScheduler frameScheduler,
+    IGuildEventsManager guildEvents, ArenaManager arenaManager, LiveEventsPanelViewModel.Factory events, IFrameScheduler frameScheduler,
         LeaderboardViewModel.Dependencies services)
     : EventLeaderboardViewModel(services)
 {
@@ -37,7 +37,7 @@ public sealed class GuildContributionLeaderboardViewModel(
 
     Task WaitForProfiles(IReadOnlyList<GuildEventProgressMemberDto> wanted, CancellationToken cancellationToken)
     {
-        ArenaPlayer[] players = [.. wanted.Select(member => people.GetPlayer(member.userId))];
+        ArenaPlayer[] players = [.. wanted.Select(member => arenaManager.GetPlayer(member.userId))];
         return AsyncTaskUtils.WaitUntilWithTimeout(() => players.All(player => player.IsReady), "Some contributors are still unknown", cancellationToken,
             (int)(PROFILES_WAIT_SECONDS * 1000), AsyncTaskUtils.LogLevel.Info, shouldIgnoreTimeScale: true);
     }
@@ -46,7 +46,7 @@ public sealed class GuildContributionLeaderboardViewModel(
     {
         Show(isOk: true, members.Select(member =>
         {
-            var player = people.GetPlayer(member.userId);
+            var player = arenaManager.GetPlayer(member.userId);
             return new LiveEventLeaderboardItemViewModel(member.userId, member.rank, player.displayName,
                 guildTag: null, member.score, member.userId == OwnUserId, player.Avatar)
             {
@@ -54,7 +54,7 @@ public sealed class GuildContributionLeaderboardViewModel(
                 IsFormerMember = member.isFormer,
             };
         }));
-        foreach (var late in members.Select(member => people.GetPlayer(member.userId)).Where(player => !player.IsReady))
+        foreach (var late in members.Select(member => arenaManager.GetPlayer(member.userId)).Where(player => !player.IsReady))
         {
             late.onPlayerDetailsUpdated += RebuildSoon;
             latePlayers.Add(late);

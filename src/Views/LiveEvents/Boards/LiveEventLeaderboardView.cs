@@ -19,7 +19,8 @@ public sealed class LiveEventLeaderboardView : LeaderboardView
     public void PresentBoard(LiveEvent liveEvent) => Present(tournament, liveEvent);
     public void PresentGuildContributions(LiveEvent liveEvent) => Present(contributions, liveEvent);
 
-    /// Shows a leaderboard. The view is deactivated before, so that it subscribes to the new view model.
+    /// Shows the leaderboard of a tournament, or that of the guild members' contributions to a live event. The view is deactivated before, so that it
+    /// subscribes to the new view model.
     void Present(ILiveEventLeaderboardViewModel board, LiveEvent liveEvent)
     {
         if (board != active) Object.SetActive(false);

@@ -2,7 +2,6 @@ using Game.Leaderboards;
 
 namespace Game.LiveEvents.Boards;
 
-/// The leaderboard of an event.
 public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 {
     /// Loads the leaderboard. If another one is requested meanwhile, this result is ignored.
@@ -13,30 +12,30 @@ public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 public abstract class EventLeaderboardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
 {
     string eventId = "unknown";
-    (string EventId, CancellationToken Asker)? asked;
+    (string EventId, CancellationToken Asker)? currentRequest;
 
     protected override string ReportSource => $"Tournament Leaderboard: {eventId}";
-    protected bool IsRefreshing => asked is not null;
+    protected bool IsRefreshing => currentRequest is not null;
     protected string? OwnUserId => Players.LocalPlayer?.UserId;
 
     public async Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent)
     {
         var question = (liveEvent.Id, cancellationToken);
-        if (asked == question) return;
-        asked = question;
+        if (currentRequest == question) return;
+        currentRequest = question;
         Action publish = () => Show(isOk: false, []);             // this message is shown if loading throws an exception
         try { publish = await Load(cancellationToken, liveEvent); }
         finally
         {
-            if (asked == question)
+            if (currentRequest == question)
             {
-                (eventId, asked) = (liveEvent.Id, null);
+                (eventId, currentRequest) = (liveEvent.Id, null);
                 if (!cancellationToken.IsCancellationRequested) publish();
             }
         }
     }
 
-    /// Loads the data and returns the action that displays them.
+    /// Loads the rows of the event's leaderboard and returns the action that displays them.
     protected abstract Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent);
 
     protected void Show(bool isOk, IEnumerable<LiveEventLeaderboardItemViewModel> rows)

@@ -11,7 +11,8 @@ sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies 
 {
     public override string SceneName => EventBoosterBuyDialogScene.Name;
 
-    /// Opens the dialog that sells an event's booster. If the event has ended or requires a guild, shows that instead.
+    /// Opens the dialog that sells the booster of a live event, which unlocks additional rewards. If the event has ended or the player must join a guild
+    /// first, shows that instead.
     public Task Open(ShowEventBoosterBuyDialogSignal signal)
     {
         var wanted = signal.LiveEvent;

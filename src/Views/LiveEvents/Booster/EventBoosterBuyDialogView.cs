@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Booster;
 
-/// Sells the booster of an event, which unlocks additional rewards. They can also be bought doubled.
+/// Sells the booster of a live event, which unlocks additional rewards. The player can also buy a variant that doubles these rewards.
 public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<LiveEvent>
 {
     [Inject] readonly EventBoosterBuyDialogViewModel viewModel = null!;
@@ -73,7 +73,8 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         scheduler.Reset();
     }
 
-    /// Buys the booster without further confirmation, since the dialog already shows its content and price.
+    /// Buys the booster, which unlocks additional rewards of a live event. There is no further confirmation, since the dialog already shows its content and
+    /// price.
     void Buy()
     {
         if (viewModel.SelectedOffer is { } offer) checkout.TryPurchase(offer);
@@ -88,7 +89,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         if (eligiblePart.SetActiveState(viewModel.EligibleRewards.Count > 0))
             eligibleRewards.ShowRewards(viewModel.EligibleRewards, options: new() { shouldSortRewards = true });
         if (doubleRewardsContainer.SetActiveState(viewModel.IsDoubleRewardsAvailable)) doubleRewardsToggle.SetQuietly(viewModel.IsDoubleRewardsSelected);
-        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyle.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
+        if (viewModel.SelectedOffer is { } offer) purchaseButton.ShowPrice(PriceStyleSelector.Icon(offer), PurchaseService.GetPrice(offer).ToGameString());
         else purchaseButton.ShowPrice(null, null);
     }
 }
@@ -100,10 +101,10 @@ public static class EventBoosterBuyDialogScene
     [SceneBuilder(Name)]
     public static EventBoosterBuyDialogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Column(spacing: 14).Center(660, 0).Pops();
         dialog.Padding = new(Top: 84, Bottom: 34);
-        dialog.Frame().Solid().Free().Fill();
+        dialog.Frame().BlockTouches().Free().Fill();
         var title = dialog.Child("Title").Free().Top(560, 115, y: -48);
         var description = dialog.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(580, 70);
         var lastDay = dialog.Child("LastDay").Top(580, 44);
@@ -113,7 +114,7 @@ public static class EventBoosterBuyDialogScene
         twice.Text("LiveEvents.Booster.PurchaseDialog.DoubleRewards", TextStyles.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(420, 60, x: 10);
         return root.Add(new EventBoosterBuyDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             titlePlace = title,
             description = description,
             lastDay = lastDay,

@@ -6,10 +6,11 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Booster;
 
-/// Opens the dialog that sells the booster of an event.
+/// Opens the dialog that sells the booster of a live event, which adds a second row of rewards.
 public readonly record struct ShowEventBoosterBuyDialogSignal(LiveEvent LiveEvent);
 
-/// The rewards of an event's booster, including those that the player has already earned. They can also be bought doubled.
+/// The content of the dialog for buying a live event's booster, which unlocks a second row of rewards: all these rewards, and those that the player would get
+/// immediately for his points. They can also be bought doubled.
 public sealed class EventBoosterBuyDialogViewModel(IOffersManager offers)
 {
     const int Double = 2;

@@ -10,13 +10,13 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// The cards of an event, which are face down until the player turns them.
+/// The cards of the event Deck of Fate, which are face down until the player turns them.
 public sealed class DeckBoardView : Component
 {
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
-    /// The width of the card table's edge, which stays free.
+    /// The free space above and below the cards of the event Deck of Fate, and the margin around the table on which they lie.
     const float Seam = 24;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;
@@ -29,11 +29,11 @@ public sealed class DeckBoardView : Component
     public required Label flipCostText { get; init; }
     public required SpriteGraphic flipCostIcon { get; init; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the board on which the player turns over the cards of the event Deck of Fate. It fills its parent.
     public static DeckBoardView Build(SceneObject place)
     {
-        var head = place.Child("Head").Head(HeadHeight);
-        var price = head.Row(spacing: 8).Center(360, 50);
+        var header = place.Child("Head").DockTop(HeadHeight);
+        var price = header.Row(spacing: 8).Center(360, 50);
         var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", TextStyles.Strong(27)));
         var cloth = place.Paint("Cloth", new CardTablePicture()).Fill(sides: 12, ends: 0);
         cloth.Fill(sides: 12, ends: (HeadHeight + 12) / 2).Move(y: (12 - HeadHeight) / 2);
@@ -43,7 +43,7 @@ public sealed class DeckBoardView : Component
         {
             cardViews = [.. Enumerable.Range(0, Columns * Rows).Select(card => DeckCardView.Build(table.Child($"Card{card + 1}")
                 .TopLeft(DeckCardView.Width, DeckCardView.Height, card % Columns * stepX + Spacing / 2, card / Columns * stepY + Spacing / 2 + Seam), card))],
-            probabilitiesButton = head.IconButton("info", Palette.Blue, iconSize: 36).Right(58, 54, x: -24),
+            probabilitiesButton = header.IconButton("info", Palette.Blue, iconSize: 36).Right(58, 54, x: -24),
             flipCostText = cost,
             flipCostIcon = icon,
         });
@@ -53,7 +53,7 @@ public sealed class DeckBoardView : Component
     {
         flipCostText.Text = viewModel.FlipCostText;
         if (viewModel.FlipCostSprite is { } coin) flipCostIcon.ShowIcon(coin);
-        foreach (var (place, card) in cardViews.Index()) card.Init(viewModel.GetCollectedRewardAtCardIndex(place), viewModel.CardBackSprite);
+        foreach (var (index, card) in cardViews.Index()) card.Init(viewModel.GetCollectedRewardAtCardIndex(index), viewModel.CardBackSprite);
         viewModel.Settle();
     }
 

@@ -11,28 +11,28 @@ using Infrastructure.Signals;
 
 namespace Game.LiveEvents.Deck;
 
-/// The cards of an event. Their rewards are given before the animation starts.
+/// The cards of an event, which the player turns to get rewards. The rewards are given before the animation starts.
 public sealed class DeckBoardViewModel(
-    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler ways,
-    ILiveEventCustomAppearanceDataProvider looks, IRewardsSorter sorter,
-    IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
+    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler goButtons,
+    ILiveEventCustomAppearanceDataProvider appearances, IRewardsSorter sorter,
+    IRewardTypeToDiamondsConverter diamondsConverter, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
 {
-    /// The value in diamonds from which a card is highlighted.
+    /// The value in diamonds from which a reward in the event Deck of Fate counts as rare, so that its card is highlighted.
     const float RareWorth = 60;
 
     DeckCardFlipResult? toCelebrate;
     int animationsToWaitFor;
 
-    /// Raised to turn a card. Passes its index and its reward.
+    /// Raised to turn over a card of the event Deck of Fate. Passes the card's index and its reward.
     public event Action<int, PlayerReward>? OnFlipCardRequired;
 
     public LiveEvent? LiveEvent { get; private set; }
     public LiveEventData LiveEventData => LiveEvent!.Data;
     public string FlipCostText => "LiveEventsScreen.CostPerFlip".Translate(("cost", cards.CostPerCard));
-    public string? FlipCostSprite => looks.GetPointsIcon(LiveEventData);
-    public string CardBackSprite => looks.GetCardBackSprite(LiveEventData) ?? "card-fate";
+    public string? FlipCostSprite => appearances.GetPointsIcon(LiveEventData);
+    public string CardBackSprite => appearances.GetCardBackSprite(LiveEventData) ?? "card-fate";
 
-    /// The probabilities of all rewards in the deck.
+    /// The probabilities of all rewards on the cards of the event Deck of Fate.
     public IReadOnlyList<ChanceStatsCellViewModel> Odds => [.. OddsOf(LiveEventData)];
 
     public void Init(LiveEvent liveEvent)
@@ -42,15 +42,15 @@ public sealed class DeckBoardViewModel(
     }
 
     public PlayerReward? GetCollectedRewardAtCardIndex(int cardIndex) => cards.GetCollectedRewardAtCardIndex(LiveEventData, cardIndex);
-    public bool IsRare(PlayerReward reward) => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
+    public bool IsRare(PlayerReward reward) => diamondsConverter.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
 
-    /// Turns a card. If the player has too few coins, shows where to get more.
+    /// Turns over a card of the event Deck of Fate. If the player has too few coins for it, shows where to get more.
     public void OnCardClicked(int cardIndex)
     {
         if (LiveEvent!.IsPromotion || toCelebrate is not null || GetCollectedRewardAtCardIndex(cardIndex) is not null) return;
         if (players.LocalPlayer!.GetDeckCurrency(LiveEvent.Id) < cards.CostPerCard)
         {
-            ways.HandleClick(LiveEvent.MissionType, LiveEvent.IsEnded);
+            goButtons.HandleClick(LiveEvent.MissionType, LiveEvent.IsEnded);
             return;
         }
         if (cards.TryFlipCard(LiveEventData, cardIndex) is not { } flip) return;
@@ -59,14 +59,14 @@ public sealed class DeckBoardViewModel(
         OnFlipCardRequired?.Invoke(cardIndex, flip.Reward);
     }
 
-    /// Ends the animations of cards when the screen is left.
+    /// Ends the animations of turned cards when the player leaves the screen of the event Deck of Fate.
     public void Settle()
     {
         animationsToWaitFor = 1;
         OnCardFlipAnimationEnded();
     }
 
-    /// Opens a completed barrel when the last card's animation has ended.
+    /// Opens a completed barrel, a reward chest for the number of turned cards, when the last card's animation has ended.
     public void OnCardFlipAnimationEnded()
     {
         if (--animationsToWaitFor > 0 || toCelebrate is not { } flip) return;

@@ -40,7 +40,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         {
             cardIndex = cardIndex,
             body = body,
-            mainButton = touch.Touchable().Heard(),
+            mainButton = touch.Touchable(new Button { Cost = "coins" }).WithClickSound(),
             frontSide = front.Object,
             backSide = back,
             rewardCell = cell,
@@ -49,7 +49,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         });
     }
 
-    /// Shows the card. Face up if `reward` isn't null.
+    /// Shows a card of the event Deck of Fate. Face up if `reward` isn't null.
     public void Init(PlayerReward? reward, string cardBack)
     {
         animator.Stop();
@@ -97,7 +97,8 @@ public sealed class DeckCardView : Component, IHoverHandler
 
     void Load(PlayerReward reward) => rewardCell.LoadReward(reward, new() { allowProgressBar = true });
 
-    /// Shows one side of the card. The card's button is only active while it is face down, since the reward has a button of its own.
+    /// Turns a card of the event's deck face up or face down. The card's own button is only active while it is face down, since the reward on its front has
+    /// one, too.
     void ShowSide(bool isFront)
     {
         frontSide.SetActive(isFront);

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
 
-/// The progress of turned cards towards the deck's barrels. Each bar has its own instance.
+/// The progress of turned cards towards the barrels, the reward chests of the event Deck of Fate. Each progress bar has its own instance.
 public sealed class DeckCardsSegmentedProgressBarViewModel(
     DeckProgressConfigObject progress, ILocalPlayerProvider players, ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : MilestonesProgressBarViewModel(colors, rewards, saves)
@@ -27,7 +27,7 @@ public sealed class DeckCardsSegmentedProgressBarViewModel(
         ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected ?? 0 : 0;
 }
 
-/// Shows the progress towards the next barrel and the last reward.
+/// Shows how many cards the player has revealed in a card event, with the progress towards the next reward barrel and the last reward.
 public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarView
 {
     [Inject] readonly DeckCardsSegmentedProgressBarViewModel cards = null!;
@@ -37,7 +37,7 @@ public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarVie
 
     protected override ISegmentedProgressBarViewModel viewModel => cards;
 
-    /// Creates a view that fills its parent.
+    /// Creates the progress bar towards the next reward for the number of cards turned over in the event Deck of Fate. It fills its parent.
     public static DeckCardsSegmentedProgressBarView Build(SceneObject place, LiveEvent liveEvent)
     {
         var bar = place.ProgressBar(BarColor.Prize, part: 0).Fill(sides: 70, ends: 11).Move(x: 34);
@@ -58,11 +58,11 @@ public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarVie
 
     protected override void OnEnable()
     {
-        ListenWhileOn(() => deck.OnCardCollected += Follow, () => deck.OnCardCollected -= Follow);
+        ListenWhileOn(() => deck.OnCardCollected += OnCardCollected, () => deck.OnCardCollected -= OnCardCollected);
         cards.RefreshData();
     }
 
-    void Follow(string eventId)
+    void OnCardCollected(string eventId)
     {
         if (eventId == liveEvent.Id) cards.RefreshData();
     }

@@ -14,7 +14,7 @@ namespace Game.LiveEvents.Deck;
 
 public readonly record struct ShowDeckShopDialogSignal;
 
-/// Sells coins for turning cards.
+/// Sells the coins with which the player turns cards in the event Deck of Fate.
 public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly DeckShopDialogViewModel viewModel = null!;
@@ -48,13 +48,13 @@ public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayloa
         var rows = Math.Max(1, (items.Count + InRow - 1) / InRow);
         sheet.SizeDelta = sheet.SizeDelta with { Y = HeadHeight + rows * ShopItemSingleView.Height + (rows - 1) * Gap + Edge };
         while (tiles.Count < items.Count) tiles.Add(ShopItemSingleView.Build(sheet.Child($"Pack{tiles.Count + 1}")));
-        foreach (var (place, tile) in tiles.Index())
+        foreach (var (index, tile) in tiles.Index())
         {
-            if (!tile.Object.SetActiveState(place < items.Count)) continue;
-            var (row, column) = (place / InRow, place % InRow);
+            if (!tile.Object.SetActiveState(index < items.Count)) continue;
+            var (row, column) = (index / InRow, index % InRow);
             var inThisRow = Math.Min(InRow, items.Count - row * InRow);
             tile.Bottom(x: (column - (inThisRow - 1) / 2f) * (ShopItemSingleView.Width + Gap), y: Edge + (rows - 1 - row) * (ShopItemSingleView.Height + Gap));
-            tile.Show(items[place]);
+            tile.Show(items[index]);
         }
     }
 }
@@ -66,12 +66,12 @@ public static class DeckShopDialogScene
     [SceneBuilder(Name)]
     public static DeckShopDialogView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("LiveEvents.DeckShop.Title", width: 690, height: 430);
-        root.Purse(right: [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond]);
+        root.CurrencyPanel(right: [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond]);
         return root.Add(new DeckShopDialogView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButton = dialog.CloseButton(),
             sheet = dialog.Object,
         });

@@ -33,8 +33,8 @@ public sealed class LiveEventsBubbleView : Component
     public required TextTimerVisuals textTimerVisuals { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
-    /// Updates the button, which is hidden until events are unlocked. This component is on the button's parent, since it must also work while the button is
-    /// inactive.
+    /// Prepares the kingdom's button for live events, which is hidden until these are unlocked. This component is on the button's parent, since it must also
+    /// work while the button is inactive.
     protected override void OnCreate()
     {
         viewModel = factory.Create(liveEventType);

@@ -10,7 +10,7 @@ using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.Home;
 
-/// The number of rewards to collect in all events of a type, and the time until the first event ends.
+/// The number of rewards to collect in all live events or all tournaments, and the time until the first of them ends.
 public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveEventsBubbleViewModel.Factory services)
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -39,10 +39,11 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
 
     public bool HasNewLiveEvents => services.LiveEvents.HasNewLiveEventsOfType(liveEventType);
 
-    /// True if the list can't be loaded because there is no connection. Only tournaments need one.
+    /// True if the live events of this type can't be loaded because there is no connection. Only tournaments need one.
     public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
 
-    /// The seconds until the first event ends. Only 0 if it is over, since looking for the next one would otherwise return the same event again.
+    /// The seconds until the first of the running live events ends. Only 0 if it is over, since looking for the next one would otherwise return the same
+    /// event again.
     public long GetClosestTimeRemainingSeconds() => closest is { IsLive: true } ? Math.Max(1, closest.EndTime.LocalSecondsUntilTimestamp(services.Clock)) : 0;
 
     public void Init(Action onRefreshed)
@@ -74,7 +75,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         LookForNext();
     }
 
-    /// Updates the events when one has ended. The server may be needed to find the next one.
+    /// Called when a live event has ended. Counts the rewards to collect again and looks for the next event, which may have to be loaded from the server.
     public void LookForNext()
     {
         Recount();
@@ -88,7 +89,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         refreshing = null;
     }
 
-    /// Counts the rewards to collect. Events that have ended are included for a limited time.
+    /// Counts the rewards that the player can collect in this type of live event. Events that have ended are included for a limited time.
     void Recount()
     {
         services.LiveEvents.GetEndedEvents(ended);

@@ -21,12 +21,12 @@ public sealed class EventRulesView : Component
     const float Width = 620, RowHeight = 66;
 
     [Inject] readonly LiveEventRuleIcons icons = null!;
-    [Inject] readonly MainArenaMode arena = null!;
-    [Inject] readonly TowersArenaMode raids = null!;
+    [Inject] readonly MainArenaRules arena = null!;
+    [Inject] readonly TowersArenaRules raids = null!;
 
     public required Column sections { get; init; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the list of a live event's rules. It fills its parent and can be scrolled.
     public static EventRulesView Build(SceneObject place) =>
         place.Add(new EventRulesView { sections = place.Viewport().Fill(sides: 10, ends: 8).Column(spacing: 8, ends: 14).Scrolls() });
 
@@ -52,14 +52,14 @@ public sealed class EventRulesView : Component
         if (footer != "") AddText(footer);
     }
 
-    /// Highlights the most useful rules for this player.
+    /// Shows the ways to get points in the event that matter most to this player, such as those for his arena tier.
     void AddAdvice(LiveEventsPanelViewModel shown)
     {
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;
         switch (shown.LiveEvent.GetRules())
         {
             case ArenaTakedownTournamentRules wins
-                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
+                when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaRules)arena).Stats.CurrentTierType is { } tier:
                 AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);
                 break;
             case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, token); break;
@@ -69,7 +69,7 @@ public sealed class EventRulesView : Component
     LiveEventSingleInfoPanel AddPanel() => LiveEventSingleInfoPanel.Build(sections.Child("Advice").Top(Width, 76));
 
     string? IconOf(LiveEventsPanelViewModel shown, RulesHelpSectionData section, RuleHelpRowData rule) =>
-        section.Piece is { } piece ? IconNameResolver.Word(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
+        section.Piece is { } piece ? IconNameConverter.FromEnum(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
     void AddTitle(string title) => sections.Text("", TextStyles.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
 

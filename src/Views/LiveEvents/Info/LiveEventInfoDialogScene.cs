@@ -25,20 +25,21 @@ public static class LiveEventInfoDialogScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        var (dusk, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new DarkBackdropPicture()).Solid().FromEdgeToEdge());
-        var head = root.Child("Head").Fill();
+        var (fade, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(),
+            root.Paint(new DarkBackdropPicture()).BlockTouches().FromEdgeToEdge());
+        var header = root.Child("Head").Fill();
         var page = root.Child("Sheet");
-        var sheet = page.Frame().Solid().Fill();
+        var sheet = page.Frame().BlockTouches().Fill();
         var (odds, guidePage) = (Page("Odds"), Page("Guide"));
         var guild = Page("Guild");
-        var guildBar = guild.ListRow(72).Head(72);
+        var guildBar = guild.ListRow(72).DockTop(72);
         return root.Add(new LiveEventInfoDialogView
         {
             closeButton = root.BackButton(),
             scenery = scenery,
-            dusk = dusk,
+            fade = fade,
             darkness = darkness,
-            head = head,
+            header = header,
             page = page,
             sheet = sheet,
             rewardsGrid = LiveEventRewardsGridView.Build(Page("Rewards")),
@@ -48,14 +49,14 @@ public static class LiveEventInfoDialogScene
             guidePage = guidePage,
             cards = DeckBoardView.Build(Page("Cards")),
             odds = odds,
-            oddsCell = ChanceStatsBuilder.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
+            oddsCell = ChanceStatsCellBuilder.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
             guild = guild,
             guildMilestones = LiveEventRewardsGridView.Build(guild.Child("Milestones").Fill(sides: 0, ends: GuildBarHeight / 2).Move(y: -GuildBarHeight / 2)),
             guildPoints = guildBar.Text("", TextStyles.Strong(26)).AutoSize(16).Left(270, 46, x: 22, y: 2),
             contribution = guildBar.Text("", TextStyles.Strong(26)).AutoSize(16).Right(270, 46, x: -76, y: 2),
             contributionButton = guildBar.IconButton("info", Palette.Blue, iconSize: 34).Right(54, 52, x: -14, y: 2).WithHoverTooltip(),
             offlineWarning = OfflineWarningView.Build(Page("Offline")),
-            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Diamond]),
         });
 
         SceneObject Page(string name) => sheet.Child(name).Fill(sides: 22, ends: 24).Hidden();

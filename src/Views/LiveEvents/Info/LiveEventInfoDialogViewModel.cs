@@ -37,13 +37,13 @@ public sealed class LiveEventInfoDialogViewModel(
     public bool IsOfflineWarningVisible => !IsConnected && (LiveEvent.IsTournament || liveEvents.AllLiveEvents.Count == 0);
 
     /// The tabs in their order. The first one is initially selected.
-    public IReadOnlyList<EventDialogTab> Pages =>
+    public IReadOnlyList<EventDialogTabKind> Pages =>
     [
-        .. LiveEvent.IsGuildEvent ? [EventDialogTab.Guild, EventDialogTab.Members] : LiveEvent.IsTournament
-            ? [EventDialogTab.Leaderboard] : Panel.IsDeck ? [EventDialogTab.Cards] : Array.Empty<EventDialogTab>(),
-        EventDialogTab.Rewards,
-        EventDialogTab.Rules,
-        .. Guide is null ? Array.Empty<EventDialogTab>() : [EventDialogTab.Guide],
+        .. LiveEvent.IsGuildEvent ? [EventDialogTabKind.Guild, EventDialogTabKind.Members] : LiveEvent.IsTournament
+            ? [EventDialogTabKind.Leaderboard] : Panel.IsDeck ? [EventDialogTabKind.Cards] : Array.Empty<EventDialogTabKind>(),
+        EventDialogTabKind.Rewards,
+        EventDialogTabKind.Rules,
+        .. Guide is null ? Array.Empty<EventDialogTabKind>() : [EventDialogTabKind.Guide],
     ];
 
     public IReadOnlyList<RulesHelpSectionData> HelpSections
@@ -70,7 +70,8 @@ public sealed class LiveEventInfoDialogViewModel(
     public string GuildMinContributionTooltip
         => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
 
-    /// The player's contribution, in missingColor if it isn't enough for the guild's rewards.
+    /// The text with the points that the player has contributed to the guild's event. The points have the colour missingColor if they are too few for the
+    /// guild's rewards.
     public string GetGuildContributionText(SKColor missingColor)
     {
         var points = $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}";
@@ -78,7 +79,8 @@ public sealed class LiveEventInfoDialogViewModel(
             ("points", guildEvents.HasMetMinContribution(LiveEvent) ? points : points.WithHTMLColor(missingColor)));
     }
 
-    /// Sets the event and marks it as seen, except for dragon tournaments, which are always announced.
+    /// Sets the live event that the dialog shows, and records that the player has seen it. Dragon tournaments aren't recorded, so that they are announced
+    /// every time.
     public void Init(LiveEventsPanelViewModel panel)
     {
         if (panel == Panel) return;
@@ -88,45 +90,45 @@ public sealed class LiveEventInfoDialogViewModel(
         if (LiveEvent.MissionType != MissionType.DragonSummonTournament) LiveEvent.DidShowDialog = true;
     }
 
-    public bool HasBadge(EventDialogTab page) => page switch
+    public bool HasBadge(EventDialogTabKind page) => page switch
     {
-        EventDialogTab.Rewards => !Panel.IsDeck && LiveEventRewardsGridViewModel.HasUnclaimedRewards,
-        EventDialogTab.Guild => GuildMilestonesGridViewModel?.HasUnclaimedRewards == true,
+        EventDialogTabKind.Rewards => !Panel.IsDeck && LiveEventRewardsGridViewModel.HasUnclaimedRewards,
+        EventDialogTabKind.Guild => GuildMilestonesGridViewModel?.HasUnclaimedRewards == true,
         _ => false,
     };
 
-    public void ReportViewed(EventDialogTab page)
+    public void ReportViewed(EventDialogTabKind page)
     {
-        if (page == EventDialogTab.Guide) analytics.ReportViewGuide(LiveEvent.DisplayName ?? "", "EventScreen");
+        if (page == EventDialogTabKind.Guide) analytics.ReportViewGuide(LiveEvent.DisplayName ?? "", "EventScreen");
         else if (LiveEvent.IsGuildEvent && page.ReportName is { } name)
             analytics.ReportGuildEventTabViewed(LiveEvent.Id, LiveEvent.MissionType, name, guildEvents.CurrentGuildId is not null);
     }
 }
 
-public enum EventDialogTab { Rewards, Rules, Leaderboard, Guide, Cards, Guild, Members }
+public enum EventDialogTabKind { Rewards, Rules, Leaderboard, Guide, Cards, Guild, Members }
 
-public static class EventDialogTabExtensions
+public static class EventTabNameExtensions
 {
-    extension(EventDialogTab page)
+    extension(EventDialogTabKind page)
     {
         /// The tab's name in analytics. Null if it isn't reported.
         public string? ReportName => page switch
         {
-            EventDialogTab.Rewards => "Personal",
-            EventDialogTab.Rules => "Rules",
-            EventDialogTab.Guild => "Guild",
-            EventDialogTab.Members => "Members",
+            EventDialogTabKind.Rewards => "Personal",
+            EventDialogTabKind.Rules => "Rules",
+            EventDialogTabKind.Guild => "Guild",
+            EventDialogTabKind.Members => "Members",
             _ => null,
         };
 
         public string NameIn(LiveEvent liveEvent) => page switch
         {
-            EventDialogTab.Rewards => liveEvent.IsGuildEvent ? "LiveEvents.Guild.Tab.Personal" : "LiveEventsScreen.TabRewards",
-            EventDialogTab.Rules => "LiveEventsScreen.TabRules",
-            EventDialogTab.Leaderboard => "ArenaScreen.Tab.Leaderboard",
-            EventDialogTab.Guide => "LiveEventsScreen.TabGuide",
-            EventDialogTab.Cards => "LiveEvents.Cards",
-            EventDialogTab.Guild => "LiveEvents.Guild.Tab.Guild",
+            EventDialogTabKind.Rewards => liveEvent.IsGuildEvent ? "LiveEvents.Guild.Tab.Personal" : "LiveEventsScreen.TabRewards",
+            EventDialogTabKind.Rules => "LiveEventsScreen.TabRules",
+            EventDialogTabKind.Leaderboard => "ArenaScreen.Tab.Leaderboard",
+            EventDialogTabKind.Guide => "LiveEventsScreen.TabGuide",
+            EventDialogTabKind.Cards => "LiveEvents.Cards",
+            EventDialogTabKind.Guild => "LiveEvents.Guild.Tab.Guild",
             _ => "LiveEvents.Guild.Tab.Members",
         };
     }

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Info;
 
-/// A single rule of an event: an action and its points.
+/// A row in the rules of a live event: an action, and the points that the player gets for it.
 public sealed class LiveEventSingleInfoPanel : Component
 {
     const float Height = 76;
@@ -40,7 +40,7 @@ public sealed class LiveEventSingleInfoPanel : Component
     public void LoadSummonArenaInfo(float factor, string tokenImage) =>
         LoadSingleInfo(Valor, "LiveEvents.SingleInfo.Valor".Translate(("factor", factor.ToString("0.#", Texts.Language.GetCulture()))), tokenImage);
 
-    /// Shows the points for arena victories in these tiers.
+    /// Shows how many points the live event gives for an arena victory in these tiers.
     public void LoadRuzoriInfo(IEnumerable<TierType> tierTypes, string points, string tokenImage) => LoadSingleInfo(
         Arena, "LiveEvents.SingleInfo.Arena".Translate(
             ("tiers", GameConsts.GeneralStrings.Commas(tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", points)), tokenImage);

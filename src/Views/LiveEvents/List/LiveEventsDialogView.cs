@@ -26,7 +26,7 @@ namespace Game.LiveEvents.List;
 /// The list to open, events or tournaments, and optionally one of its events to open directly.
 public sealed record LiveEventScreenPayload(SideQuestType LiveEventType, LiveEvent? LiveEvent = null);
 
-/// The list of events or tournaments. Updated from the server whenever it is shown.
+/// The screen with the list of live events or of tournaments. Updated from the server whenever it is shown.
 public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<LiveEventScreenPayload>, IUpdate
 {
     const int PanelPool = 8;
@@ -60,7 +60,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         viewModel.Refresh();
     }
 
-    /// Only updates the list while no other screen is above it.
+    /// Only updates the list of live events while no other screen is above it.
     public void Update()
     {
         if (IsFocused) viewModel.RefreshIfDue();
@@ -79,17 +79,17 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
         ListenWhileOn(() => viewModel.State.OnValueChanged += ScreenStateChanged, () => viewModel.State.OnValueChanged -= ScreenStateChanged);
         ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);
-        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         ShowKind();
     }
 
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        LookAgain();
+        OnConnectionChanged();
     }
 
-    void LookAgain()
+    void OnConnectionChanged()
     {
         viewModel.Refresh();
         _ = Run(viewModel.RefreshState);
@@ -121,7 +121,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         Show(viewModel.State.Value);
     }
 
-    /// Shows the loading animation, or a message if the list is empty.
+    /// Shows the loading animation, or a message if there are no live events to list.
     void Show(ScreenLoadingState state)
     {
         waiting.SetActive(state == ScreenLoadingState.Loading);
@@ -132,7 +132,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         errorOverlayText.Text = char.ToUpper(text[0], culture) + text[1..];                // in many languages, the sentence starts with the event type
     }
 
-    /// Rebuilds the list of events. Only the first items after opening the screen are animated.
+    /// Rebuilds the list of active, upcoming and ended live events. Only the first items after opening the screen are animated.
     void Arrange()
     {
         views.DeleteAll();
@@ -156,7 +156,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
 
-    /// Moves a heading to the current end of the list.
+    /// Moves a heading to the current end of the list of live events, and shows or hides it.
     static void Place(Component row, bool isShown)
     {
         row.Object.SetActive(isShown);
@@ -173,9 +173,9 @@ public static class LiveEventsScene
     public static LiveEventsDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("star-burst").Solid();
-        root.HeadShade();
-        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumnsLayout.Broad).Child("Events");
+        root.Landscape("star-burst").BlockTouches();
+        root.TopShade();
+        var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Events");
         var (upcoming, ended) = (Heading(), Heading());
         var offline = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true);
         list.Add(new PanelColumnsLayout
@@ -185,20 +185,20 @@ public static class LiveEventsScene
             Padding = new(Top: 18, Bottom: 18),
             WholeLines = [upcoming.Object, ended.Object, offline.Object]
         }).Scrolls();
-        var error = root.Child("Error").Tall(720, top: ListTop).Hidden();
+        var error = root.Child("Error").FullHeight(720, top: ListTop).Hidden();
         error.DarkPanel().Center(600, 320);
-        var nothing = error.Nothing("calendar", "", isOnDark: true);
-        root.Purse(right: [TopPanelCurrency.Diamond]);
+        var emptyState = error.EmptyState("calendar", "", isOnDark: true);
+        root.CurrencyPanel(right: [TopPanelCurrency.Diamond]);
         return root.Add(new LiveEventsDialogView
         {
             closeButton = root.BackButton(),
-            titlePlace = root.Child("TitlePlace").Head(0),
+            titlePlace = root.Child("TitlePlace").DockTop(0),
             list = list,
             upcomingEventsTitle = upcoming,
             endedEventsTitle = ended,
             errorOverlay = error,
-            errorOverlayText = nothing.GetAll<Label>(includeInactive: true).Single(),
-            waiting = root.Waiting(120).Hidden().Object,
+            errorOverlayText = emptyState.GetAll<Label>(includeInactive: true).Single(),
+            waiting = root.Spinner(120).Hidden().Object,
             tournamentsOfflineWarningView = offline,
         });
 

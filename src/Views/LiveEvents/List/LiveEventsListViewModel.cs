@@ -50,7 +50,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
 
     public void HandleOnDisable() => subscriptionSet.Dispose();
 
-    /// Updates the events from the server. Known ones stay visible meanwhile; otherwise a loading animation is shown for a limited time.
+    /// Updates this list of live events from the server. Events that are already known stay visible meanwhile. If there are none, a loading animation is
+    /// shown for a limited time.
     public async Task RefreshState(CancellationToken token)
     {
         State.Value = connection.IsConnectedToInternet && ActiveEvents.Count + UpcomingEvents.Count == 0 ? ScreenLoadingState.Loading : Outcome;
@@ -77,7 +78,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         OnStateChanged?.Invoke();
     }
 
-    /// Updates the list if an event has started or ended, or if points have arrived from the server. Called in each frame.
+    /// Updates the list of live events if one has started or ended, or if points have arrived from the server. Called in each frame.
     public void RefreshIfDue()
     {
         if (clock.Now > nextEnd || CountPoints() != points) Refresh();
@@ -93,9 +94,9 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     ScreenLoadingState Outcome => !connection.IsConnectedToInternet ? ScreenLoadingState.NotConnected
         : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
-    /// Sorts the events. Card decks come first.
-    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time)
-        => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
+    /// Sorts live events by time. The event Deck of Fate comes first.
+    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> events, Func<LiveEvent, long> time)
+        => [.. events.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
 
     /// Reuses the view model of an event that hasn't changed, so that an open screen keeps it.
     LiveEventsPanelViewModel PanelOf(LiveEvent one)

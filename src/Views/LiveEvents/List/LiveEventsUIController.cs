@@ -16,7 +16,7 @@ public sealed class LiveEventsUIController(UIControllerInjectedDependencies deps
     public Task Open(ShowLiveEventSignal signal)
         => Find(signal) is { } liveEvent ? Open(new LiveEventScreenPayload(liveEvent.Type, liveEvent)) : Task.CompletedTask;
 
-    /// Opens the list of events. Further requests are ignored meanwhile.
+    /// Opens the list of live events. Further requests are ignored until it is open.
     public async Task Open(LiveEventScreenPayload signal)
     {
         if (isOpening) return;

@@ -13,7 +13,7 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Panel;
 
-/// Creates the progress bars of an event, one below the other: for the guild and the player, or for the cards of a deck.
+/// Creates the progress bars of a live event, one below the other: for the guild and the player, or for the revealed cards in the event Deck of Fate.
 static class EventProgressBarsBuilder
 {
     public const float RowHeight = 54;
@@ -48,7 +48,7 @@ static class EventProgressBarsBuilder
             Bar(Row(place, 1), shown.PointsIcon, BarColor.Prize, shown.PersonalSliderValue, shown.PersonalPointsText, shown.LastPersonalMilestoneReward);
     }
 
-    static SceneObject Row(SceneObject place, int number) => place.Child("Bar").Head(RowHeight).Move(y: -number * RowHeight);
+    static SceneObject Row(SceneObject place, int number) => place.Child("Bar").DockTop(RowHeight).Move(y: -number * RowHeight);
 
     static ProgressBar Bar(SceneObject row, string icon, BarColor color, float part, string text, PlayerReward? prize)
     {
@@ -59,19 +59,20 @@ static class EventProgressBarsBuilder
         return bar;
     }
 
-    /// Shows the next reward at its position on the bar.
+    /// Shows the event's next reward on its progress bar. `part` is the position, from 0 at the left end to 1 at the right end.
     static void ShowNext(ProgressBar bar, PlayerReward next, float part)
     {
-        var sign = ProgressBarSegmentView.Template.Create(bar);
-        sign.Object.AnchorMin = sign.Object.AnchorMax = new(part, .5f);
-        sign.Object.Scale = new(.72f);
+        var segment = ProgressBarSegmentView.Template.Create(bar);
+        segment.Object.AnchorMin = segment.Object.AnchorMax = new(part, .5f);
+        segment.Object.Scale = new(.72f);
         bar.Label.Aligned(part < .5f ? Align.End : Align.Start).Fill(sides: 14, ends: 0);
-        sign.Setup(new SegmentData(next, ProgressBarSegmentState.NotCollected), itemsAmountText: null, shouldHideAfterCollect: true, shouldShowDivider: false);
+        segment.Setup(new SegmentData(next, ProgressBarSegmentState.NotCollected), itemsAmountText: null, shouldHideAfterCollect: true,
+            shouldShowDivider: false);
     }
 
     static void ShowFreshness(SceneObject row, GuildPointsFreshness freshness)
     {
-        if (freshness == GuildPointsFreshness.Refreshing) row.Waiting(26).Left(x: 58);
+        if (freshness == GuildPointsFreshness.Refreshing) row.Spinner(26).Left(x: 58);
         else if (freshness == GuildPointsFreshness.Offline) row.Icon("cloud", 30).Left(x: 58);
     }
 

@@ -14,15 +14,16 @@ namespace Game.LiveEvents.Panel;
 
 /// Opens the places where an event's points are earned.
 public sealed class LiveEventsPanelGoButtonHandler(
-    Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins, IDeckCardRewardManager cards,
+    DestinationNavigator navigator, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins,
+    IDeckCardRewardManager cards,
     IProjectContextSignalBus signals)
 {
     public void HandleClick(MissionType missionType, bool didEventEnd = false)
     {
         var kind = LiveEventKindAttribute.Of(missionType);
         if (kind?.IsDeck == true && didEventEnd) ShowDeckShop();
-        else if (kind?.IsDeck == true) ShowMenu(kind.Ways);
-        else if (kind?.Ways is [var way]) places.Of(way)?.Invoke();
+        else if (kind?.IsDeck == true) ShowMenu(kind.GoOptions);
+        else if (kind?.GoOptions is [var goOption]) navigator.Of(goOption)?.Invoke();
         else if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon)
             signals.TryFire(new ShowDungeonLevelsSignal(dungeon));
         else VududuzLogger.LogReportedErrorOnce($"Unexpected: Unknown mission type: {missionType}", $"{missionType}.go.button");
@@ -30,12 +31,12 @@ public sealed class LiveEventsPanelGoButtonHandler(
 
     void ShowDeckShop() => signals.TryFireEmpty<ShowDeckShopDialogSignal>();
 
-    /// Shows the ways to get coins: buying them, while there are cards to turn, and the deck's other ways.
-    void ShowMenu(IEnumerable<GoOptionType> ways) => signals.TryFire(new ShowQuickGoMenuSignal(
+    /// Shows a menu with the ways to get coins for the event's card deck. Buying coins is only offered while there are hidden cards.
+    void ShowMenu(IEnumerable<GoOptionType> goOptions) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
         .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency,
             ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) : null }
-            .Concat(ways.Select(way => options.CreateOption(way, places.Of(way), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
+            .Concat(goOptions.Select(goOption => options.CreateOption(goOption, navigator.Of(goOption), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
     ]));
 
     bool HasCards => coins.GetEvent() is { } deck && cards.GetHiddenCards(deck.Data) > 0;

@@ -42,7 +42,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         Refresh();
     }
 
-    /// Unsubscribes from the event's changes when the event is no longer in the list.
+    /// Stops updating this panel when it is hidden, for example because its live event was removed from the list of events.
     protected override void OnDisable()
     {
         shown?.OnRefreshRequired -= Refresh;
@@ -55,31 +55,32 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         // the barrels extend beyond their progress bar
         var footer = EventProgressBarsBuilder.CountRows(one) * EventProgressBarsBuilder.RowHeight + (one.IsDeck ? 16 : 8);
         Object.SizeDelta = new(Width, Height + footer);
-        ShowGround(new(one, one.IsInactiveEventOverlayEnabled, footer));
+        ShowBackground(new(one, one.IsInactiveEventOverlayEnabled, footer));
 
         var panel = words.Clear();
-        var ink = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
+        var textColor = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
         var chip = EventCountdownBuilder.Build(panel, one).TopRight(x: -14, y: 19);
         var indent = one.KindIcon is null ? 0 : KindSize + 8;
         if (one.KindIcon is { } kind) panel.Paint(new IconPicture(kind, IsSpent: one.IsInactiveEventOverlayEnabled)).TopLeft(KindSize, KindSize, x: 20, y: 15);
-        panel.Text("", TextStyles.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
+        panel.Text("", TextStyles.Title(38) with { Color = textColor }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
             .TopLeft(Width - 62 - indent - chip.Object.Size.X, 54, x: 24 + indent, y: 12);
-        panel.Text("", TextStyles.Bright(22) with { Color = ink }).Says(one.Description).Wrapped()
+        panel.Text("", TextStyles.Bright(22) with { Color = textColor }).Says(one.Description).Wrapped()
             .AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         var guild = one.LiveEvent.IsGuildEvent
-            ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
+            ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToRgbColor()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
-        panel.Paint(new ChipBackground(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer);
-        if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToTone())).Fill();
-        EventProgressBarsBuilder.Build(panel.Child("Bars").Foot(footer), one);
+        panel.Paint(new ChipBackground(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToRgbColor() : null)).DockBottom(footer);
+        if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToRgbColor())).Fill();
+        EventProgressBarsBuilder.Build(panel.Child("Bars").DockBottom(footer), one);
 
         var badges = panel.Badges();
         if (one.ShouldShowNewIndicator) badges.SetNewNotification("");
         else if (one.ShouldShowStandardNotification) badges.SetNumberedNotification(one.StandardNotificationAmount);
     }
 
-    /// Shows the background and the character. Not rebuilt while only numbers change, so that the character's animation isn't restarted.
-    void ShowGround(Ground wanted)
+    /// Shows the background and the character on the panel of a live event. Not rebuilt while only numbers change, so that the character's animation isn't
+    /// restarted.
+    void ShowBackground(Ground wanted)
     {
         if (ground == wanted) return;
         ground = wanted;
@@ -88,7 +89,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         if (one.EventCharacter is { } hero)
         {
             var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
-            panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().Master(hero.CharClass, height, isAway: wanted.IsClosed);
+            panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().PlaceFigure(hero.CharClass, height, isAway: wanted.IsClosed);
         }
         words = panel.Child("Words").Fill();
         panel.Clickable().Clicked += () =>
@@ -105,9 +106,9 @@ static class EventCountdownBuilder
 {
     static readonly RgbColor ended = 0xFF9A8A;
 
-    public static SpriteGraphic Build(ISceneElement at, LiveEventsPanelViewModel shown)
+    public static SpriteGraphic Build(ISceneElement parent, LiveEventsPanelViewModel shown)
     {
-        var chip = at.Chip("clock", "", out _, out var label);
+        var chip = parent.Chip("clock", "", out _, out var label);
         label.Style = label.Style with { Color = shown.LiveEvent.IsEnded ? ended : shown.HasStarted ? Palette.Cream : Palette.Lilac };
         if (shown.LiveEvent.IsEnded) label.Text = "LiveEventsScreen.Ended".Translate();
         else

@@ -20,10 +20,11 @@ namespace Game.LiveEvents.Panel;
 
 public enum GuildPointsFreshness { UpToDate, Refreshing, Offline }
 
-/// An event in lists and on its own screen. Values are calculated when they are read, and OnRefreshRequired is raised when they have changed.
+/// A live event, as it is shown in lists and on its own screen. Values are calculated when they are read, and OnRefreshRequired is raised when they have
+/// changed.
 public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPanelViewModel.Factory services)
 {
-    const float LeastShown = .05f;
+    const float MinShown = .05f;
 
     readonly SubscriptionSet subscriptionSet = new();
     Action? onRefreshRequired;
@@ -37,12 +38,13 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         public LiveEventsPanelViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
     }
 
-    /// Raised when values may have changed. The view model only subscribes to other events while this one has handlers.
+    /// Raised when displayed values of the live event, such as its points, may have changed. The view model only listens to such changes while this event has
+    /// handlers.
     public event Action? OnRefreshRequired
     {
         add
         {
-            if (onRefreshRequired is null) Follow();
+            if (onRefreshRequired is null) Subscribe();
             onRefreshRequired += value;
         }
         remove
@@ -57,7 +59,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public string Description => liveEvent.Description ?? "";
     public BattleScenery Background => liveEvent.Data.background;
 
-    /// The icon for the event's type of mission.
+    /// The icon for the event's type of mission. Null if the type has none.
     public string? KindIcon => services.Kinds.GetSpriteByQuestId(liveEvent.MissionType);
 
     /// The icon for the event's points. Tournaments have no theme, so they use the general icon.
@@ -70,7 +72,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool HasStarted => liveEvent.StartTime.isInPast(services.Clock);
     public bool IsDeck => liveEvent.Data.IsDeckType;
 
-    /// The colour of the border for guild events and card decks, as a name in the colours library. Null for others.
+    /// The colour of the border around a live event's panel, as a name in the colours library. Null for events without a border: only guild events and the
+    /// event Deck of Fate have one.
     public string? StrokeImageColor => liveEvent.IsGuildEvent ? GUILD_EVENT : IsDeck ? ACTIVE_200 : null;
 
     /// True if the event hasn't started yet or has ended.
@@ -91,8 +94,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public bool ShouldShowJoinGuild => services.GuildEvents.ShouldJoinGuild(liveEvent);
     public bool ShowsGuildProgress => liveEvent.IsGuildEvent && !ShouldShowJoinGuild;
 
-    /// True if the progress bar is visible. False for card decks, which have their own bar, for completed events, and for guild events if the player must
-    /// join a guild first.
+    /// True if the live event's progress bar is visible. False for events in which the player turns cards, since they have their own bar, for completed
+    /// events, and for guild events if the player must join a guild first.
     public bool IsSliderVisible => !IsDeck && !ShouldShowCompletedContainer && !ShouldShowJoinGuild;
     public float SliderValue => !IsSliderVisible ? 0 : ShowsGuildProgress ? Share(GuildTotal, GuildFinalTarget) : Share(Scores.Points, Scores.Cap);
 
@@ -106,7 +109,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         _ => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points}",
     };
 
-    /// True if there are two bars, one for the guild and one for the player's own points.
+    /// True if there are two progress bars, one for the guild's points in the event and one for the player's own.
     public bool ShouldShowPersonalPoints => ShowsGuildProgress && liveEvent.PersonalTiers.Count > 0 && !ShouldShowCompletedContainer;
     public float PersonalSliderValue => ShouldShowPersonalPoints ? Share(Scores.Points, Scores.Cap) : 0;
     public string PersonalPointsText => ShouldShowPersonalPoints
@@ -128,7 +131,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public PlayerReward? FooterMilestoneReward
         => ShowsGuildProgress ? liveEvent.GuildTiers is [.., { rewards: [var last, ..] }] ? last : null : LastPersonalMilestoneReward;
 
-    /// The character that can be won, completely or as shards. Later rewards take precedence.
+    /// The character that can be won in the live event. Complete ones take precedence over shards, and later rewards over earlier ones. Null if there is
+    /// none.
     public CharacterBaseData? EventCharacter
         => field ??= (PrizesFromTheBest.FirstOrDefault(reward => reward.IsCharacterReward) ?? PrizesFromTheBest.FirstOrDefault(reward => reward.IsShardReward))
         ?.AsCharacterBaseData;
@@ -137,7 +141,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         .Concat(liveEvent.GuildTiers.Reverse().SelectMany(tier => tier.rewards ?? []))
         .Concat(liveEvent.PersonalTiers.Reverse().SelectMany(tier => tier.rewards ?? []));
 
-    /// The next character among the rewards, and its position on the way to the last reward.
+    /// The next character, or shards of one, among the live event's rewards, and the reward's position on the progress bar, from 0 to 1. Null if there is
+    /// none before the last reward.
     public (PlayerReward Prize, float Place)? NextCharacter => ShowsGuildProgress
         ? Next(liveEvent.GuildTiers, tier => services.GuildEvents.IsGuildTierReached(liveEvent, tier))
         : Next(liveEvent.PersonalTiers, tier => !liveEvent.Progress.IsInProgress(tier, BattlePassTierRewardType.FreeTier));
@@ -146,7 +151,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public bool ShouldShowGoButton => liveEvent.IsLive && liveEvent.MissionType != MissionType.SignInEvent;
 
-    /// True if the event has started and there are cards to turn.
+    /// True if the event Deck of Fate has started and there are cards to turn. Other events have no cards.
     public bool IsCurrencyBarInteractable => HasStarted && services.Decks.GetHiddenCards(liveEvent.Data) > 0;
 
     /// The seconds until the event starts or ends. 0 if it is over.
@@ -178,8 +183,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public override string ToString() => liveEvent.Id;
 
-    /// The filled part of a bar. Progress is always visible, even if it is very small.
-    static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? LeastShown : Math.Max(LeastShown, current / (float)total);
+    /// The filled share of a progress bar, from 0 to 1. Progress is always visible, even if it is very small.
+    static float Share(int current, int total) => current <= 0 ? 0 : total < 1 ? MinShown : Math.Max(MinShown, current / (float)total);
 
     static (PlayerReward, float)? Next(IReadOnlyList<MissionGoal> tiers, Func<int, bool> isReached)
     {
@@ -195,7 +200,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         services.Guilds.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
     }
 
-    void Follow()
+    void Subscribe()
     {
         void AfterClaim(LiveEventRewardsClaimedEventArgs claim) => onRefreshRequired?.Invoke();
         void AfterSync(BackendScoreSyncedEventArgs sync) => RefreshFor(sync.liveEvent);

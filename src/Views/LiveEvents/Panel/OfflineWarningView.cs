@@ -20,7 +20,7 @@ public sealed class OfflineWarningView : Component
     {
         if (isOnDark) place.DarkPanel().Center(600, 330);
         var message = place.Child("Message").Center(460, 300);
-        message.Nothing("cloud", "General.CheckConnection", isOnDark).Top(y: 10);
+        message.EmptyState("cloud", "General.CheckConnection", isOnDark).Top(y: 10);
         return place.Add(new OfflineWarningView
         {
             warningMessage = message,
@@ -31,7 +31,7 @@ public sealed class OfflineWarningView : Component
 
     protected override void OnCreate()
     {
-        connecting.Waiting(100);
+        connecting.Spinner(100);
         retryButton.Clicked += () =>
         {
             Show(isConnecting: true);

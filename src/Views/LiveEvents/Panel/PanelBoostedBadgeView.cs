@@ -14,7 +14,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.LiveEvents.Panel;
 
-/// Shows whether the event's booster is active. A click explains it and leads to the offer.
+/// Shows whether the player has the event's booster, which gives additional rewards. A click explains it and leads to the offer.
 public sealed class PanelBoostedBadgeView : Component
 {
     const float TouchHeight = 48;
@@ -26,21 +26,21 @@ public sealed class PanelBoostedBadgeView : Component
 
     public required LiveEvent liveEvent { get; init; }
 
-    /// True if the booster can be bought now.
+    /// True if the player can now buy the booster of this live event, which unlocks additional rewards.
     bool IsForSale => !IsBoostActive && !guildEvents.ShouldJoinGuild(liveEvent)
         && offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true };
 
     bool IsBoostActive => liveEvent.Progress.UnlockedRewardTrack == BattlePassTierRewardType.PremiumTier;
 
-    public static PanelBoostedBadgeView Build(ISceneElement at, LiveEvent liveEvent)
-        => at.Child("Booster").Add(new PanelBoostedBadgeView { liveEvent = liveEvent });
+    public static PanelBoostedBadgeView Build(ISceneElement parent, LiveEvent liveEvent)
+        => parent.Child("Booster").Add(new PanelBoostedBadgeView { liveEvent = liveEvent });
 
     protected override void OnCreate()
     {
         var text = "LiveEvents.Booster.Badge.Text".Translate();
         var tag = this.Tag(IsBoostActive && liveEvent.Progress.HasDoubleRewards ? $"2x {text}" : text, IsBoostActive ? Palette.Green : Palette.Slate);
         Object.SizeDelta = tag.Object.Size with { Y = TouchHeight };
-        this.Child("Touch").Add(new TouchArea()).Fill().Touchable().Heard().Clicked += Explain;
+        this.Child("Touch").Add(new TouchArea()).Fill().Touchable().WithClickSound().Clicked += Explain;
     }
 
     void Explain() => tooltips.ShowTooltipUsingPayload(new(Object, new()

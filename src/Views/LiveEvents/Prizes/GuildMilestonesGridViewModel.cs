@@ -41,7 +41,8 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
     {
         ViewDisabled();
         showing = new();
-        subscriptionSet.To(() => guildEvents.OnGuildProgressChanged += Follow, () => guildEvents.OnGuildProgressChanged -= Follow);
+        subscriptionSet.To(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged,
+            () => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
         guildEvents.FetchProgress(liveEvent, showing.Token).Forget();
     }
 
@@ -55,19 +56,19 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
     IEnumerable<IMilestoneRewardViewModel> BuildMilestones()
     {
         var previous = 0;
-        foreach (var (place, tier) in liveEvent.GuildTiers.Index())
+        foreach (var (index, tier) in liveEvent.GuildTiers.Index())
         {
             if (tier.rewards is not [var reward, ..])
             {
-                VududuzLogger.LogReportedError($"Guild tier at {place} of event {liveEvent.Id} has no rewards.");
+                VududuzLogger.LogReportedError($"Guild tier at {index} of event {liveEvent.Id} has no rewards.");
                 continue;
             }
-            yield return new GuildMilestoneRewardViewModel(this, place, reward, previous, tier.target);
+            yield return new GuildMilestoneRewardViewModel(this, index, reward, previous, tier.target);
             previous = tier.target;
         }
     }
 
-    void Follow(LiveEvent changed)
+    void OnGuildProgressChanged(LiveEvent changed)
     {
         if (changed.Id == liveEvent.Id) OnRefresh?.Invoke();
     }
@@ -85,10 +86,10 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
                 ("points", Math.Max(0, liveEvent.MinGuildContribution - guildEvents.GetMyContribution(liveEvent)).ToGameString())));
         else cell.DisplayTooltip();
 
-        void Explain(string why) => cell.DisplayTooltip(properties => properties with { FooterLeftText = "", FooterCenterText = why });
+        void Explain(string reason) => cell.DisplayTooltip(properties => properties with { FooterLeftText = "", FooterCenterText = reason });
     }
 
-    /// Claims a reward. Further clicks are ignored meanwhile.
+    /// Claims the reward for a goal that the guild has reached in an event. Further clicks are ignored meanwhile.
     async Task Claim(int tier, RewardCell cell)
     {
         if (!claimsInProgress.Add(tier)) return;
@@ -111,7 +112,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;
         public int TargetPoints => target;
-        public float SliderValue => MilestoneRowExtensions.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
+        public float SliderValue => MilestoneLayoutExtensions.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
 
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack)
         {

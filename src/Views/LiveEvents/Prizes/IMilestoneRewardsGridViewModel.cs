@@ -8,12 +8,12 @@ public interface IMilestoneRewardsGridViewModel
 {
     event Action? OnRefresh;
 
-    /// Raised when rewards were given and can be animated.
+    /// Raised when rewards of the live event were given to the player and can be animated.
     event Action<AnimatedClaimedRewardsEventArgs>? OnAnimatedRewardClaimed;
 
     IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> Rows { get; }
 
-    /// True if there is a second row of rewards for owners of the booster.
+    /// True if the event has a second row of rewards, which the player unlocks by buying the event's booster.
     bool HasPaidTiers { get; }
     bool HasUnclaimedRewards { get; }
 
@@ -21,10 +21,10 @@ public interface IMilestoneRewardsGridViewModel
     void ViewDisabled();
 }
 
-/// The received rewards. `cell` is the one that was clicked.
+/// The rewards that the player has just claimed for a tier of a live event. `cell` is the one that was clicked.
 public readonly record struct AnimatedClaimedRewardsEventArgs(int tierIndex, IReadOnlyList<PlayerReward> rewards, RewardCell cell);
 
-/// A reward and the points that it requires, optionally with an additional reward for owners of the booster.
+/// A reward of a live event and the points that it requires. There can be an additional reward, which the player unlocks by buying the event's booster.
 public interface IMilestoneRewardViewModel
 {
     PlayerReward PersonalTierReward { get; }
@@ -38,7 +38,7 @@ public interface IMilestoneRewardViewModel
 
     RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack);
 
-    /// Collects the reward or shows its details.
+    /// Called when the player clicks a reward of the live event. Collects it if that is possible now, otherwise shows its details.
     void HandleClicked(RewardCell cell, BattlePassTierRewardType rewardTrack);
 }
 
@@ -52,13 +52,13 @@ public enum RewardStatus
     Claimed,
 }
 
-static class MilestoneRowExtensions
+static class MilestoneLayoutExtensions
 {
-    const int MostInRow = 4, FewerInRow = 3;
+    const int MaxInRow = 4, FewerInRow = 3;
 
-    /// Splits the rewards into rows of four, if that leaves no incomplete row.
+    /// Splits an event's rewards into rows of four, if that leaves no incomplete row, otherwise into rows of three. `count` is the number of rewards.
     public static IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> InRows(this IEnumerable<IMilestoneRewardViewModel> prizes, int count) =>
-        [.. prizes.Chunk(count % MostInRow == 0 ? MostInRow : FewerInRow)];
+        [.. prizes.Chunk(count % MaxInRow == 0 ? MaxInRow : FewerInRow)];
 
     public static float Share(int points, int from, int to) => points >= to ? 1 : Math.Max(0, (points - from) / (float)(to - from));
 }

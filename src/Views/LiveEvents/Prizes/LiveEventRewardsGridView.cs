@@ -27,13 +27,13 @@ public sealed class LiveEventRewardsGridView : Component
     public required Label guildPointsText { get; init; }
     public required SpriteGraphic guildPointsIcon { get; init; }
 
-    /// The place to which rewards without a counter fly when they are collected.
+    /// The place to which collected rewards fly if the top panel has no counter for them.
     public ISceneElement? FlyTarget { get; set; }
 
-    /// Creates a view that fills its parent.
+    /// Creates the list of a live event's rewards. It fills `place`.
     public static LiveEventRewardsGridView Build(SceneObject place)
     {
-        var bar = place.ListRow(BarHeight).Head(BarHeight).Hidden();
+        var bar = place.ListRow(BarHeight).DockTop(BarHeight).Hidden();
         return place.Add(new LiveEventRewardsGridView
         {
             rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object,
@@ -43,7 +43,7 @@ public sealed class LiveEventRewardsGridView : Component
         });
     }
 
-    /// Shows the rewards. The rows are only recreated for another event.
+    /// Shows the rewards of a live event with the points that they require. The rows are only recreated for another event.
     public void Init(IMilestoneRewardsGridViewModel shown, string currencyIcon)
     {
         if (shown == viewModel)
@@ -56,8 +56,8 @@ public sealed class LiveEventRewardsGridView : Component
         rowsContainer.Clear();
         rowsContainer.Get<Scroll>()!.Normalized = Vector2.UnitY;
         rows.Clear();
-        foreach (var (place, prizes) in shown.Rows.Index())
-            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{place + 1}"), prizes, currencyIcon, shown.HasPaidTiers, Width));
+        foreach (var (index, prizes) in shown.Rows.Index())
+            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{index + 1}"), prizes, currencyIcon, shown.HasPaidTiers, Width));
         if (IsOn) StartListening();
     }
 

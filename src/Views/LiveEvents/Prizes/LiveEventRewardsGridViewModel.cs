@@ -11,7 +11,7 @@ using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.LiveEvents.Prizes;
 
-/// The personal rewards of an event, and those of its booster.
+/// The player's rewards in a live event, and the additional ones that the event's booster unlocks after it was bought.
 public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewModel
 {
     readonly LiveEvent liveEvent;
@@ -36,7 +36,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
     public bool HasPaidTiers => liveEvent.HasValidPaidTier;
     public bool HasUnclaimedRewards => liveEvent.Progress.UnclaimedCount > 0;
 
-    /// The offer for the booster. Null if it isn't available or already bought.
+    /// The offer for the event's booster, which unlocks additional rewards. Null if it isn't available or already bought.
     public Offer? BoosterOffer => liveEvent is { IsEnded: false, HasValidPaidTier: true, IsPaidTierActivated: false }
         && services.Offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true } panel ? panel.Offer : null;
 
@@ -53,28 +53,28 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     public void ViewDisabled() => subscriptionSet.Dispose();
 
-    /// Creates the rewards from the first one of each tier. For tiers without rewards, an error is logged.
+    /// Creates the displayed rewards of the live event: the first reward of each tier. Logs an error for tiers without rewards.
     IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
     {
         var previous = 0;
-        foreach (var (place, tier) in liveEvent.PersonalTiers.Index())
+        foreach (var (index, tier) in liveEvent.PersonalTiers.Index())
         {
             if (tier.rewards is not [var reward, ..])
             {
-                VududuzLogger.LogReportedError($"Personal tier at {place} has no rewards.");
+                VududuzLogger.LogReportedError($"Personal tier at {index} has no rewards.");
                 continue;
             }
-            var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(place)?.rewards is [var better, ..] ? better : null;
+            var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(index)?.rewards is [var better, ..] ? better : null;
             if (HasPaidTiers && paid is null)
-                VududuzLogger.LogReportedError($"Paid Personal tier at {place} is null, even though the event supports paid tiers.");
-            yield return new PersonalLiveEventRewardViewModel(this, place, reward, paid, previous, tier.target);
+                VududuzLogger.LogReportedError($"Paid Personal tier at {index} is null, even though the event supports paid tiers.");
+            yield return new PersonalLiveEventRewardViewModel(this, index, reward, paid, previous, tier.target);
             previous = tier.target;
         }
     }
 
     void Handle(PersonalLiveEventRewardViewModel prize, RewardCell cell, BattlePassTierRewardType track)
     {
-        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive && BoosterOffer is not null ? WithWayToBooster : null);
+        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive && BoosterOffer is not null ? WithBoosterLink : null);
         else if (liveEvent.Progress.GetStatus(prize.Tier, track) != LiveEventTierStatus.Completed) cell.DisplayTooltip();
         else
         {
@@ -83,7 +83,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         }
     }
 
-    InfoTooltipProperties WithWayToBooster(InfoTooltipProperties properties) => properties with
+    InfoTooltipProperties WithBoosterLink(InfoTooltipProperties properties) => properties with
     {
         FooterCenterText = "",
         FooterLeftText = "LiveEvents.PaidTierRewards.Tooltip.FooterText".Translate(),
@@ -99,7 +99,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         public bool HasDoubleRewards => owner.liveEvent.Progress.HasDoubleRewards;
         public bool IsPaidTierUnlocked => owner.liveEvent.IsPaidTierActivated;
         public int TargetPoints => target;
-        public float SliderValue => MilestoneRowExtensions.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
+        public float SliderValue => MilestoneLayoutExtensions.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
 
         public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack) => owner.liveEvent.Progress.GetStatus(tier, rewardTrack) switch
         {

@@ -4,7 +4,7 @@ using Game.Kit;
 
 namespace Game.LiveEvents.Prizes;
 
-/// A row of three or four rewards, the progress bar between them, and the booster's rewards below.
+/// A row of three or four rewards of an event, with a progress bar between them. Below are the additional rewards for players who buy the event's booster.
 public sealed class LiveEventRewardsRow : Component
 {
     const float BarTop = 112, BarHeight = 28;
@@ -21,8 +21,8 @@ public sealed class LiveEventRewardsRow : Component
         {
             barImage = bar,
             cells =
-                [.. prizes.Select((prize, place) =>
-                    new PersonalLiveEventRewardView(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
+                [.. prizes.Select((prize, index) =>
+                    new PersonalLiveEventRewardView(row.Child($"Prize{index + 1}").Part(index, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
         });
     }
 
@@ -32,13 +32,14 @@ public sealed class LiveEventRewardsRow : Component
         barImage.Part = Filled();
     }
 
-    /// The filled part of the bar. Each reward is in the centre of its section. When the last one is reached, the whole bar is filled.
+    /// The filled part of the progress bar in a row of event rewards. Each reward is in the centre of its section. When the last one is reached, the whole
+    /// bar is filled.
     float Filled()
     {
         var (reached, count) = (0f, cells.Count);
         foreach (var cell in cells)
         {
-            if (cell.Way < 1) return (reached + cell.Way * (reached == 0 ? .5f : 1)) / count;
+            if (cell.Progress < 1) return (reached + cell.Progress * (reached == 0 ? .5f : 1)) / count;
             reached = reached == 0 ? .5f : reached + 1;
         }
         return 1;

@@ -31,11 +31,11 @@ public sealed class PersonalLiveEventRewardView
     }
 
     /// The progress from the previous reward to this one, from 0 to 1.
-    public float Way => viewModel.SliderValue;
+    public float Progress => viewModel.SliderValue;
 
     public void Refresh()
     {
-        points.Init(viewModel.TargetPoints.ToGameString(), Way >= 1 ? 0xF08A1E : Palette.Plum);
+        points.Init(viewModel.TargetPoints.ToGameString(), Progress >= 1 ? 0xF08A1E : Palette.Plum);
         free.Refresh(isLocked: false);
         paid?.Refresh(isLocked: !viewModel.IsPaidTierUnlocked);
     }

@@ -5,10 +5,11 @@ using Infrastructure.Signals;
 
 namespace Game.Missions.Bar;
 
-/// Shows the dialogs at the start and at the end of a quest. The kingdom and the lands each have an instance, of which only the visible one is active.
+/// Shows the dialogs at the start and at the end of a quest. One instance belongs to the kingdom and another one to the lands that the party explores. Only
+/// the instance of the visible place is active.
 public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, CharacterStoryDialogViewModel story,
     IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
-    : SignalListenerService
+    : SignalListenerBase
 {
     Mission? lastMission;
     QuestStatus lastStatus;
@@ -24,8 +25,8 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
         listening.To(() => quests.OnSideQuestClaimed += OnClaimed, () => quests.OnSideQuestClaimed -= OnClaimed);
     });
 
-    /// Stores the state of the current quest, so that no dialog is shown for it later.
-    public void CacheCurrentState() => Take(out _, out _);
+    /// Remembers the current exploration quest and its status without showing its story dialog. Later, a dialog is only shown when one of them has changed.
+    public void CacheCurrentState() => TryUpdateMission(out _, out _);
 
     void OnComplete(SideQuest quest, string? subdivisionId, int increment) => OnClaimed(quest);
 
@@ -37,7 +38,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
     void Refresh()
     {
         var (before, statusBefore) = (lastMission, lastStatus);
-        if (!Take(out var mission, out var status) || (explore?.IsInExplore == true) != IsInLand) return;
+        if (!TryUpdateMission(out var mission, out var status) || (explore?.IsInExplore == true) != IsInLand) return;
         var isNew = mission != before;
         if (status == QuestStatus.Completed && !isNew && statusBefore != QuestStatus.Completed) Play(mission.CompletedDialog);
         else if (status == QuestStatus.InProgress && (isNew || statusBefore != QuestStatus.InProgress))
@@ -47,7 +48,7 @@ public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, Characte
         }
     }
 
-    bool Take([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Mission? mission, out QuestStatus status)
+    bool TryUpdateMission([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Mission? mission, out QuestStatus status)
     {
         mission = quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate);
         status = default;

@@ -22,11 +22,11 @@ public sealed class NextMissionView : Component, IUpdate
 
     [Inject] readonly NextMissionViewModel viewModel = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly ITutorialService lessons = null!;
+    [Inject] readonly ITutorialService tutorials = null!;
     bool isClaimAnimating, isPointing;
     TutorialHandObject hand = null!;
 
-    /// The visible part of the view. Inactive if there is no quest.
+    /// Everything that is visible of the display of the current quest. Inactive if there is no quest.
     public required SpriteGraphic contentRoot { get; init; }
 
     public required SpriteGraphic missionIcon { get; init; }
@@ -38,7 +38,7 @@ public sealed class NextMissionView : Component, IUpdate
     public required ActionButton goButton { get; init; }
     public required Animator animator { get; init; }
 
-    /// True while exploring a land. In the kingdom, Enter isn't used for claiming.
+    /// True while the player explores a land. False in the kingdom, where Enter isn't used for claiming the reward.
     public bool IsInLand { get; init; }
 
     public static NextMissionView Build(SceneObject place, bool isInLand = false)
@@ -68,8 +68,8 @@ public sealed class NextMissionView : Component, IUpdate
         void Grow(float size) => plate.Object.Scale = new(size);
     }
 
-    /// Hides the hand during tutorials, which have their own.
-    public void Update() => hand.Object.SetActive(isPointing && !lessons.IsTutorialPlaying);
+    /// Hides the hand that points at the current quest's button during tutorials, which have their own.
+    public void Update() => hand.Object.SetActive(isPointing && !tutorials.IsTutorialPlaying);
 
     protected override void OnCreate()
     {
@@ -80,7 +80,8 @@ public sealed class NextMissionView : Component, IUpdate
         Refresh();
     }
 
-    /// Claims the reward or leads to the quest. The next quest appears after the animation.
+    /// Claims the reward if the quest is completed. Otherwise opens the place where it can be done. After a claim, the next quest appears when the animation
+    /// has ended.
     void HandleClick()
     {
         if (isClaimAnimating) return;
@@ -124,12 +125,12 @@ public sealed class NextMissionView : Component, IUpdate
             MissionIconType.Structure => "hammer",
             _ => "quests",
         });
-        var wayOn = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
+        var buttonWidth = isDone ? ClaimWidth + CellSize + 14 : GoWidth;
         var count = !viewModel.ShouldShowProgress ? 0 : isDone ? 84 : 100;
         missionText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(23);
-        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - wayOn - count, 54, x: 70);
+        missionText.Says(viewModel.DisplayText).Rich().Left(WordsWidth - buttonWidth - count, 54, x: 70);
         progressText.Style = isDone ? TextStyles.Strong(23) : TextStyles.Bright(24) with { Color = Palette.Yellow };
-        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - wayOn);
+        progressText.Right(Math.Max(0, count - 4), 50, x: (isDone ? -8 : -18) - buttonWidth);
         progressText.Text = count > 0 ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Right(isDone ? ClaimWidth : GoWidth, 48, x: -9, y: 1);
         goButton.Text = (isDone ? "General.Claim" : IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();

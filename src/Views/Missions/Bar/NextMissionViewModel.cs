@@ -15,9 +15,10 @@ public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
 
 public enum MissionIconType { Default, Explore, Training, Structure }
 
-/// The current quest. While exploring, its targets are in the land.
-public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ICampaignSceneUIController campaign,
-    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : SignalListenerService
+/// The quest that the player should do next, for the bar above the Battle button. While he explores a land, its targets are in that land.
+public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator,
+    ICampaignSceneUIController campaign, ISceneServiceLocator scenes, IProjectContextSignalBus signals,
+    IExploreOrchestrator? explore = null) : SignalListenerBase
 {
     Mission? shown, pointedAt;
     SideQuest? quest;
@@ -52,7 +53,8 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         quests.RunWhenInitialized(UpdateDisplayedMission);
     }
 
-    /// Leads to where the mission can be done.
+    /// Leads the player to the place where the displayed quest can be done: opens the right screen or, if the quest's target is in the land that he explores,
+    /// moves the camera there.
     public void HandleMissionClicked()
     {
         if (shown is not { } mission || quest is not { } open) return;
@@ -60,16 +62,16 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         var (isInLand, isOfLand) = (explore is { IsInExplore: true }, mission is QueryMissionExploreGeneric);
         if (isInLand && isOfLand)
         {
-            if (scenes.TryLocate<IExploreQuestCamera>(IExploreQuestCamera.Scene) is { } sight) sight.Toggle();
+            if (scenes.TryLocate<IQuestCameraToggle>(IQuestCameraToggle.Scene) is { } camera) camera.Toggle();
             else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.",
                 "NextMissionViewModel.missing.explore.arrow.target");
         }
         else if (isInLand) LeaveAndGo(open).Forget();
         else if (isOfLand) campaign.TryStartExploreFromCurrentZone();
-        else guide.WayTo(open)?.Invoke();
+        else navigator.ActionFor(open)?.Invoke();
     }
 
-    /// Claims the reward and shows the next quest. Null if there is nothing to claim.
+    /// Claims the reward of the displayed quest and shows the next one. Null if the quest isn't completed.
     public IReadOnlyList<PlayerReward>? FinalizeActiveQuest()
     {
         if (quest is not { status: QuestStatus.Completed } done) return null;
@@ -81,7 +83,7 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     async Task LeaveAndGo(SideQuest open)
     {
         await explore!.EndExplore();
-        guide.WayTo(open)?.Invoke();
+        navigator.ActionFor(open)?.Invoke();
     }
 
     void Point(NextMissionViewShowHandSignal signal)

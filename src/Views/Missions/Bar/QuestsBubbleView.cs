@@ -17,17 +17,17 @@ namespace Game.Missions.Bar;
 public sealed class QuestsBubbleView : Component
 {
     [Inject] readonly IPlayerSideQuestManager quests = null!;
-    const int Evening = 4 * 60 * 60;
+    const int WarningSeconds = 4 * 60 * 60;
 
     [Inject] readonly IPlayerDailyDataManager day = null!;
-    [Inject] readonly Destinations destinations = null!;
+    [Inject] readonly DestinationNavigator destinationNavigator = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
 
     public required Button questButton { get; init; }
     public required SceneObject questNotification { get; init; }
-    public required TextTimerVisuals midnight { get; init; }
+    public required TextTimerVisuals dayEndTimer { get; init; }
 
-    protected override void OnCreate() => questButton.Clicked += () => destinations.Quests(Destinations.QuestsTab.Daily)?.Invoke();
+    protected override void OnCreate() => questButton.Clicked += () => destinationNavigator.Quests(DestinationNavigator.QuestsTab.Daily)?.Invoke();
 
     protected override void OnEnable()
     {
@@ -40,8 +40,8 @@ public sealed class QuestsBubbleView : Component
     {
         questNotification.SetActive(
             quests.HasCompletedQuests() || quests.HasUnclaimedCompleteAllQuest() || quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate));
-        if (midnight.Object.SetActiveState(quests.HasCompletedQuests(SideQuestType.DailyTemplate) && day.secondsToRefresh < Evening))
-            midnight.SetRefreshMethod(() => day.secondsToRefresh);
+        if (dayEndTimer.Object.SetActiveState(quests.HasCompletedQuests(SideQuestType.DailyTemplate) && day.secondsToRefresh < WarningSeconds))
+            dayEndTimer.SetRefreshMethod(() => day.secondsToRefresh);
     }
 
     internal sealed class Part : IHomeHudPart
@@ -59,7 +59,7 @@ public sealed class QuestsBubbleView : Component
             {
                 questButton = disc.Clickable().Named("GetMore.ItemTitle.DailyQuests").Tagged("quests"),
                 questNotification = disc.Badge("!").Object,
-                midnight = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
+                dayEndTimer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
             });
             place.Add(medal);
         }

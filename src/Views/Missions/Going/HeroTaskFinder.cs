@@ -12,8 +12,8 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
 {
     IEnumerable<ICharacter> Heroes => (players.LocalPlayer?.AllCharacters ?? []).OrderByDescending(hero => hero.Power);
 
-    /// Returns null for other types, and if no hero can do it.
-    public HeroTask? Find(MissionType type) => type switch
+    /// Finds a hero whose artifacts or talents can be improved for a quest of this type. Null for other types of quests, and if there is no such hero.
+    public HeroCardTutorialTarget? Find(MissionType type) => type switch
     {
         AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel
             or CountUpgradeArtifactsOfType or CountUnlockOrUpgradeSubStatsOnArtifacts => FindArtifact(ArtifactSetType.Artifacts),
@@ -22,20 +22,21 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         _ => null,
     };
 
-    /// If no equipped artifact can be upgraded, leads to a slot that can be filled.
-    HeroTask? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
+    /// Finds a hero with an equipped artifact that can be upgraded. If there is none, finds a hero with an artifact slot that can be filled. Null if there is
+    /// neither.
+    HeroCardTutorialTarget? FindArtifact(ArtifactSetType set) => FindSlot(set, Upgradable) ?? FindSlot(set, Fillable);
 
-    HeroTask? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
+    HeroCardTutorialTarget? FindSlot(ArtifactSetType set, Func<ICharacter, IEnumerable<ArtifactType>> slotsOf) =>
         (from hero in Heroes
          from slot in slotsOf(hero)
          where slot.IsOfSetType(set)
-         select new HeroTask(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
+         select new HeroCardTutorialTarget(hero, TabTypes.Artifacts, slot)).FirstOrDefault();
 
     IEnumerable<ArtifactType> Upgradable(ICharacter hero)
     {
-        var worn = new List<ArtifactInstanceData>();
-        artifacts.PopulateEquippedArtifacts(hero, worn);
-        return from artifact in worn
+        var equippedArtifacts = new List<ArtifactInstanceData>();
+        artifacts.PopulateEquippedArtifacts(hero, equippedArtifacts);
+        return from artifact in equippedArtifacts
                where operations.ObstacleToUpgrade(artifact, artifact.level + 1) == ArtifactOperationError.None
                select artifact.artifactType;
     }
@@ -47,6 +48,6 @@ public sealed class HeroTaskFinder(ILocalPlayerProvider players, IPlayerArtifact
         return slots;
     }
 
-    HeroTask? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
-        && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } learner ? new(learner, TabTypes.Abilities) : null;
+    HeroCardTutorialTarget? FindTalent() => Heroes.FirstOrDefault(hero => talents.GetTalents(hero, TalentTreeViewMode.Edit) is { } tree
+        && Enumerable.Range(0, tree.TierCount).Any(tier => talents.CanChoose(tree.Preview(tier)))) is { } candidate ? new(candidate, TabTypes.Abilities) : null;
 }

@@ -21,9 +21,9 @@ using static Game.QuickGo.GoOptionType;
 namespace Game.Missions.Going;
 
 /// The places where each type of mission can be done, the best one first. Entries are null if a place isn't available.
-public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
-    IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattleService guildBosses, IPlayerSideQuestManager quests,
-    IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
+public sealed class MissionGoOptionsProvider(GoActionCreator options, DestinationNavigator destinationNavigator, IStageLocator stages,
+    IEmpireConfigProvider kingdom, IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider arenaPlayers, IGuildBossBattleService guildBosses,
+    IPlayerSideQuestManager quests, IScreensStackManager screens, IProjectContextSignalBus signals, IDungeonNameProvider dungeons, HeroTaskFinder heroTasks)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {
@@ -81,7 +81,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         ([CountGuildActivitiesPoints], [OpenGuildBossActivities]),
     }.SelectMany(row => row.Missions, (row, mission) => (mission, row.Places)).ToDictionary(row => row.mission, row => (IReadOnlyList<GoOptionType>)row.Places);
 
-    /// The options for a mission. Unknown types lead to the kingdom.
+    /// The places to which the player can go to make progress in a mission. For unknown types of missions, that is the kingdom.
     public IReadOnlyList<QuickGoMenuOption?> For(Mission mission) => mission.missionType switch
     {
         CountHitEnemies or CountDefeatEnemies or CountDefeatEnemiesUsingRangeType or CountDefeatEnemiesUsingAttackType =>
@@ -100,18 +100,20 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         },
         QueryUpgradeStructureToLevel or QueryAssignPartyOfPowerToStructure or CountTrainHeroesInBarracksLevel or CountTrainHeroesInBarracksLevelDaily
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
-            destinations.ToKingdom(mission, kingdom) is { } way ? [options.CreateOption(OpenEmpireStructure, way)] : [],
+            destinationNavigator.ToKingdom(mission, kingdom) is { } navigate ? [options.CreateOption(OpenEmpireStructure, navigate)] : [],
         CountFinishWeeklyGuildBossFight =>
-            [options.CreateOption(OpenGuildBoss, destinations.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
+            [options.CreateOption(OpenGuildBoss, destinationNavigator.Guild(GuildScreenTab.Bosses) is null ? null : VisitWeeklyGuildBoss,
+                avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin =>
             [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
-        var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinations.Heroes(new(task: task)))],
+        var type when heroTasks.Find(type) is { } task => [options.CreateOption(ShowHeroes, destinationNavigator.Heroes(new(task: task)))],
         var type => Usual(places.GetValueOrDefault(type, [GoToKingdom])),
     };
 
     IReadOnlyList<QuickGoMenuOption?> Usual(IEnumerable<GoOptionType> types) => [.. types.Select(type => options.CreateOption(type))];
 
-    /// The places where enemies can be fought. Some factions only appear in one mode, others in an episode of the campaign.
+    /// The places where the enemies of this mission can be fought. Some factions only appear in one game mode, others in an episode of the campaign. For
+    /// missions about dragons that accept any enemy, the campaign isn't listed.
     IReadOnlyList<QuickGoMenuOption?> ForEnemies(Mission mission, bool isForDragons)
         => (mission as CountGenericMissionWithHeroAndEnemyParams)?.EnemyFaction switch
         {
@@ -124,7 +126,7 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
             { } faction when faction.ToCampaignEpisodeNumber() is { } episode
                 && stages.GetDescriptorForHighestDifficultyOfEpisode(episode) is { difficulty: var difficulty } =>
             [
-                options.CreateOption(OpenCampaign, destinations.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
+                options.CreateOption(OpenCampaign, destinationNavigator.Campaign(new(episodeIdToShow: episode, difficulty: difficulty)),
                 customTitle: GameConsts.GetMore.EPISODE_TITLE(episode)),
             .. Usual([OpenRuzOri, OpenTowersArena, OpenVazovidi]),
             ],
@@ -153,12 +155,12 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
     static IEnumerable<RovuvodeType> ArtifactDungeons => Enum.GetValues<RovuvodeType>().Where(type => type.ToCategory() == RovuvodeCategory.Artifacts);
 
     QuickGoMenuOption? Dungeon(RovuvodeType type) => options.CreateOption(
-        OpenSpecificArtifactRovuvode, destinations.Dungeons(type: type),
+        OpenSpecificArtifactRovuvode, destinationNavigator.Dungeons(type: type),
         customTitle: $"{dungeons.NameOf(type)} {"GetMore.ItemTitle.Dungeon".Translate()}".Trim());
 
     void VisitWeeklyGuildBoss()
     {
-        if (online.LocalArenaPlayer?.HasGuild != true || !unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)) Visit(null);
+        if (arenaPlayers.LocalArenaPlayer?.HasGuild != true || !unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss)) Visit(null);
         else if (guildBosses.IsBossAvailable(GuildBossCategory.WeeklyGuildBoss)) Visit(GuildBossCategory.WeeklyGuildBoss);
         else
         {
@@ -169,11 +171,11 @@ public sealed class MissionGoOptionsProvider(GoActionCreator options, Destinatio
         void Visit(GuildBossCategory? boss)
         {
             screens.CloseAllScreens();
-            destinations.Guild(GuildTab.Bosses, boss)?.Invoke();
+            destinationNavigator.Guild(GuildScreenTab.Bosses, boss)?.Invoke();
         }
     }
 
-    /// Completes the quest, whose task was to visit this place.
+    /// Completes a pass's quest that only requires the player to log in.
     void CompleteQuestAndRefresh(Mission mission)
     {
         if (mission.SideQuestType.ToPassType() is not { } pass) return;

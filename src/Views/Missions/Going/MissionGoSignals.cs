@@ -1,7 +1,7 @@
 namespace Game.Missions.Going;
 
-/// Raised when the player wants to continue a quest of a pass or a mini event.
+/// Raised when the player clicks the button that leads to where a quest of a pass or a mini event can be done. A null mission is logged as an error.
 public readonly record struct MissionGoPressedSignal(SideQuestType questType, Mission? mission);
 
-/// Raised if all places where the mission can be done are still locked.
+/// Raised when the player clicks the Go button of a mission, but all places where it can be done are still locked.
 public readonly record struct MissionGoLockedSignal(Mission mission);

@@ -6,12 +6,12 @@ using Infrastructure.Signals;
 namespace Game.Missions.Going;
 
 /// Leads to the places where quests of passes and mini events can be done. If several are available, the player chooses one.
-public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
-    : SignalListenerService
+public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider goOptions, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
+    : SignalListenerBase
 {
     public override void Initialize() => listening.To<MissionGoPressedSignal>(signals, Go);
 
-    public bool IsOptionAllowed(GoOptionType type) => type.ToUnlockItemType() is not { } gate || unlocks.IsUnlocked(gate);
+    public bool IsOptionAllowed(GoOptionType type) => type.ToUnlockItemType() is not { } requiredFeature || unlocks.IsUnlocked(requiredFeature);
 
     void Go(MissionGoPressedSignal signal)
     {
@@ -22,7 +22,7 @@ public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider places,
                 "MissionGoSignalHandler.missing.mission");
             return;
         }
-        var known = places.For(mission);
+        var known = goOptions.For(mission);
         if (known.Count == 0)
         {
             VududuzLogger.LogReportedErrorOnce($"No place is known for the mission {mission.missionType}",

@@ -20,14 +20,14 @@ namespace Game.Missions.Going;
 
 /// Leads from a quest directly to the place where it can be done.
 public sealed class QuestNavigator(
-    Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
-    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players,
-    HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
+    DestinationNavigator to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
+    IEpisodeMapLookupService stages, IEmpireConfigProvider empireConfig, ILocalArenaPlayerProvider arenaPlayers, IFusionManager fusions,
+    ILocalPlayerProvider players, HeroCardViewModel.Factory cards, HeroTaskFinder heroTasks)
 {
-    public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
+    public Action? ActionFor(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? ActionFor(mission) : null;
 
-    /// The way to the place where a mission can be done. Null for missions without a specific place.
-    public Action? WayTo(Mission mission) => to.ToKingdom(mission, kingdom)
+    /// The action that opens the place where a mission can be done. Null for missions without a specific place.
+    public Action? ActionFor(Mission mission) => to.ToKingdom(mission, empireConfig)
         ?? mission.missionType switch
         {
             SummonHero or CountSummonHero => to.Summons(),
@@ -41,13 +41,13 @@ public sealed class QuestNavigator(
                 or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed =>
                 to.Heroes(new(task: heroTasks.Find(mission.missionType))),
             FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or CountOpenArenaBarrels or QueryReachArenaTier => to.Arena(),
-            CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
+            CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(DestinationNavigator.QuestsTab.Daily),
             RankUpHero => to.Altar(new(AltarType.RankUp, null)),
             BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),
             AscendHero or MissionType.QueryAscendHero =>
                 to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
             QueryClearCampaignStage when mission is QueryMissionClearStage stage => ToStage(stage),
-            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(WhoNeeds(wanted))?.Invoke(),
+            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(FindHeroesToEquip(wanted))?.Invoke(),
             CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
                 ? to.Dungeons(dungeon is CountMissionClearPhantomStage ? RovuvodeCategory.Phantom : null, dungeon.rovuvodeType) : to.Dungeons(),
             QueryUpgradeAbility => to.Altar(new(AltarType.Abilities, null, shouldSortByRarity: true)),
@@ -78,7 +78,9 @@ public sealed class QuestNavigator(
             _ => null,
         };
 
-    /// Opens the campaign. If the player has quests in a land, he continues exploring instead.
+    /// Returns an action that opens the campaign's map at this episode, by default that of the stage or else the player's current one. If a stage is given,
+    /// its dialog is opened, too, or the tutorial hand points at it (shouldShowStageGuidance). If the player has open quests in a land that he can explore on
+    /// foot, the exploration of that land continues instead.
     Action Campaign(SagaDifficulty? difficulty = null, int? episode = null, string stageId = "", bool shouldShowStageGuidance = false) => () =>
     {
         if (campaign.TryStartExploreFromCurrentZone()) return;
@@ -104,11 +106,11 @@ public sealed class QuestNavigator(
     };
 
     /// The hero who needs the fewest artifacts for the mission. If several heroes are required, lists all with that role.
-    HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
+    HeroesScreen.State FindHeroesToEquip(QueryMissionEquipHeroWithArtifacts wanted)
     {
         ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role)
             .OrderByDescending(hero => hero.Level)];
-        ICharacter[] lacking =
+        ICharacter[] missing =
         [
             .. from hero in fitting
                let count = wanted.CountFitting(hero)
@@ -116,12 +118,12 @@ public sealed class QuestNavigator(
                orderby hero.BaseId == wanted.prioritizedCharacterId descending, count descending
                select hero,
         ];
-        var heroes = lacking is [] ? fitting : lacking;
+        var heroes = missing is [] ? fitting : missing;
         if (wanted.Goals[0].target > 1 || heroes is not [var first, ..] || wanted.heroRole is not null && first.BaseId != wanted.prioritizedCharacterId)
             return new(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null);
         return new(heroCardSignal: new(cards.Create(first, heroes, CardViewMode.Editable)));
     }
 
     /// Opens the guild bosses, or the list of guilds if the player has none.
-    Action? ToGuildBoss(GuildBossCategory? boss = null) => online.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
+    Action? ToGuildBoss(GuildBossCategory? boss = null) => arenaPlayers.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildScreenTab.Bosses, boss) : to.Guild();
 }

@@ -19,7 +19,7 @@ namespace Game.Missions.List;
 public sealed class CompleteAllMissionsListItem : Component
 {
     const float Inset = 22, CellSize = 81, CellStep = 88, ButtonWidth = 124, RowY = -28;
-    const int MostRewards = 3;
+    const int MaxRewards = 3;
 
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -39,7 +39,7 @@ public sealed class CompleteAllMissionsListItem : Component
         rewardCells.Show(config.Rewards);
         progressSlider.Part = total == 0 ? 1 : claimed.AdjustedVisualProgressValue(total) / (float)total;
         progressSlider.Label.AutoSize(12).Text = $"{claimed}/{total} {GameConsts.GeneralStrings.ClaimedUpper}";
-        progressSlider.Foot(38, left: Inset + config.Rewards.Count * CellStep + 4, right: Inset + ButtonWidth + 14, y: 32);
+        progressSlider.DockBottom(38, left: Inset + config.Rewards.Count * CellStep + 4, right: Inset + ButtonWidth + 14, y: 32);
         actionButton.Object.SetActive(status != QuestStatus.Claimed);
         actionButton.Interactable = status == QuestStatus.Completed;
         claimedState.SetActive(status == QuestStatus.Claimed);
@@ -49,11 +49,11 @@ public sealed class CompleteAllMissionsListItem : Component
     public void SetTimerRefreshMethod(TimerVisuals.TimerGetSeconds? remainingSeconds)
     {
         timerVisuals.Object.SetActive(remainingSeconds is not null);
-        title.Head(44, left: Inset, right: remainingSeconds is null ? Inset : Inset + timerVisuals.Object.Size.X + 10, y: 9);
+        title.DockTop(44, left: Inset, right: remainingSeconds is null ? Inset : Inset + timerVisuals.Object.Size.X + 10, y: 9);
         if (remainingSeconds is not null) timerVisuals.SetRefreshMethod(remainingSeconds);
     }
 
-    /// Animates the received rewards. Artifacts are shown on a separate screen instead.
+    /// Animates the received rewards, or shows them on a separate screen if there are artifacts among them. Does nothing if shouldAnimate is false.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
     {
         if (!shouldAnimate) return;
@@ -63,14 +63,14 @@ public sealed class CompleteAllMissionsListItem : Component
         else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
     }
 
-    internal static CompleteAllMissionsListItem Build(ISceneElement at)
+    internal static CompleteAllMissionsListItem Build(ISceneElement parent)
     {
-        var panel = at.Paint(new DarkPanel()).Fill();
+        var panel = parent.Paint(new DarkPanel()).Fill();
         return panel.Object.Add(new CompleteAllMissionsListItem
         {
             title = panel.Text("", TextStyles.Title(32)).Aligned(Align.Start).AutoSize(15),
             timerVisuals = panel.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -Inset, y: 11),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Left(x: Inset + place * CellStep, y: RowY))],
+            rewardCells = [.. Enumerable.Range(0, MaxRewards).Select(index => panel.EmptyRewardCell(CellSize).Left(x: Inset + index * CellStep, y: RowY))],
             progressSlider = panel.ProgressBar(BarColor.Prize, part: 0, textSize: 25),
             actionButton = panel.ActionButton("General.Claim", Palette.Green, textSize: 29).Right(ButtonWidth, 69, x: -Inset, y: RowY),
             claimedState = panel.Icon("tick", 67).Right(x: -Inset - 28, y: RowY).Hidden().Object,

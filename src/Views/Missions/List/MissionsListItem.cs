@@ -31,7 +31,7 @@ public sealed class MissionsListItem : Component
 {
     public const float Height = 127, OpenStepHeight = 176;
     const float CellSize = 81, CellStep = 88, ButtonWidth = 124, LabelStart = 14;
-    const int MostRewards = 2;
+    const int MaxRewards = 2;
 
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IColorsLibrary colors = null!;
@@ -60,10 +60,10 @@ public sealed class MissionsListItem : Component
     public Action<SideQuest>? OnActionButtonClicked { get; set; }
     public Action<SceneObject, SideQuest>? OnInfoButtonClicked { get; set; }
 
-    /// The target for the animation of pass points, and an action for the first one that arrives.
+    /// The element to which pass points fly when the player receives them as a reward, and an action that is called when the first one arrives.
     public (ISceneElement Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
 
-    /// The target for the animation of stickers.
+    /// The element to which stickers fly when the player receives them as a reward.
     public ISceneElement? AlbumTarget { get; set; }
 
     static bool IsLogin(MissionType type) => type is MissionType.Login or MissionType.CountLoginForDays
@@ -72,7 +72,8 @@ public sealed class MissionsListItem : Component
     /// The height of a row. The current step of a progression track is higher, since it also has a description.
     public static float HeightOf(SideQuest quest) => IsOpenStep(quest) ? OpenStepHeight : Height;
 
-    /// Shows a quest. Regular quests only show `text`, steps of a progression track also show `name`.
+    /// Shows a quest. Regular quests only show `text`, steps of a progression track also show `name`. `label` is a short additional text, such as the quest's
+    /// level.
     public void Init(SideQuest quest, int currentProgress, string name, string text, bool showButtonBadge = false, string label = "")
     {
         Quest = quest;
@@ -105,8 +106,8 @@ public sealed class MissionsListItem : Component
         buttonBadge.SetActive(showButtonBadge);
     }
 
-    /// Animates the received rewards and hides the row. Large rewards are shown on a separate screen. The button is only disabled now, so that the player
-    /// could retry a failed claim.
+    /// Animates the received rewards and hides the quest's row. Large rewards are shown on a separate screen. The button is only disabled now, so that the
+    /// player could retry a failed claim.
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;
@@ -127,7 +128,7 @@ public sealed class MissionsListItem : Component
 
     internal static MissionsListItem Build(SceneObject root)
     {
-        var body = root.Head(Height).Child("Body").Fill(sides: 12, ends: 0);
+        var body = root.DockTop(Height).Child("Body").Fill(sides: 12, ends: 0);
         var plate = body.Paint(new RowBackground(RowState.Open)).Fill();
         var (group, animator) = (body.Add(new Group()), body.Add(new Animator { IsUnscaled = true }));
         animator
@@ -146,7 +147,7 @@ public sealed class MissionsListItem : Component
             animator = animator,
             plate = plate,
             rewardsGroup = rewards.Add(new Group()),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => rewards.EmptyRewardCell(CellSize).Left(x: 16 + place * CellStep))],
+            rewardCells = [.. Enumerable.Range(0, MaxRewards).Select(index => rewards.EmptyRewardCell(CellSize).Left(x: 16 + index * CellStep))],
             title = title,
             description = plate.Text("", TextStyles.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14),
             progressSlider = plate.ProgressBar(BarColor.Experience, part: 0),
@@ -194,14 +195,14 @@ public sealed class MissionsListItem : Component
         actionButton.Object.SetActive(!isHidden);
         var isDone = quest.status == QuestStatus.Completed;
         actionButton.Text = isDone || IsLogin(quest.questID) ? GameConsts.GeneralStrings.Claim : GameConsts.GeneralStrings.Go;
-        (actionButton.Tone, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
+        (actionButton.Color, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
         actionButton.Interactable = isDone || !IsLogin(quest.questID);
     }
 
-    string? LockedTitle(QuestAvailability? when) => when is not { isConditional: true } ? null : when.targetCount switch
+    string? LockedTitle(QuestAvailability? availability) => availability is not { isConditional: true } ? null : availability.targetCount switch
     {
-        ConditionTargetCount.FeatureUnlocked => unlocks.LockedFeatureTooltipText(when.unlockItemType, isShortFormat: true),
-        ConditionTargetCount.CompletedStage => unlocks.LockedTooltipText(when.stageToCompleteId, isShortFormat: true),
+        ConditionTargetCount.FeatureUnlocked => unlocks.LockedFeatureTooltipText(availability.unlockItemType, isShortFormat: true),
+        ConditionTargetCount.CompletedStage => unlocks.LockedTooltipText(availability.stageToCompleteId, isShortFormat: true),
         _ => null,
     };
 
@@ -211,12 +212,12 @@ public sealed class MissionsListItem : Component
         if (AlbumTarget is { } album && reward.IsOfAlbum)
             return snapshot with { predefinedTargetScreenPoint = album.PointAt(album.GetCenterWorldPoint()), forceCustomTarget = true };
         if (PassPointsTarget is not var (place, onFirstArrival)) return snapshot;
-        var hears = isFirstPoint && reward.rewardType == RewardType.PassPoints;
-        if (hears) isFirstPoint = false;
+        var notifiesArrival = isFirstPoint && reward.rewardType == RewardType.PassPoints;
+        if (notifiesArrival) isFirstPoint = false;
         return snapshot with
         {
             predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()),
-            onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null
+            onFirstAccumulatedRewardReachedTarget = notifiesArrival ? onFirstArrival : null
         };
     }
 }

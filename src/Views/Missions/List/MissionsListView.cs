@@ -46,7 +46,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     public required SceneObject progressionCompletedContainer { get; init; }
     public required Label progressionCompletedText { get; init; }
     public required ActionButton advancedMissionsButton { get; init; }
-    public required TopPanelController purse { get; init; }
+    public required TopPanelController currencyPanel { get; init; }
 
     public override bool ShouldHideMainTabBar => false;
 
@@ -105,9 +105,9 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         ListenWhileOn(() => viewModel.OnAllQuestsClaimed += completeAllMissionsListItem.AnimateClaimRewards,
             () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnSelectDefaultTab += SelectDefaultTab, () => viewModel.OnSelectDefaultTab -= SelectDefaultTab);
-        ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
+        ListenWhileOn(() => quests.OnSideQuestListUpdated += OnQuestListUpdated, () => quests.OnSideQuestListUpdated -= OnQuestListUpdated);
         ListenWhileOn(() => quests.OnSideQuestComplete += RefreshSoon, () => quests.OnSideQuestComplete -= RefreshSoon);
-        ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
+        ListenWhileOn(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
     }
 
     protected override void OnDisable()
@@ -134,15 +134,15 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     void SelectDefaultTab() => tabs.Chosen = 0;
 
-    void Renew() => HandleQuestsUpdated(true);
+    void OnQuestListUpdated() => HandleQuestsUpdated(true);
 
-    /// Updates the list when a quest has made progress. Delayed by a frame, since reading the quests can also complete one.
+    /// Updates the quest screen when a quest has made progress. Waits for the next frame, since reading the list of quests can itself complete a quest.
     void RefreshSoon(SideQuest quest, string? subdivisionId, int increment) => Loop.Later(0, () =>
     {
         if (IsOn) HandleQuestsUpdated(false);
     }, unscaled: true, DestroyToken);
 
-    void Follow(SideQuest quest, string? subdivisionId, int increment, int count, int target) => RefreshSoon(quest, subdivisionId, increment);
+    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => RefreshSoon(quest, subdivisionId, increment);
 
     void HandleQuestsUpdated(bool shouldResetScroll)
     {
@@ -152,17 +152,17 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     void Refresh(bool shouldResetScroll)
     {
         shown = [.. viewModel.Quests];
-        ShowHead();
-        tabs[0].Tagged(ClaimTag, isMeant: shown is not [{ status: QuestStatus.Completed }, ..]);      // the tutorial needs something to point at
+        ShowHeader();
+        tabs[0].Tagged(ClaimTag, isMatch: shown is not [{ status: QuestStatus.Completed }, ..]);      // the tutorial needs something to point at
         smartScroll.Refresh(shouldResetScroll);
     }
 
-    void ShowHead()
+    void ShowHeader()
     {
-        foreach (var (place, type) in Types.Index())
+        foreach (var (index, type) in Types.Index())
         {
-            if (viewModel.HasCompletedQuests(type)) tabBadges[place].ShowRewardNotification(true);
-            else tabBadges[place].SetExclamationNotification(quests.CanShowNextBatchButton(type));
+            if (viewModel.HasCompletedQuests(type)) tabBadges[index].ShowRewardNotification(true);
+            else tabBadges[index].SetExclamationNotification(quests.CanShowNextBatchButton(type));
         }
         var isTrack = viewModel.QuestType.IsProgressionLikeType();
         progressionSliderView.Object.SetActive(isTrack);
@@ -207,17 +207,17 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
     {
-        ShowHead();
+        ShowHeader();
         smartScroll.PopulateWithVisible(visibleItems);
         if (visibleItems.Find(item => item.Quest == quest) is not { } row) return;
         row.AnimateClaimRewards(rewards);
         claimedItems.Add(row);
         smartScroll.displayBuffer += row.Object.Size.Y + smartScroll.itemSpacing;              // creates the rows that will move into view
-        if (claimedItems.Count == 1) _ = Run(CloseUp);
+        if (claimedItems.Count == 1) _ = Run(RemoveClaimed);
     }
 
-    /// Removes the claimed rows. Waits until the player has stopped claiming, so that the other rows don't move meanwhile.
-    async Task CloseUp(CancellationToken token)
+    /// Removes the quests whose reward was claimed from the list. Waits until the player has stopped claiming, so that the other quests don't move meanwhile.
+    async Task RemoveClaimed(CancellationToken token)
     {
         var (known, before) = (0, settled);
         for (var pause = 0f; pause < ClaimSeconds; pause += Loop.UnscaledDelta)
@@ -233,7 +233,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         Refresh(shouldResetScroll: !hasMoved);
     }
 
-    /// Moves the remaining rows up, one after another. False if none has to move.
+    /// Moves the rows that are left after quests were claimed to their new positions, one after another. False if none has to move.
     async Task<bool> SlideUp(CancellationToken token)
     {
         var before = settled;
@@ -243,8 +243,8 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
         for (var time = 0f; settled == before && time < SlideSeconds + SlideDelay * moves.Length; time += Loop.UnscaledDelta)
         {
-            foreach (var (place, (body, way)) in moves.Index()) body.Position =
-                way * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1));
+            foreach (var (index, (body, delta)) in moves.Index()) body.Position =
+                delta * Curve.Soft.At(Math.Clamp((time - SlideDelay * index) / SlideSeconds, 0, 1));
             await Loop.Next(token);
         }
         return moves.Length > 0;

@@ -3,6 +3,7 @@ using Game.Ads;
 using Game.Characters;
 using Game.Completion;
 using Game.Home;
+using Game.MiniEvents;
 using Game.Missions.Going;
 using Game.Missions.Templates;
 using Game.Players;
@@ -17,12 +18,12 @@ using Infrastructure.Waiting;
 
 namespace Game.Missions.List;
 
-/// The quests of a list and the actions of the player. Each screen has its own instance.
-public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator guide, ILocalPlayerProvider players,
+/// The list of quests on a screen, with the player's actions, such as claiming a reward. Each screen has its own instance.
+public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionRewardClaimer claims, QuestNavigator navigator, ILocalPlayerProvider players,
     IPlayerDailyDataManager day, IAdsManager ads, IInfoTooltipManager tooltips, ICompletionScreenPayloadCreator payloads,
-    MainScreenNotificationHelper notifications, ISummonAnimationUIController reveals, IProjectContextSignalBus signals, FrameLoop loop)
+    MainScreenNotificationHelper notifications, ISummonAnimationUIController summonAnimations, IProjectContextSignalBus signals, FrameLoop loop)
 {
-    /// The delay in seconds for the animation of a claimed quest.
+    /// The delay in seconds before the list of quests is updated after a claim, so that the claimed quest's animation can end.
     const float ClaimRefreshDelay = .8f;
 
     readonly List<SideQuest> activeQuests = [];
@@ -32,14 +33,14 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed;
 
-    /// Raised when the reward for all quests was claimed. Passes the rewards, and whether they are still to be animated.
+    /// Raised when the player has claimed the reward for completing all quests of the list. Passes the rewards, and whether they are still to be animated.
     public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
 
     public event Action? OnSelectDefaultTab;
 
     public SideQuestType QuestType { get; set; } = SideQuestType.DailyTemplate;
 
-    /// The active quests. Always returns the same list object.
+    /// The active quests of the selected list, for example the daily ones. Always returns the same list object.
     public List<SideQuest> Quests => quests.GetActiveSideQuests(QuestType, activeQuests);
 
     public IReadOnlyList<CompleteAllMissionsConfig> CompleteAllMissionsConfigs => quests.GetCompleteAllMissionsConfig(QuestType);
@@ -50,7 +51,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public TimerVisuals.TimerGetSeconds? GetTimerSeconds => QuestType == SideQuestType.DailyTemplate ? () => day.secondsToRefresh : null;
 
-    /// The sections of the progression track.
+    /// The sections of the progression track, a series of quests that are unlocked one after another.
     public IReadOnlyList<ProgressionSectionModel> Sections =>
         [.. Enumerable.Range(0, quests.GetProgressionSectionsCount(QuestType)).Select(index => quests.GetProgressionModelAt(index, QuestType)!.Value)];
 
@@ -85,17 +86,17 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     {
         if (quest.questID is MissionType.CompleteAllDailyQuests or MissionType.CountBattlePassCompleteAllDailyQuests
             && OnSelectDefaultTab is { } select) select();
-        else if (guide.WayTo(quest) is { } way) way();
+        else if (navigator.ActionFor(quest) is { } navigate) navigate();
         else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button",
             $"QuestUnsupportedGo-{quest.questID}");
     }
 
-    /// Claims the reward for completing all quests. For mini events, the caller passes that reward.
-    public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? prize = null)
+    /// Claims the reward for completing all quests of the list, or of a mini event.
+    public void OnCompleteAllMissionsButtonClicked(IMiniEventViewModel? miniEvent = null)
     {
         var player = players.LocalPlayer!;
         HashSet<int> owned = [.. player.AllCharacters.Concat(player.AllDragons).Select(own => own.BaseId)];
-        if (claims.ClaimAll(QuestType, prize) is not var (rewards, isDoubled)) return;
+        if (claims.ClaimAll(QuestType, miniEvent) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
             signals.Fire(new ShowCompletionScreenSignal(
@@ -105,17 +106,18 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         OnQuestsUpdated?.Invoke(!isDaily);
     }
 
-    /// Shows a summoning animation if the reward of a starter or dragon event is a single character.
+    /// Shows a summoning animation if the reward from the mini event for new players, or from the one about dragons, is a single character. True if it was
+    /// shown.
     bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards, IReadOnlySet<int> ownedBefore)
     {
         if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)
-            || rewards is not [{ AsCharacterBaseData: { } guest } reward] || reward.IsShardReward && !guest.IsDragon) return false;
-        var isNew = !ownedBefore.Contains(guest.id);
-        reveals.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
+            || rewards is not [{ AsCharacterBaseData: { } hero } reward] || reward.IsShardReward && !hero.IsDragon) return false;
+        var isNew = !ownedBefore.Contains(hero.id);
+        summonAnimations.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
         return true;
     }
 
-    /// Called when the quests have expired.
+    /// Called when the time for the quests in this list is over, for example at the end of the day. Replaces them by new ones.
     public void OnTimerCompleted()
     {
         quests.RefreshQuestListIfNeeded();
@@ -127,7 +129,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public IReadOnlyList<PlayerReward>? CollectProgressionReward(int section) => claims.ClaimSection(section, QuestType);
 
-    /// Starts the next chapter. False if there are rewards left to claim.
+    /// Starts the next chapter of this quest track. False if there are rewards of the current chapter left to claim.
     public bool TrySwitchToNextProgressionBatch()
     {
         if (!claims.TryBeginNextChapter(QuestType)) return false;

@@ -6,7 +6,7 @@ using Game.Rewards;
 
 namespace Game.Missions.List;
 
-/// A section of the progression track, and its reward. Animated while the reward can be collected.
+/// A section of the progression track, a series of quests that are unlocked one after another. Animated while the section's reward can be collected.
 public sealed class ProgressionSectionSliderView : Component
 {
     internal const float CellSize = 66;
@@ -17,7 +17,7 @@ public sealed class ProgressionSectionSliderView : Component
     public required RewardCell rewardCell { get; init; }
     public required SceneObject notificationIcon { get; init; }
 
-    /// Shows a section. A click collects an available reward, otherwise it shows the reward's details.
+    /// Shows a section of the quest track with its reward. A click on the reward collects it if it is available, otherwise it shows the details.
     public void Init(ProgressionSectionModel model, Action<RewardCell> onRewardPressed)
     {
         var waits = model is { didFinishAllQuestsInSection: true, isCollected: false };

@@ -4,8 +4,8 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Missions.List;
 
-/// The badge of the quest tab, for rewards and available chapters.
-sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerService, IMainTabBadge
+/// The badge of the quest tab. Shown if a quest's reward can be claimed, or if the next chapter of the quest track called the Path can begin.
+sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerBase, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -15,8 +15,9 @@ sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : SignalListenerServ
         quests.HasCompletedQuests() || quests.HasUnclaimedCompleteAllQuest() ? (true, -1, NotificationType.Reward)
         : (quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate), -1, NotificationType.Exclamation);
 
-    /// Only subscribes to changes of whole lists, since the badges are also updated when a quest makes progress.
-    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += Tell, () => quests.OnSideQuestListUpdated -= Tell);
+    /// Only subscribes to changes of the quest lists. Completed and claimed quests needn't be observed here, since they update the badges of all tabs.
+    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += NotifyChanged,
+        () => quests.OnSideQuestListUpdated -= NotifyChanged);
 
-    void Tell() => Changed?.Invoke();
+    void NotifyChanged() => Changed?.Invoke();
 }

@@ -23,7 +23,7 @@ namespace Game.Missions.Toasts;
 public sealed partial class MissionNotificationView : GameNotificationViewBase
 {
     const float CellSize = 70, CellStep = 76, OldValueTime = .45f;
-    const int MostRewards = 2;
+    const int MaxRewards = 2;
 
     public static readonly TemplateInstantiator<GameNotificationViewBase> Template = new(Build);
 
@@ -61,14 +61,14 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
 
         void Advance()
         {
-            if (mine != showing || !IsSeen) return;
+            if (mine != showing || !IsVisible) return;
             bar.AnimateStateChanges([new(bar.CurrentState, bar.CurrentState with { value = now }, onStepFinished: isDone ? Stamp : null)]);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Counter);
         }
 
         void Stamp()
         {
-            if (mine != showing || !IsSeen) return;
+            if (mine != showing || !IsVisible) return;
             completionCheckmark.SetActive(true);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
             foreach (var cell in rewardCells.Take(rewards.Count)) cell.animator?.SetTrigger(AnimatedListItem.CELEBRATE);
@@ -116,7 +116,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             questTypeText = panel.Text("", TextStyles.Pale(19)).Aligned(Align.Start).AutoSize(13),
             questName = panel.Text("", TextStyles.Bright(24)).Aligned(Align.Start).AutoSize(13),
             questProgressSlider = panel.AnimatedBar(BarColor.Experience),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Right(x: -14 - place * CellStep))],
+            rewardCells = [.. Enumerable.Range(0, MaxRewards).Select(index => panel.EmptyRewardCell(CellSize).Right(x: -14 - index * CellStep))],
         });
     }
 }

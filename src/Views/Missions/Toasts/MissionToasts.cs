@@ -13,7 +13,7 @@ public sealed record MissionNotificationPayload(
 
 /// Creates a notification for each quest that makes progress. Guild tasks only count for guild members, and those of mini events only while the event is
 /// active.
-sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IMiniEventsManager miniEvents) : IMissionToasts
+sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider arenaPlayers, IMiniEventsManager miniEvents) : IMissionToastSource
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
 
@@ -24,7 +24,7 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
             if (value is null) return;
             quests.OnSideQuestProgressed += listeners[value] = (quest, subdivisionId, increment, count, target) =>
             {
-                var isOwn = quest.type == SideQuestType.GuildActivity ? online.LocalArenaPlayer?.HasGuild == true
+                var isOwn = quest.type == SideQuestType.GuildActivity ? arenaPlayers.LocalArenaPlayer?.HasGuild == true
                     : !quest.type.IsMiniEventType() || miniEvents.ActiveEventsViewModels.Any(one => one.Type == quest.type);
                 if (isOwn && quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
             };

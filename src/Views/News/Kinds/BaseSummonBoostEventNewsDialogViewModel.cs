@@ -23,7 +23,8 @@ public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData
 
     protected SummonInstanceData Summon => summon;
 
-    /// The event for summoning characters that is announced. Stored here, since another one may already have replaced it when the news are shown.
+    /// The event for summoning characters that this news dialog announces. Stored here, since another event may have replaced it by the time the dialog is
+    /// shown.
     protected FeaturedSummonEventData Featured { get; } = summon.featuredSummonEventData!;
     protected FeaturedSummonEventDto EventDto => Featured.eventDto!;
     protected CharacterBaseData Hero { get; } = summon.FeaturedHero!;

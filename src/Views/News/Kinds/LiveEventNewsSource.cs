@@ -6,7 +6,8 @@ using Game.QuickGo;
 
 namespace Game.News.Kinds;
 
-sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents)
+sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, DestinationNavigator navigator, ILiveEventsManager liveEvents,
+    IGuildEventsManager guildEvents)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.LiveEvent;
@@ -17,8 +18,8 @@ sealed class LiveEventNewsSource(LiveEventTypeToIconCollection icons, Destinatio
         {
             due.DidShowDialog = true;
             yield return due.IsTournament
-                ? new TournamentNewsDialogViewModel(due.Data, icons, places)
-                : new EventNewsDialogViewModel(due.Data, icons, places, isPlayerInGuild: guildEvents.CurrentGuildId != null);
+                ? new TournamentNewsDialogViewModel(due.Data, icons, navigator)
+                : new EventNewsDialogViewModel(due.Data, icons, navigator, isPlayerInGuild: guildEvents.CurrentGuildId != null);
         }
     }
 

@@ -5,14 +5,16 @@ using Infrastructure.Clocks;
 
 namespace Game.News.Kinds;
 
-sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager seen, ITimeProvider clock, IMiniEventsManager miniEvents) : INewsSource
+sealed class MiniEventNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager viewedAnnouncements, ITimeProvider clock,
+    IMiniEventsManager miniEvents) : INewsSource
 {
     public NewsKind Kind => NewsKind.MiniEvent;
 
-    /// Returns the news about mini events, except for those of the season, which are announced with it.
+    /// Returns the news about a mini event that has started: at most one per call, and each only once. Mini events of the season are announced with the
+    /// season instead.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => miniEvents.ActiveEventsViewModels
         .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one.IsOfData) != true)
-        .Where(one => seen.TryMarkAsSeen($"mini_event_started_{one.Type}"))
+        .Where(one => viewedAnnouncements.TryMarkAsSeen($"mini_event_started_{one.Type}"))
         .Take(1)
         .Select(one => new MiniEventStartedNewsAnnouncementDialogViewModel(one, clock));
 }

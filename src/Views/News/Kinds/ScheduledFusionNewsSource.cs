@@ -10,7 +10,7 @@ namespace Game.News.Kinds;
 
 sealed class ScheduledFusionNewsSource(
     IFusionManager fusions, IDragonFusionManager dragonFusions, IUnlockConditionsManager unlocks,
-    PopupAnnouncementViewedManager seen, NewsCharacterProvider people, ISummonListUIController summons)
+    PopupAnnouncementViewedManager viewedAnnouncements, NewsCharacterProvider newsCharacters, ISummonListUIController summons)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.Fusion;
@@ -23,16 +23,17 @@ sealed class ScheduledFusionNewsSource(
         List<(FusionEventInstance Instance, T Config)> candidates = [];
         manager.GetActiveScheduledFusionAnnouncementCandidates(candidates);
         return from candidate in candidates
-               where seen.TryMarkAsSeen($"scheduled_fusion_{(isDragonFusion ? "dragon" : "hero")}_{candidate.Config.Id}_{candidate.Config.Schedule.StartTime}")
-               select new ScheduledFusionStartedNewsAnnouncementDialogViewModel(candidate.Config, isDragonFusion, people, summons);
+               let kind = isDragonFusion ? "dragon" : "hero"
+               where viewedAnnouncements.TryMarkAsSeen($"scheduled_fusion_{kind}_{candidate.Config.Id}_{candidate.Config.Schedule.StartTime}")
+               select new ScheduledFusionStartedNewsAnnouncementDialogViewModel(candidate.Config, isDragonFusion, newsCharacters, summons);
     }
 }
 
 public sealed class ScheduledFusionStartedNewsAnnouncementDialogViewModel(IBaseFusionEventConfig fusion,
-    bool isDragonFusion, NewsCharacterProvider people, ISummonListUIController summons)
+    bool isDragonFusion, NewsCharacterProvider newsCharacters, ISummonListUIController summons)
     : INewsAnnouncementDialogViewModel
 {
-    readonly IReadOnlyList<ICharacter> characters = people.Preview([fusion.PrimaryCharacterId]);
+    readonly IReadOnlyList<ICharacter> characters = newsCharacters.Preview([fusion.PrimaryCharacterId]);
 
     public BattleScenery TopScenery => fusion.PrimaryCharacterBaseData?.faction.ToBattleScenery() ?? BattleScenery.Inn;
     public string? IconImageSprite => fusion.PrimaryCharacterBaseData is { } hero ? CharacterClassAndTypeIcons.GetRegularClassIcon(hero.classId) : null;

@@ -8,14 +8,15 @@ using Infrastructure.Localization;
 
 namespace Game.News.Kinds;
 
-sealed class SeasonNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager seen, SeasonStartedNewsAnnouncementDialogViewModel.Services services)
+sealed class SeasonNewsSource(ISeasonManager seasons, PopupAnnouncementViewedManager viewedAnnouncements,
+    SeasonStartedNewsAnnouncementDialogViewModel.Services services)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.Season;
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (seasons.CurrentSeason is { } season && seen.TryMarkAsSeen(season.Config.Id))
+        if (seasons.CurrentSeason is { } season && viewedAnnouncements.TryMarkAsSeen(season.Config.Id))
             yield return new SeasonStartedNewsAnnouncementDialogViewModel(season, services);
     }
 }
@@ -31,7 +32,7 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
     public string DescriptionText => season.Description;
     public (long Start, long End) Schedule => (season.Config.StartDate, season.Config.EndDate);
 
-    /// Opens the first available feature of the season: its mini event, its character summons or its fusion.
+    /// Opens the first available feature of the season: its mini event, its character summons or its fusion. Null if none is available.
     public Action? OnCtaButtonClicked
     {
         get

@@ -8,7 +8,8 @@ using Infrastructure.Localization;
 
 namespace Game.News.Kinds;
 
-public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, Destinations places) : INewsAnnouncementDialogViewModel
+public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, DestinationNavigator navigator)
+    : INewsAnnouncementDialogViewModel
 {
     protected LiveEventData Event => liveEvent;
     protected LiveEventTypeToIconCollection Icons => icons;
@@ -18,21 +19,21 @@ public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTyp
     public virtual string TitleText => (Event.name ?? "").TranslateIfKey();
     public virtual string DescriptionText => (Event.description ?? "").TranslateIfKey();
     public (long Start, long End) Schedule => (Event.startTime, Event.endTime);
-    public Action? OnCtaButtonClicked => places.LiveEvent(Event.id);
+    public Action? OnCtaButtonClicked => navigator.LiveEvent(Event.id);
 
-    /// The tournament's rewards for the first rank.
+    /// The tournament's rewards for the first rank. Null if there are none.
     public virtual IReadOnlyList<PlayerReward>? RankRewards => Event.rankedTiers?.FirstOrDefault(tier => tier.GetRankRange()?.lowest == 1)?.rewards;
     public virtual string? RankRewardsTitleText => null;
     public virtual bool ShouldShowRankRewardsIcon => true;
     public IReadOnlyList<PlayerReward> PersonalRewards => FirstOfEach(Event.personalTiers);
 
-    /// The first reward of each goal, beginning with the highest goal.
+    /// The first reward of each goal of a live event, beginning with the highest goal.
     protected static IReadOnlyList<PlayerReward> FirstOfEach(MissionGoal[]? goals) =>
         [.. (goals ?? []).Reverse().Select(goal => goal.rewards?.FirstOrDefault()).OfType<PlayerReward>()];
 }
 
-public sealed class EventNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, Destinations places, bool isPlayerInGuild)
-    : TournamentNewsDialogViewModel(liveEvent, icons, places)
+public sealed class EventNewsDialogViewModel(LiveEventData liveEvent, LiveEventTypeToIconCollection icons, DestinationNavigator navigator, bool isPlayerInGuild)
+    : TournamentNewsDialogViewModel(liveEvent, icons, navigator)
 {
     bool IsForGuilds => Event.guild is not null;
 

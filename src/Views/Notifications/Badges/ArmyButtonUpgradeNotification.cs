@@ -27,11 +27,12 @@ public sealed class ArmyButtonUpgradeNotification(
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
-    /// True if the book has new entries. Only from a certain stage on.
-    bool HasPageToTurn => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
+    /// True if the book of heroes has new entries to collect. Always false before the player has completed a certain stage.
+    bool HasNewBookEntries => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
         && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal) && (book.HasUncollectedHeroes() || book.HasUncollectedBosses);
 
-    /// The badge to show. New entries in the book of heroes have the same badge here as on the book itself.
+    /// The badge of the button that opens the player's heroes: a reward badge for new entries in the book of heroes, otherwise an exclamation mark if a hero
+    /// in the training grounds can gain a level.
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
-        HasPageToTurn ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
+        HasNewBookEntries ? (true, -1, NotificationType.Reward) : (trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
 }

@@ -13,25 +13,25 @@ public sealed class StandardNotificationVisuals : Component
     public required SpriteGraphic notificationBG { get; init; }
     public required Label notificationText { get; init; }
 
-    /// The icon that is shown instead of a text.
-    public required SpriteGraphic sign { get; init; }
+    /// The icon that the badge shows if it has no text.
+    public required SpriteGraphic icon { get; init; }
 
-    /// Creates a hidden badge at the common position. Several badges on the same object cover each other exactly.
-    public static StandardNotificationVisuals Build(ISceneElement at)
+    /// Creates a hidden badge in the upper right corner of the object. Several badges on the same object cover each other exactly.
+    public static StandardNotificationVisuals Build(ISceneElement parent)
     {
-        var disc = at.Badge("").Hidden();
-        return at.Object.Add(new StandardNotificationVisuals
+        var disc = parent.Badge("").Hidden();
+        return parent.Object.Add(new StandardNotificationVisuals
         {
             notificationBG = disc,
             notificationText = disc.Object.GetAll<Label>(includeInactive: true).First(),
-            sign = disc.Icon("alert", 30),
+            icon = disc.Icon("alert", 30),
         });
     }
 
     public void SetHighPriorityNotification(bool shouldShow)
     {
         notificationText.Object.SetActive(false);
-        sign.Object.SetActive(true);
+        icon.Object.SetActive(true);
         Show(isHighPriority: true);
         if (!shouldShow) Hide();
     }
@@ -46,7 +46,7 @@ public sealed class StandardNotificationVisuals : Component
     {
         notificationText.Text = text;
         notificationText.Object.SetActive(true);
-        sign.Object.SetActive(false);
+        icon.Object.SetActive(false);
         Show(isHighPriority);
     }
 

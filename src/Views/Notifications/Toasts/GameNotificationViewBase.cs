@@ -15,7 +15,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     /// The maximum size of a notification, which fits between the buttons of the kingdom.
     public static readonly Vector2 Largest = new(500, 96);
 
-    const float GlideSeconds = .2f, GlideWay = 50;
+    const float GlideSeconds = .2f, GlideDistance = 50;
 
     [Inject] readonly AudioManager audio = null!;
 
@@ -27,10 +27,10 @@ public abstract class GameNotificationViewBase : Component, IUpdate
 
     public virtual float PresentationTime => 2;
 
-    /// True for responses to a click, which are shown immediately, even if there is little room.
+    /// True for notifications that respond to a click of the player. They are shown immediately, even if there is little room.
     public virtual bool IsAnswer => false;
 
-    public bool IsSeen => Object.ActiveSelf;
+    public bool IsVisible => Object.ActiveSelf;
 
     public void Enter(object payload)
     {
@@ -53,7 +53,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     {
         var isLeaving = Loop.UnscaledTime >= exitAt;
         presence = Math.Clamp(presence + (isLeaving ? -1 : 1) * Loop.UnscaledDelta / GlideSeconds, 0, 1);
-        panel.Position = new(0, GlideWay * (1 - presence) * (1 - presence));
+        panel.Position = new(0, GlideDistance * (1 - presence) * (1 - presence));
         panel.Get<Group>()!.Alpha = presence;
         if (isLeaving && presence == 0) Object.SetActive(false);
     }

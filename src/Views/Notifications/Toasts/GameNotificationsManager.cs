@@ -16,23 +16,23 @@ namespace Game.Notifications.Toasts;
 
 /// Shows notifications one after another above all screens. They are outside of the kingdom's scene, which is inactive during battles.
 public sealed class GameNotificationsManager(
-    Scene game, Stage stage, ToastPositionFinder places, IScreensStackManager stack,
-    IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons, ILoadingProgressOverlay overlay,
-    IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
+    Scene gameScene, Stage stage, ToastPositionFinder positionFinder, IScreensStackManager stack,
+    IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService tutorials, ILoadingProgressOverlay overlay,
+    IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToastSource> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
     const double SecondsToRead = 1, SecondsToSettle = .4;
 
     readonly SubscriptionSet subscriptionSet = new();
     readonly List<Toast> waiting = [];
-    readonly List<(IMissionToasts Source, QuestProgressBatch Reports)> quests = [];
+    readonly List<(IMissionToastSource Source, QuestProgressBatch Reports)> quests = [];
     readonly Dictionary<TemplateInstantiator<GameNotificationViewBase>, GameNotificationViewBase> views = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
     Toast? shown;
     double shownSince, pageSince;
     double? fullPageSince;
-    bool isSummonAnimationPlaying, isTelling;
+    bool isSummonAnimationPlaying, isShowing;
 
     sealed record Toast(TemplateInstantiator<GameNotificationViewBase> Template, object Payload);
 
@@ -42,17 +42,17 @@ public sealed class GameNotificationsManager(
     PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
 
     /// True while notifications must wait, for example during loading, tutorials, summons and reward screens.
-    bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
-        || overlay.IsDisplaying() || !battles.FinalDialogTask.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
+    bool IsPlayerBusy => isSummonAnimationPlaying || tutorials.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
+        || overlay.IsDisplaying() || !battles.FinalDialogTask.IsCompleted || gameScene.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
     public void Initialize()
     {
-        game.Root.Add(container);
-        subscriptionSet.To<PresentSimpleNotificationSignal>(signals, asked =>
-            Present(SimpleNotificationView.Template, new SimpleNotificationPayload(asked.title, asked.message, asked.icon)));
+        gameScene.Root.Add(container);
+        subscriptionSet.To<PresentSimpleNotificationSignal>(signals, signal =>
+            Present(SimpleNotificationView.Template, new SimpleNotificationPayload(signal.title, signal.message, signal.icon)));
         subscriptionSet.To<SummonAnimationStateChangedSignal>(signals, change => isSummonAnimationPlaying = change.isPlaying);
-        subscriptionSet.To<ScreenStackChangedSignal>(signals, _ => MakeWay());
-        subscriptionSet.To(() => stage.Settled += MakeWay, () => stage.Settled -= MakeWay);
+        subscriptionSet.To<ScreenStackChangedSignal>(signals, _ => CloseForScreen());
+        subscriptionSet.To(() => stage.Settled += CloseForScreen, () => stage.Settled -= CloseForScreen);
         foreach (var source in missions)
         {
             var reports = new QuestProgressBatch(config);
@@ -62,7 +62,7 @@ public sealed class GameNotificationsManager(
             void Gather(NotificationRequest report)
             {
                 reports.Add(report, unlocks.IsUnlocked(UnlockItemType.QuestProgressNotifications));
-                BeginToTell();
+                StartShowing();
             }
         }
     }
@@ -77,50 +77,50 @@ public sealed class GameNotificationsManager(
     public void Present(TemplateInstantiator<GameNotificationViewBase> template, object payload)
     {
         var later = new Toast(template, payload);
-        if (shown is not null && Join(shown, later) is { } longer)
+        if (shown is not null && Merge(shown, later) is { } longer)
         {
             shown = longer;
             views[template].ReplacePayload(longer.Payload);
             return;
         }
-        for (var place = 0; place < waiting.Count; place++)
+        for (var index = 0; index < waiting.Count; index++)
         {
-            if (Join(waiting[place], later) is not { } joined) continue;
-            waiting[place] = joined;
+            if (Merge(waiting[index], later) is not { } joined) continue;
+            waiting[index] = joined;
             return;
         }
         waiting.Add(later);
-        BeginToTell();
+        StartShowing();
     }
 
-    static Toast? Join(Toast earlier, Toast later) =>
+    static Toast? Merge(Toast earlier, Toast later) =>
         earlier.Payload is IMergeableToastPayload growing && growing.With(later.Payload) is { } sum ? earlier with { Payload = sum } : null;
 
-    void BeginToTell()
+    void StartShowing()
     {
-        if (!isTelling) TellAll().Forget();
+        if (!isShowing) ShowQueued().Forget();
     }
 
     /// Shows all queued notifications. Waits a frame, so that quests that made progress at the same time are combined.
-    async Task TellAll()
+    async Task ShowQueued()
     {
-        isTelling = true;
+        isShowing = true;
         try
         {
-            await game.Loop.Next();
+            await gameScene.Loop.Next();
             while (container.IsAlive && HasMore)
             {
-                if (!IsPlayerBusy && TryShowNext() is { } view) await game.Loop.Until(() => !container.IsAlive || !view.IsSeen);
+                if (!IsPlayerBusy && TryShowNext() is { } view) await gameScene.Loop.Until(() => !container.IsAlive || !view.IsVisible);
                 shown = null;
-                await game.Loop.Delay(config.DelayBetweenNotifications, unscaled: true);
+                await gameScene.Loop.Delay(config.DelayBetweenNotifications, unscaled: true);
             }
         }
-        finally { isTelling = false; }
+        finally { isShowing = false; }
     }
 
     GameNotificationViewBase? TryShowNext()
     {
-        var free = fullPageSince == pageSince ? null : places.Find(Page?.Object);       // don't search again on a screen without room
+        var free = fullPageSince == pageSince ? null : positionFinder.Find(Page?.Object);       // don't search again on a screen without room
         if (free is null) fullPageSince = pageSince;
         else if (waiting.Count == 0) GatherQuests();
         var answer = waiting.Find(toast => ViewOf(toast).IsAnswer);
@@ -128,7 +128,7 @@ public sealed class GameNotificationsManager(
         if (next is null) return null;
 
         waiting.Remove(next);
-        (shown, shownSince) = (next, game.Loop.UnscaledTime);
+        (shown, shownSince) = (next, gameScene.Loop.UnscaledTime);
         var view = ViewOf(next);
         var place = free ?? ToastPositionFinder.OverCurrencyBar;
         view.Top(x: place.X, y: place.Y);
@@ -155,9 +155,9 @@ public sealed class GameNotificationsManager(
     }
 
     /// Closes the notification when another screen opens. If it was visible too briefly to be read, it is shown again.
-    void MakeWay()
+    void CloseForScreen()
     {
-        pageSince = game.Loop.UnscaledTime;
+        pageSince = gameScene.Loop.UnscaledTime;
         if (shown is null || !container.IsAlive) return;
         ViewOf(shown).Leave();
         if (pageSince - shownSince < SecondsToRead) waiting.Insert(0, shown);

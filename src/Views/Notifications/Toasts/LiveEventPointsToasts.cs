@@ -4,15 +4,16 @@ using Infrastructure.Signals;
 
 namespace Game.Notifications.Toasts;
 
-/// Shows notifications about points for live events.
+/// Shows a notification when the player has earned points for a live event.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider looks) : SignalListenerService
+    ILiveEventCustomAppearanceDataProvider appearances) : SignalListenerBase
 {
-    public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
+    public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += OnPointsAdded, () => liveEvents.OnPointsAdded -= OnPointsAdded);
 
-    /// Shows a notification about points. Those above the maximum are only shown for guild events, where they still count for the guild.
-    void Tell(LiveEventPointsAddedArgs points)
+    /// Shows a notification about points that the player has earned in a live event. Points above the event's maximum are only shown for guild events, where
+    /// they still count for the guild.
+    void OnPointsAdded(LiveEventPointsAddedArgs points)
     {
         if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) Present(points);
     }
@@ -23,7 +24,7 @@ public sealed class LiveEventPointsToasts(
         toasts.Present(LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(
             one.IsGuildEvent ? "LiveEvents.Guild.Notification.Title".Translate(("eventName", name)) : name,
             points.pointsAdded,
-            (one.IsPersonal ? looks.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
-            (one.IsPersonal ? looks.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
+            (one.IsPersonal ? appearances.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
+            (one.IsPersonal ? appearances.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
     }
 }

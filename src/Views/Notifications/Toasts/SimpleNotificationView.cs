@@ -21,7 +21,7 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
 
     public override bool IsAnswer => true;
 
-    /// The display time in seconds. Longer than for other notifications, since there is more to read.
+    /// In seconds. A notification of this kind stays visible longer than others, since it contains more text.
     public override float PresentationTime => 3;
 
     protected override void SetupContent(object payload)

@@ -15,15 +15,16 @@ using Game.Widgets.Maps;
 namespace Game.Notifications.Toasts;
 
 /// Finds a position where a notification covers no titles, buttons or rewards. Positions are relative to the centre of the upper edge.
-public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
+public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes scenes, IScreensStackManager stack, GameNotificationsConfig config)
 {
-    /// The position that is used if there is no other room. It covers the top bar.
+    /// The position of a notification if no free one is found. It covers the top bar.
     public static readonly Vector2 OverCurrencyBar = new(0, 2);
 
-    /// The distances from buttons, which leaves room for their timers, and from the edge of the window.
+    /// The minimum distances of a notification: Gap from buttons, which leaves room for their timers, and Edge from the edge of the window.
     const float Gap = 28, Edge = 14;
 
-    /// The lowest position and the largest considered button, relative to the screen's height. The main tab bar is below, and larger buttons are backgrounds.
+    /// The lowest position of a notification, and the height up to which a button must not be covered by one. Larger buttons count as backgrounds. Both
+    /// values are relative to the screen's height.
     const float Lowest = .8f, LargestButton = .5f;
 
     /// Finds a free position for a notification: in wide windows preferably beside the screen's content, otherwise the highest one. Null if there is none.
@@ -31,12 +32,13 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
     {
         var size = GameNotificationViewBase.Largest * LowStageScaler.ScaleAt(stage.Height);
         (Vector2 Min, Vector2 Max)[] taken = [.. TakenBy(page).OrderBy(thing => thing.Min.Y)];
-        var beside = stage.Width / 2 - stage.Window.Left - Edge - size.X / 2;
-        return ((page is not null || IsAbroad) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) ?? FindBelow(-beside) : null) ?? FindBelow(0);
+        var beside = stage.Width / 2 - stage.WindowBounds.Left - Edge - size.X / 2;
+        return ((page is not null || IsOutsideKingdom) && beside - size.X / 2 > stage.Width / 2 ? FindBelow(beside) ?? FindBelow(-beside)
+            : null) ?? FindBelow(0);
 
         Vector2? FindBelow(float x)
         {
-            var free = new Vector2(x, page is null && IsAbroad ? config.OffsetBelowWords : ScreenBarExtensions.CurrencyPanelHeight);
+            var free = new Vector2(x, page is null && IsOutsideKingdom ? config.OffsetBelowWords : ScreenBarFactoryExtensions.CurrencyPanelHeight);
             foreach (var thing in taken)
                 if (IsInTheWay(thing, free)) free.Y = thing.Max.Y + Gap;
             return free.Y + size.Y <= stage.Height * Lowest ? free : null;
@@ -50,24 +52,25 @@ public sealed class ToastPositionFinder(Scene game, Stage stage, Scenes scenes, 
     }
 
     /// True if the kingdom isn't visible, as in battles and while exploring.
-    bool IsAbroad => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
+    bool IsOutsideKingdom => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
 
     IEnumerable<(Vector2 Min, Vector2 Max)> TakenBy(SceneObject? page)
     {
         foreach (var name in page?.GetAll<PageTitleMarker>(includeInactive: false) ?? []) yield return name.PointBounds;
         foreach (var title in page?.GetAll<ArchedLabel>(includeInactive: false) ?? []) yield return title.Object.Parent!.PointBounds;
-        foreach (var button in (page ?? game.Root).GetAll<Button>(includeInactive: false))
-            if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
+        foreach (var button in (page ?? gameScene.Root).GetAll<Button>(includeInactive: false))
+            if (!IsOnMap(button) && VisiblePartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton)
                 yield return (min, max);
         foreach (var parts in page?.GetAll<VerticalSplitLayout>(includeInactive: false) ?? [])
-            if (parts.IsAside) yield return parts.Lower.PointBounds;
-        if (stack.TopScreen is InfoTooltipView card) yield return (new(0, card.mainTooltip.Reach.Top), new(stage.Width, card.mainTooltip.Reach.Bottom));
+            if (parts.IsSideBySide) yield return parts.Lower.PointBounds;
+        if (stack.TopScreen is InfoTooltipView tooltip)
+            yield return (new(0, tooltip.mainTooltip.Reach.Top), new(stage.Width, tooltip.mainTooltip.Reach.Bottom));
     }
 
-    /// True for buttons on a map. They are ignored, since the map can be scrolled and the notification disappears soon.
+    /// True for buttons on a map. Notifications may cover them, since the map can be scrolled and the notification disappears soon.
     static bool IsOnMap(Button button) => button.Object.GetInParents<PinchableScrollRect>() is not null || button.Object.GetInParents<Camera>() is not null;
 
-    static (Vector2 Min, Vector2 Max) SeenPartOf(Button button)
+    static (Vector2 Min, Vector2 Max) VisiblePartOf(Button button)
     {
         var (min, max) = button.PointBounds;
         if (button.Object.GetInParents<Viewport>() is not { } list) return (min, max);

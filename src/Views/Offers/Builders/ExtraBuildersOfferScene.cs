@@ -14,16 +14,16 @@ public static class ExtraBuildersOfferScene
     public static ExtraBuildersOfferView Build(SceneObject root)
     {
         root.Fill();
-        var veil = root.Veil().Touchable();
-        var dialog = root.Child("Builders").Center(OfferPanelExtensions.Width, 660).Pops();
-        var hours = dialog.Card().Bottom(OfferPanelExtensions.Width, 190);
+        var backdrop = root.BlurBehind().Touchable();
+        var dialog = root.Child("Builders").Center(OfferPanelFactoryExtensions.Width, 660).Pops();
+        var hours = dialog.Card().Bottom(OfferPanelFactoryExtensions.Width, 190);
         return root.Add(new ExtraBuildersOfferView
         {
-            background = veil,
+            background = backdrop,
             closeButton = dialog.CloseButton().TopRight(x: 12, y: -58),
-            offerPanel = dialog.Child("Offer").Top(OfferPanelExtensions.Width, 430),
+            offerPanel = dialog.Child("Offer").Top(OfferPanelFactoryExtensions.Width, 430),
             buyWithDiamondsDescription = hours.Text("", TextStyles.Body(26)).Wrapped().AutoSize(18).Left(330, 130, x: 28),
-            buyWithDiamondsButton = hours.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 36).Right(260, 110, x: -24),
+            buyWithDiamondsButton = hours.ActionButton("", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 36).Right(260, 110, x: -24),
         });
     }
 }

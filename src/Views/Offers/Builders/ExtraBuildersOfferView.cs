@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Builders;
 
-/// The offer to show, and the action after the purchase.
+/// The offer for a second builder that the popup shows, and the action after its purchase.
 public sealed record ExtraBuilderOfferRequest(IBaseOfferPanelViewModel Offer, Action? OnBuilderPurchased);
 
 /// Sells a second builder, permanently or for some hours.
@@ -24,10 +24,10 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
 {
     [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     [Inject] readonly Checkout checkout = null!;
-    [Inject] readonly ExtraBuildersOfferUIController hire = null!;
+    [Inject] readonly ExtraBuildersOfferUIController builderOffer = null!;
     [Inject] readonly IEmpireConfigProvider config = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
-    ExtraBuilderOfferRequest? wish;
+    ExtraBuilderOfferRequest? request;
 
     public required Button closeButton { get; init; }
     public required SceneObject offerPanel { get; init; }
@@ -36,7 +36,7 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
 
     public void UpdatePayload(ExtraBuilderOfferRequest payload)
     {
-        wish = payload;
+        request = payload;
         var panel = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload.Offer)].Create(offerPanel.Clear());
         panel.ShowOffer(payload.Offer, checkout.PurchaseIAP);
         var duration = GameConsts.Empire.FormatHiredBuilderDuration(config.BuilderForHireDurationMinutes, shorten: true);
@@ -50,7 +50,7 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        buyWithDiamondsButton.Clicked += () => hire.AskToHire(Finish);
+        buyWithDiamondsButton.Clicked += () => builderOffer.AskToHire(Finish);
     }
 
     protected override void OnEnable()
@@ -65,6 +65,6 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
     void Finish()
     {
         CloseIfShowing();
-        wish?.OnBuilderPurchased?.Invoke();
+        request?.OnBuilderPurchased?.Invoke();
     }
 }

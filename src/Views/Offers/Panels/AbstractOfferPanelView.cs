@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// The base class for the panels of offers, with a background, optional gifts and the purchase action.
+/// The base class for the panels of offers, with a background, the purchase action and, for some offers, a button for collecting a free gift.
 public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel where T : class, IBaseOfferPanelViewModel
 {
     [Inject] readonly OfferPanelBackgrounds backgrounds = null!;
@@ -21,7 +21,8 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     public required SpriteGraphic background { get; init; }
 
-    /// The gifts behind the panel, one for each position.
+    /// The buttons for collecting an offer's free gift, one for each possible place at the upper edge of the offer's panel. Only the one at the gift's place
+    /// is visible.
     public required IReadOnlyList<Button> giftButtons { get; init; }
 
     public (string AnalyticsId, string? LayoutType, string? Background)? Offer
@@ -63,7 +64,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
     /// Prepares the panel for a new offer. Called once for each offer.
     protected virtual void Setup(T offer) { }
 
-    /// Updates everything on the panel that can change.
+    /// Updates the parts of the offer's panel that can change while it is visible, such as the texts and the purchase button.
     protected abstract void Show(T offer);
 
     protected abstract bool IsAbout(T shown, Offer offer);
@@ -84,9 +85,9 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     void ShowGift()
     {
-        var place = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift }
+        var index = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift }
             ? Math.Clamp(gift.giftPositionIndex, 0, giftButtons.Count - 1) : -1;
-        foreach (var (i, button) in giftButtons.Index()) button.Object.SetActive(i == place);
+        foreach (var (i, button) in giftButtons.Index()) button.Object.SetActive(i == index);
     }
 
     void CollectGift(Button parcel)

@@ -42,11 +42,11 @@ public sealed class CompositeOfferPartView : Component
         }
         else
         {
-            title.Head(42).Object.SizeDelta = new(-28, 42);
+            title.DockTop(42).Object.SizeDelta = new(-28, 42);
             title.Move(y: -24);                                   // places the title below the lock in the corner
             goods.Fill(sides: 12, ends: 0);
             (goods.Object.SizeDelta, goods.Object.Position) = (new(-24, -164), new(0, 16));
-            button.Foot(80).Object.SizeDelta = new(-24, 80);
+            button.DockBottom(80).Object.SizeDelta = new(-24, 80);
             button.Object.Position = new(0, 14);
         }
         return place.Add(new CompositeOfferPartView
@@ -56,7 +56,7 @@ public sealed class CompositeOfferPartView : Component
             soldoutOverlay = card.Paint(new CellOverlay(130)).Fill(inset: 3).Hidden(),
             purchaseButton = button,
             collectBadge = button.Badges(),
-            ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(5),
+            ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Rotated(5),
             lockIcon = card.Icon("lock", 50).TopRight(x: 10, y: -14).Object,
             openLock = card.Icon("unlock", 66).TopRight(x: 14, y: -18).FadesAway(wait: .2f, PopSeconds).Hidden().Object,
         });
@@ -71,7 +71,7 @@ public sealed class CompositeOfferPartView : Component
         Refresh();
     }
 
-    /// Updates the price, the lock and the sold-out mark.
+    /// Updates the offer's price, its lock and its sold-out mark.
     public void Refresh()
     {
         var offer = viewModel!;

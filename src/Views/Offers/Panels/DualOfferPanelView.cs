@@ -16,7 +16,7 @@ public sealed class DualOfferPanelView : AbstractOfferPanelView<DualOffersPanelV
 
     public static DualOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 868);
+        root.Top(OfferPanelFactoryExtensions.Width, 868);
         var scenery = root.Scenery();
         return root.Add(new DualOfferPanelView
         {
@@ -24,8 +24,8 @@ public sealed class DualOfferPanelView : AbstractOfferPanelView<DualOffersPanelV
             giftButtons = [],
             headerTitle = root.Text("", TextStyles.Title(46)).AutoSize(26).Top(600, 64, y: 14),
             mainTimerVisuals = root.Countdown().Top(y: 80),
-            baseOfferView = DualOfferPartView.Build(root.Child("Base").Tall(306, top: 146, bottom: 22).Move(x: -161), isBetter: false),
-            desiredOfferView = DualOfferPartView.Build(root.Child("Desired").Tall(306, top: 146, bottom: 22).Move(x: 161), isBetter: true),
+            baseOfferView = DualOfferPartView.Build(root.Child("Base").FullHeight(306, top: 146, bottom: 22).Move(x: -161), isBetter: false),
+            desiredOfferView = DualOfferPartView.Build(root.Child("Desired").FullHeight(306, top: 146, bottom: 22).Move(x: 161), isBetter: true),
         });
     }
 

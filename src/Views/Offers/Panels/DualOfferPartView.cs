@@ -42,8 +42,8 @@ public sealed class DualOfferPartView : Component
         gallery.Init(part.Rewards);
         if (badge.Object.SetActiveState(part.LocalizedBadgeText != "")) badge.Init(part.LocalizedBadgeText, Palette.Red);
         purchaseButton.TopText = part.LocalizedButtonTopText;
-        purchaseButton.Tone = PriceStyle.Tone(part.Product);
-        purchaseButton.ShowPrice(PriceStyle.Icon(part.Product), PurchaseService.GetPrice(part.Product).ToGameString());
+        purchaseButton.Color = PriceStyleSelector.GetColor(part.Product);
+        purchaseButton.ShowPrice(PriceStyleSelector.Icon(part.Product), PurchaseService.GetPrice(part.Product).ToGameString());
     }
 
     protected override void OnCreate() => purchaseButton.Clicked += () => purchased?.Invoke(viewModel!.Product);

@@ -22,16 +22,17 @@ using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
-/// The default panel of an offer: title, rewards, a character, the remaining time and the price. Chained offers have a tab each.
+/// The default panel of an offer: title, rewards, a character, the remaining time and the price. For a series of offers, it has a tab for each of them, and
+/// continues with the next one after a purchase.
 public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
 {
-    const int MostTabs = 8, LongestSeal = 5;
+    const int MaxTabs = 8, LongestSeal = 5;
     const float HeroScale = 2.9f, DragonScale = 2.2f, HeroX = 186;
     const float GalleryWidth = 362, GalleryBesideHero = 300;
     static readonly Vector2 heroRoom = new(270, 392);
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
-    [Inject] readonly IRewardTypeToDiamondsConverter worth = null!;
+    [Inject] readonly IRewardTypeToDiamondsConverter diamondConverter = null!;
     [Inject] readonly IUIController<CalendarClickedEventArgs> calendar = null!;
 
     public required Label titleText { get; init; }
@@ -40,7 +41,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public required OfferPanelRewardsGalleryView rewardsGallery { get; init; }
     public required LoadCharacterAvatar heroHolder { get; init; }
 
-    /// The most valuable reward. Shown if there is no character.
+    /// The image of the offer's most valuable reward. Shown if the offer has no character to display.
     public required SpriteGraphic mainReward { get; init; }
     public required TextTimerVisuals mainTimer { get; init; }
     public required SceneObject timerContainerForPack { get; init; }
@@ -63,7 +64,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     public static GenericShopOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
         stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
@@ -71,7 +72,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
         var group = new ToggleGroup();
         ArrowTabSwitchButtonView[] switches =
-            [.. Enumerable.Range(0, MostTabs).Select(place => tabs.ArrowTabSwitch($"{place + 1}", group, isLast: true).TopLeft(62, 62, x: place * 79))];
+            [.. Enumerable.Range(0, MaxTabs).Select(index => tabs.ArrowTabSwitch($"{index + 1}", group, isLast: true).TopLeft(62, 62, x: index * 79))];
         foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
         var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
         var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);
@@ -99,12 +100,12 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
             calendarBadge = days.Tag("", Palette.Purple).Top(y: -20),
             ribbonSeal = seal,
             ribbonSealText = seal.Text("", TextStyles.Title(33)).AutoSize(18).Fill(inset: 12),
-            ribbonTag = root.Tag("", Palette.Red).TopRight(x: -18, y: -12).Turned(-4),
-            bonusOffer = root.Add(new BonusOffer { sign = root.Tag("General.Bonus", Palette.Purple).TopLeft(x: 22, y: -14).Turned(4).Object }),
+            ribbonTag = root.Tag("", Palette.Red).TopRight(x: -18, y: -12).Rotated(-4),
+            bonusOffer = root.Add(new BonusOffer { sign = root.Tag("General.Bonus", Palette.Purple).TopLeft(x: 22, y: -14).Rotated(4).Object }),
             arrowTabs = tabs,
             arrowTabSwitchButtons = switches,
             arrowTogglePicker = tabs.Add(new SingleTogglePicker { Options = [.. switches.Select(tab => tab.toggle)] }),
-            giftButtons = root.Parcels(4),
+            giftButtons = root.AddGifts(4),
         });
     }
 
@@ -113,9 +114,9 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         base.OnCreate();
         purchaseButton.Clicked += Choose;
         calendarButton.Clicked += ShowCalendar;
-        arrowTogglePicker.OnOptionSelected += place =>
+        arrowTogglePicker.OnOptionSelected += index =>
         {
-            ViewModel!.SelectedArrowTab = place;
+            ViewModel!.SelectedArrowTab = index;
             Refresh();
         };
     }
@@ -154,7 +155,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, rgbColor);
     }
 
-    /// Shows what only packs with several days have: a button for the calendar, and the next reward.
+    /// Shows what only packs have that give their rewards over several days: a button for the calendar of these days, and the next reward.
     void ShowPack(OfferPanelViewModel offer)
     {
         calendarButton.Object.SetActive(offer.IsPack);
@@ -167,9 +168,9 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     void ShowArrowTabs(IOfferPanelViewModelHolder holder)
     {
         if (!arrowTabs.SetActiveState(holder.ArrowTabsCount > 0)) return;
-        foreach (var (place, tab) in arrowTabSwitchButtons.Index())
-            if (place < holder.ArrowTabsCount)
-                tab.Initialize(place == holder.SelectedArrowTab, holder.IsArrowTabChecked(place), holder.IsArrowTabSpecial(place));
+        foreach (var (index, tab) in arrowTabSwitchButtons.Index())
+            if (index < holder.ArrowTabsCount)
+                tab.Initialize(index == holder.SelectedArrowTab, holder.IsArrowTabChecked(index), holder.IsArrowTabSpecial(index));
             else tab.Object.SetActive(false);
         arrowTogglePicker.InitWithSelectedOption(holder.SelectedArrowTab);
     }
@@ -178,12 +179,12 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     {
         if (mainReward.Object.SetActiveState(holder is { CharacterAvatar: null, Current.Rewards: [_, ..] }))
             mainReward.Show(RewardUtils.RewardToSprite(
-                holder.Current!.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))!));
+                holder.Current!.Rewards.MaxBy(reward => diamondConverter.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))!));
         if (holder.CharacterAvatar is not { } hero) heroHolder.ClearCharacter();
         else if (heroHolder.CharacterBaseId != hero.BaseId) LoadHero(hero, $"offer_{holder.Id}").Forget();
     }
 
-    /// Loads the character. Removes it again if the panel shows another offer meanwhile.
+    /// Loads the character that is shown with the offer. Removes it again if the panel shows another offer meanwhile.
     async Task LoadHero(ICharacter hero, string poolTag)
     {
         await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId,

@@ -46,7 +46,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
 
     protected static T Build<T>(SceneObject root, Func<Parts, T> make)
     {
-        root.Top(OfferPanelExtensions.Width, 430);
+        root.Top(OfferPanelFactoryExtensions.Width, 430);
         var scenery = root.Scenery();
         var calendar = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return make(new(
@@ -99,9 +99,9 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
             && DataLoader.GetRewardsPackBySerialId(GameConsts.GuildShop.DAILY_MEMBERS_PACK_SERIAL_ID) is { } members
             ? new(pack, members) : null;
 
-    static RewardCell Share(SceneObject root, string whose, float x)
+    static RewardCell Share(SceneObject root, string owner, float x)
     {
-        root.Text(whose, TextStyles.Bright(24)).AutoSize(16).Top(240, 32, x, y: 76);
+        root.Text(owner, TextStyles.Bright(24)).AutoSize(16).Top(240, 32, x, y: 76);
         return root.EmptyRewardCell(CellSize).Top(x: x, y: 112);
     }
 
@@ -109,7 +109,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
         Engine.Drawing.SpriteGraphic Scenery, Label Title, RewardCell Mine, RewardCell Theirs,
         Label Text, ActionButton Button, ActionButton Calendar, SimpleBadgeView Days);
 
-    /// The total rewards of the buyer's and the members' pack.
+    /// The packs of an offer that gives guild coins each day: one for the buyer, and one for the other members of his guild.
     sealed record GuildCoins(PlayerRewardsPackData Pack, PlayerRewardsPackData MembersPack)
     {
         public PlayerReward? FirstDay => FirstDayOf(Pack);
@@ -122,9 +122,9 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
             ("daysAmount", Days));
 
         static PlayerReward? FirstDayOf(PlayerRewardsPackData pack) => pack.tiers?.Find(tier => tier is { days: 1, rewards: [_, ..] })?.rewards![0];
-        static string Amount(PlayerReward? reward) => Written(reward?.amount ?? 0);
-        static string Sum(PlayerRewardsPackData pack) => Written((pack.tiers ?? []).SelectMany(tier => tier.rewards ?? [])
+        static string Amount(PlayerReward? reward) => FormatCoins(reward?.amount ?? 0);
+        static string Sum(PlayerRewardsPackData pack) => FormatCoins((pack.tiers ?? []).SelectMany(tier => tier.rewards ?? [])
             .Where(reward => reward is { IsItem: true, itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }).Sum(reward => reward.amount));
-        static string Written(int coins) => coins.ToGameString(From1K, allowRounding: false);
+        static string FormatCoins(int coins) => coins.ToGameString(From1K, allowRounding: false);
     }
 }

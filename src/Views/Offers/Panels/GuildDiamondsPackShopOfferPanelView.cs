@@ -13,7 +13,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Offers.Panels;
 
-/// A pack for diamonds that also rewards the guild. Shows a dialog until the guild shop has confirmed the purchase.
+/// Offers a pack that costs diamonds and also gives a reward to the other members of the guild. Shows a dialog until the server has confirmed the purchase.
 public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOfferPanelView
 {
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -71,7 +71,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
         }
         confirmationDialog = LoadDialog("Shop.Guild.DiamondsPack.Confirm".Translate(), offer.DisplayName, okStringLeft: "",
             GameConsts.GeneralStrings.CancelCapitalized, DialogSentiment.Positive, okStringRight: price.ToGameString(),
-            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceStyle.Icon(offer));
+            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceStyleSelector.Icon(offer));
         confirmationDialog.onAccept += () =>
         {
             Wait(offer);

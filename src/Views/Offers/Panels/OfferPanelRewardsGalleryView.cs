@@ -14,34 +14,35 @@ public sealed class OfferPanelRewardsGalleryView : Component
     /// True to align the rewards to the left instead of the centre.
     public bool IsFromLeft { get; init; }
 
-    /// The maximum size of a reward.
+    /// The maximum width and height of a reward's cell on an offer's panel.
     public float LargestCell { get; set; } = 112;
 
-    public static OfferPanelRewardsGalleryView Build(ISceneElement at, bool isFromLeft = false, float largestCell = 112) =>
-        at.Child("Rewards").Add(new OfferPanelRewardsGalleryView { IsFromLeft = isFromLeft, LargestCell = largestCell });
+    public static OfferPanelRewardsGalleryView Build(ISceneElement parent, bool isFromLeft = false, float largestCell = 112) =>
+        parent.Child("Rewards").Add(new OfferPanelRewardsGalleryView { IsFromLeft = isFromLeft, LargestCell = largestCell });
 
     public void Init(IReadOnlyList<PlayerReward> rewards, RewardCellOptions? options = null)
     {
         while (cells.Count < rewards.Count) cells.Add(this.EmptyRewardCell(CellSize));
         var (rows, size) = FindRows(rewards.Count, Object.Size);
-        foreach (var (place, cell) in cells.Index())
+        foreach (var (index, cell) in cells.Index())
         {
-            cell.Object.SetActive(place < rewards.Count);
-            if (place >= rewards.Count) continue;
-            cell.LoadReward(rewards[place], options);
+            cell.Object.SetActive(index < rewards.Count);
+            if (index >= rewards.Count) continue;
+            cell.LoadReward(rewards[index], options);
             cell.Object.Scale = new(size / CellSize);
             cell.Object.AnchorMin = cell.Object.AnchorMax = new(IsFromLeft ? 0 : .5f, .5f);
-            cell.Object.Position = PlaceOf(place, rewards.Count, rows, size + Gap);
+            cell.Object.Position = PlaceOf(index, rewards.Count, rows, size + Gap);
         }
     }
 
-    /// The position of a reward. If the rows have different lengths, the upper ones are shorter.
-    Vector2 PlaceOf(int place, int count, int rows, float step)
+    /// The position of a reward on an offer's panel, relative to the centre of all rewards. `step` is the distance between neighbouring ones. If the rows
+    /// have different lengths, the upper ones are shorter.
+    Vector2 PlaceOf(int index, int count, int rows, float step)
     {
         var (row, begin) = (0, 0);
-        while (place >= begin + InRow(row)) begin += InRow(row++);
+        while (index >= begin + InRow(row)) begin += InRow(row++);
         var x = IsFromLeft ? step / 2 - Gap / 2 : (1 - InRow(row)) / 2f * step;
-        return new(x + (place - begin) * step, ((rows - 1) / 2f - row) * step);
+        return new(x + (index - begin) * step, ((rows - 1) / 2f - row) * step);
 
         int InRow(int number) => (count + number) / rows;
     }

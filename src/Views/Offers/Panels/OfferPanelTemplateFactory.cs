@@ -5,7 +5,7 @@ using Game.Wording;
 
 namespace Game.Offers.Panels;
 
-/// Selects the panel for an offer. The first matching entry is used.
+/// Selects the panel for an offer by the offer's type. If several kinds of panels fit, the first one in the list is used.
 sealed class OfferPanelTemplateFactory : IOfferPanelTemplateFactory
 {
     static readonly (Func<IBaseOfferPanelViewModel, bool> Fits, TemplateInstantiator<Component> Template)[] kinds =

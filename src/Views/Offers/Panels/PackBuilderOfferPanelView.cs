@@ -31,7 +31,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
 
     public static PackBuilderOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelExtensions.Width, 740);
+        root.Top(OfferPanelFactoryExtensions.Width, 740);
         var scenery = root.Scenery();
         var shelf = root.DarkPanel().Top(630, 134, y: 130);
         var field = root.SunkField().Top(630, 300, y: 312);
@@ -43,16 +43,16 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
             subtitleText = root.Text("", TextStyles.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(610, 28, x: 30, y: 66),
             descriptionText = root.Text("", TextStyles.Bright(20)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(610, 26, x: 30, y: 96),
             mainTimerVisuals = root.Countdown().TopRight(x: -20, y: 14),
-            ribbon = root.Tag("", Palette.Red).TopRight(x: -18, y: -14).Turned(-4),
+            ribbon = root.Tag("", Palette.Red).TopRight(x: -18, y: -14).Rotated(-4),
             selectionSlots = shelf.Child("Slots").Center(0, PackBuilderSingleSlotView.Size),
-            slotArrow = root.Icon("arrow", 48).Center(48, 48, y: 86).Turned(-90),
+            slotArrow = root.Icon("arrow", 48).Center(48, 48, y: 86).Rotated(-90),
             rewardsGallery = field.Child("Choices").Fill().Move(y: -18),
             purchaseButton = root.ActionButton("", Palette.Green, textSize: 38).Bottom(320, 94, y: 18),
-            giftButtons = root.Parcels(2),
+            giftButtons = root.AddGifts(2),
         });
     }
 
-    /// Moves the arrow to the current slot.
+    /// Moves the arrow to the slot of the pack for which the player is choosing a reward.
     public void Update() => PointAt(float.Lerp(PlaceOfCurrentSlot, slotArrow.Object.Position.X, MathF.Exp(-ArrowSpeed * Loop.UnscaledDelta)));
 
     protected override void OnCreate()
@@ -66,7 +66,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         };
     }
 
-    /// Clears the slots after a purchase.
+    /// While the panel is visible, clears the selected rewards of the pack when the player has bought it.
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -94,12 +94,12 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         if (mainTimerVisuals.Object.SetActiveState(pack.ShouldShowTimer))
             mainTimerVisuals.SetRefreshMethod(() => pack.TimeRemainingSeconds, isStrict: true, onTimerFinished: pack.HandleOfferFinished);
         var groups = pack.PackBuilderData.RewardsGroups;
-        Fill(slots, selectionSlots, groups.Count, inRow: groups.Count, (place, slot) =>
-            slot.Init(groups[place].TryGetSelectedReward(), place == pack.CurrentlySelectedSlot,
-                place == pack.CurrentlySelectedSlot ? null : () => Fill(place)));
+        Fill(slots, selectionSlots, groups.Count, inRow: groups.Count, (index, slot) =>
+            slot.Init(groups[index].TryGetSelectedReward(), index == pack.CurrentlySelectedSlot,
+                index == pack.CurrentlySelectedSlot ? null : () => Fill(index)));
         var group = pack.CurrentlySelectedGroup;
-        Fill(choices, rewardsGallery, group.PossibleRewards.Count, ChoicesInRow, (place, choice) =>
-            choice.Init(group.PossibleRewards[place], place == group.SelectedRewardIndex, () => Choose(place)));
+        Fill(choices, rewardsGallery, group.PossibleRewards.Count, ChoicesInRow, (index, choice) =>
+            choice.Init(group.PossibleRewards[index], index == group.SelectedRewardIndex, () => Choose(index)));
         purchaseButton.ShowPriceOf(pack, pack.FreeText, pack.BuyButtonTopText);
         purchaseButton.Interactable = pack.IsInPurchasableState;
     }
@@ -108,11 +108,11 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
 
     void PointAt(float x) => slotArrow.Object.Position = slotArrow.Object.Position with { X = x };
 
-    static float PlaceOf(int place, int of) => (place - (of - 1) / 2f) * SlotStep;
+    static float PlaceOf(int index, int of) => (index - (of - 1) / 2f) * SlotStep;
 
-    static void Fill(List<PackBuilderSingleSlotView> views, SceneObject room, int count, int inRow, Action<int, PackBuilderSingleSlotView> show)
+    static void Fill(List<PackBuilderSingleSlotView> views, SceneObject container, int count, int inRow, Action<int, PackBuilderSingleSlotView> show)
     {
-        while (views.Count < count) views.Add(PackBuilderSingleSlotView.Build(room));
+        while (views.Count < count) views.Add(PackBuilderSingleSlotView.Build(container));
         var rows = (count + inRow - 1) / inRow;
         foreach (var (i, view) in views.Index())
         {
@@ -129,17 +129,17 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         Refresh();
     }
 
-    /// Puts a reward into the current slot, or removes it if it was already selected.
+    /// Puts a reward into the current slot of a pack whose rewards the player selects himself, or removes it if it was already selected.
     void Choose(int choice)
     {
         var (pack, slot) = (ViewModel!, ViewModel!.CurrentlySelectedSlot);
         var isTaken = pack.CurrentlySelectedGroup.SelectedRewardIndex == choice;
-        if (!isTaken) Throw(pack.CurrentlySelectedGroup.PossibleRewards[choice], choices[choice], slots[slot]);
+        if (!isTaken) AnimateReward(pack.CurrentlySelectedGroup.PossibleRewards[choice], choices[choice], slots[slot]);
         pack.OnRewardSelectionChanged(isTaken ? null : choice);
         Refresh();
     }
 
-    void Throw(PlayerReward reward, ISceneElement from, ISceneElement to)
+    void AnimateReward(PlayerReward reward, ISceneElement from, ISceneElement to)
     {
         var thrown = this.Child("Thrown").Center(PackBuilderSingleSlotView.Size, PackBuilderSingleSlotView.Size);
         thrown.RewardCell(reward, PackBuilderSingleSlotView.Size);

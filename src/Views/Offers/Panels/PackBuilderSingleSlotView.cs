@@ -7,7 +7,7 @@ using Game.Rewards;
 
 namespace Game.Offers.Panels;
 
-/// A slot of a pack, or a reward that can be selected for it.
+/// A slot of a pack whose rewards the player selects himself, or a reward that can be selected for it.
 public sealed class PackBuilderSingleSlotView : Component
 {
     public const float Size = 104;
@@ -18,9 +18,9 @@ public sealed class PackBuilderSingleSlotView : Component
     public required RewardCell rewardCell { get; init; }
     public required SpriteGraphic chosenRing { get; init; }
 
-    public static PackBuilderSingleSlotView Build(ISceneElement at)
+    public static PackBuilderSingleSlotView Build(ISceneElement parent)
     {
-        var place = at.Child("Slot").Center(Size, Size);
+        var place = parent.Child("Slot").Center(Size, Size);
         var empty = place.Paint(new EmptySlotFrame()).Fill();
         empty.Icon("plus", 46);
         var slot = place.Add(new PackBuilderSingleSlotView

@@ -6,7 +6,7 @@ using Game.Kit;
 
 namespace Game.Profiles.Others;
 
-/// A value in another player's profile.
+/// A row in another player's profile: one of his statistics, such as the time when he was last active, with an icon.
 public sealed class ArenaPlayerProfileListItem : Component
 {
     public const float Height = 64;
@@ -24,11 +24,11 @@ public sealed class ArenaPlayerProfileListItem : Component
             Icon = plate.Icon("", 50).Left(x: 12, y: 2),
             Label = plate.Text("", TextStyles.Quiet(25)).Aligned(Align.Start).AutoSize(17).Left(250, 40, x: 76, y: 2),
             Value = plate.Text("", TextStyles.Strong(29)).Aligned(Align.End).AutoSize(17).Right(240, 44, x: -20, y: 2),
-            loadingSpinner = plate.Waiting(34).Right(x: -20, y: 2).Object,
+            loadingSpinner = plate.Spinner(34).Right(x: -20, y: 2).Object,
         });
     }
 
-    /// Shows a value. Hidden if there is none and it isn't being loaded.
+    /// Shows a value in another player's profile. Hidden if there is none and it isn't being loaded.
     public void SetData(ArenaPlayerProfileListItemData data)
     {
         (Label.Text, Value.Text) = (data.label ?? "", data.value ?? "");

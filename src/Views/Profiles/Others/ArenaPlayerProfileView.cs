@@ -15,7 +15,8 @@ using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
 
 namespace Game.Profiles.Others;
 
-/// The profile of another player, with the actions that are available for him. Closes after an action about guilds.
+/// The profile of another player, with the actions that are available for him. Closes when the player has invited, promoted, demoted or removed him, or has
+/// answered his request to join the guild.
 public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPayload
 {
     const double LongestWait = 30;
@@ -24,7 +25,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     State? state;
     bool isNamed;
 
-    /// The data of the screen. SupportBottomData creates the additional text of a report when it is sent.
+    /// The data for the profile of another player. If he is reported to customer support, the report contains Source, the place from which the profile was
+    /// opened, and the text that SupportBottomData creates.
     public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
 
     public required Button closeButton { get; init; }
@@ -34,7 +36,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     public required Label simulatedText { get; init; }
     public required GuildBanner guildBanner { get; init; }
 
-    /// The rows and their icons, indexed by StatType.
+    /// The rows with the other player's data and their icons, indexed by StatType.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
     public required IReadOnlyList<string> playerStatIcons { get; init; }
     public required TimeAgoLabel lastActive { get; init; }
@@ -52,7 +54,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
 
     public override void LoadState(object newState)
     {
-        Unfollow();
+        Unsubscribe();
         state = newState.AssertIs<State>();
         if (ViewModel is not { } player) return;
         player.OnArenaPlayerDetailsUpdated += Refresh;
@@ -91,7 +93,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
-        Unfollow();
+        Unsubscribe();
     }
 
     /// Closes the profile with a message if the data aren't loaded within a limited time.
@@ -102,7 +104,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         if (IsFocused && IsWaiting) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
     }
 
-    void Unfollow()
+    void Unsubscribe()
     {
         if (ViewModel is not { } player) return;
         player.OnArenaPlayerDetailsUpdated -= Refresh;
@@ -112,12 +114,12 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         player.OnGuildInviteSent -= CloseIfShowing;
     }
 
-    void Run(Func<IArenaPlayerProfileViewModel, Task> deed)
+    void Run(Func<IArenaPlayerProfileViewModel, Task> action)
     {
-        if (ViewModel is { } player) deed(player).Forget();
+        if (ViewModel is { } player) action(player).Forget();
     }
 
-    /// Updates the profile. The name isn't changed any more once it is loaded.
+    /// Updates the displayed profile with the data that are loaded so far.
     void Refresh()
     {
         if (!IsOn || ViewModel is not { } player) return;
@@ -136,7 +138,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         SetupButtons(player);
     }
 
-    /// Shows the available actions. They are disabled until the data are loaded, which contain the player's guild.
+    /// Shows what the local player can do with the displayed one, such as inviting him to the guild. The buttons are disabled until the data are loaded,
+    /// which contain the displayed player's guild.
     void SetupButtons(IArenaPlayerProfileViewModel player)
     {
         var isRequest = player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest;
@@ -147,7 +150,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         Offer(inviteToGuildButton, player.CanInviteToGuild, "Guilds.InviteToGuild");
         muteButton.Object.SetActive(player.CanMute);
         muteButton.Text = (player.IsPlayerMuted ? "General.Player.Unmute" : "General.Player.Mute").Translate();
-        muteButton.Tone = player.IsPlayerMuted ? Palette.Green : Palette.Red;
+        muteButton.Color = player.IsPlayerMuted ? Palette.Green : Palette.Red;
         actionButtonsContainer.SetActive(new[] { positiveButton, negativeButton, inviteToGuildButton, muteButton }.Any(button => button.Object.ActiveSelf));
 
         void Offer(ActionButton button, bool isOffered, string text)

@@ -36,7 +36,7 @@ partial record ArenaPlayerProfileViewModel
 
     public Task AcceptGuildJoinRequest(CancellationToken token) => Run(new(
         Title: "Guilds.AcceptRequest".Translate(),
-        Call: () => from.Guilds.AcceptJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Call: () => factory.Guilds.AcceptJoinRequest(OwnGuildId, arenaPlayerId!, token),
         Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(LocalArenaPlayer?.guildItemData),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseAccepted".Translate(), "Guilds.AcceptRequest".Translate()),
         Failed: GuildDialogHelper.GuildAcceptJoinRequestErrorDialog,
@@ -44,7 +44,7 @@ partial record ArenaPlayerProfileViewModel
 
     public Task DeclineGuildJoinRequest(CancellationToken token) => Run(new(
         Title: "Guilds.RejectRequest".Translate(),
-        Call: () => from.Guilds.DeclineJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Call: () => factory.Guilds.DeclineJoinRequest(OwnGuildId, arenaPlayerId!, token),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseDeclined".Translate(), "Guilds.RejectRequest".Translate()),
         Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
         Done: () => OnGuildJoinRequestProcessed?.Invoke()), token);
@@ -54,7 +54,7 @@ partial record ArenaPlayerProfileViewModel
         Question: () => CharacterAlertDialog.LoadDialog("Guilds.ConfirmRemove".Translate(),
             "Guilds.RemovePlayer".Translate(), "Guilds.Remove".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative),
-        Call: () => from.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
+        Call: () => factory.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
         Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(null),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.PlayerRemoved".Translate(), "Guilds.RemovePlayer".Translate()),
         Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
@@ -68,7 +68,7 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             title,
             Question: () => GuildDialogHelper.GuildPromoteConfirmationDialog(isMakeLeader, memberName),
-            Call: () => IfStill(rank, () => from.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
+            Call: () => CallIfRankUnchanged(rank, () => factory.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulPromotion(rank),
             Succeeded: () => GuildDialogHelper.GuildPromoteSuccessDialog(isMakeLeader, memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, title),
@@ -81,18 +81,19 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             Title: "Guilds.Demote".Translate(),
             Question: () => GuildDialogHelper.GuildDemoteConfirmationDialog(memberName),
-            Call: () => IfStill(rank, () => from.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
+            Call: () => CallIfRankUnchanged(rank, () => factory.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulDemotion(rank),
             Succeeded: () => GuildDialogHelper.GuildDemoteSuccessDialog(memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, "Guilds.Demote".Translate()),
             Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
     }
 
-    /// Invites the displayed player to the guild. OnGuildInviteSent is raised immediately, not when the message is closed.
+    /// Invites the displayed player to the guild. OnGuildInviteSent is raised as soon as the server has accepted the invitation, not when the confirmation is
+    /// closed.
     public Task InviteToGuild(CancellationToken token) => Run(new(
         Title: "Guilds.InviteConfirmTitle".Translate(),
         Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
-        Call: () => from.Guilds.SendInvite(arenaPlayerId!, token),
+        Call: () => factory.Guilds.SendInvite(arenaPlayerId!, token),
         Succeeded: () =>
         {
             var dialog = GuildDialogHelper.GuildInviteSentDialog();
@@ -101,7 +102,8 @@ partial record ArenaPlayerProfileViewModel
         },
         Failed: GuildDialogHelper.GuildInviteErrorDialog), token);
 
-    /// Updates the ranks locally until the server sends the new data.
+    /// Updates the ranks in the guild immediately after a promotion, until the server sends the new data. `targetGuildRank` is the member's rank before it.
+    /// If he has become the leader, the player himself is an officer now.
     void RefreshGuildRolesAfterSuccessfulPromotion(GuildRank targetGuildRank)
     {
         if (targetGuildRank == GuildRank.Officer)
@@ -120,7 +122,7 @@ partial record ArenaPlayerProfileViewModel
 
     /// Calls the server if the displayed player still has this guild rank. Otherwise fails, since the call would have another effect than the local player
     /// was asked about.
-    Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
+    Task<Result<EmptyResult>> CallIfRankUnchanged(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
         : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildRequestErrorCodes.InvalidRankChange), ResultErrorReportMode.None));
 
     /// Performs a guild action: asks the player for confirmation, calls the server and shows the result. Only one action can run at a time. If cancelled,
@@ -128,7 +130,7 @@ partial record ArenaPlayerProfileViewModel
     async Task Run(Flow flow, CancellationToken token)
     {
         if (isFlowRunning) return;
-        if (!from.Connection.IsConnectedToInternet)
+        if (!factory.Connection.IsConnectedToInternet)
         {
             CharacterAlertDialog.LoadNotConnectedDialog();
             return;
@@ -144,7 +146,7 @@ partial record ArenaPlayerProfileViewModel
             if (token.IsCancellationRequested) return;
             if (!answer.IsOk)
             {
-                from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
+                factory.Online.RefreshOutdatedPlayer(arenaPlayerId);           // the displayed data may be outdated
                 var refusal = flow.Failed(answer.Error);
                 if (ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest && answer.Error.IsAnswered)
                     refusal.OnScreenStopEvent += flow.Done;                 // returns to the list of requests to join, since this one may no longer exist

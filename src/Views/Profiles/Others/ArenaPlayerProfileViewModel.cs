@@ -14,7 +14,7 @@ namespace Game.Profiles.Others;
 /// The profile of a player. Must be disposed by whoever created it.
 public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileViewModel, IDisposable
 {
-    readonly Factory from;
+    readonly Factory factory;
     readonly ArenaExtendedPlayer arenaPlayer;
     readonly string? arenaPlayerId;
     int existingAvatarId;
@@ -22,7 +22,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     ArenaPlayerProfileViewModel(Factory from, string? arenaPlayerId)
     {
-        (this.from, this.arenaPlayerId) = (from, arenaPlayerId);
+        (this.factory, this.arenaPlayerId) = (from, arenaPlayerId);
         arenaPlayer = from.Online.GetPlayer(arenaPlayerId);
         arenaPlayer.onPlayerDetailsUpdated += OnPlayerDetailsUpdated;
     }
@@ -41,7 +41,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     public ProfileInteractionMode ProfileInteractionMode { get; set; }
 
-    public CharacterBaseData CharacterData => from.Content.CharactersBaseData.GetCharacterBaseById(CharacterId);
+    public CharacterBaseData CharacterData => factory.Content.CharactersBaseData.GetCharacterBaseById(CharacterId);
     public int Prestige => arenaPlayer.Prestige;
     public string PlayerName => existingPlayerDisplayName ?? arenaPlayer.displayName;
     public bool IsSimulated => arenaPlayer.isSimulated;
@@ -56,11 +56,11 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public ArenaPlayer.OnlineStatusType OnlineStatus => arenaPlayer.OnlineStatus;
 
     public bool CanReport => IsAnother;
-    public bool IsPlayerMuted => arenaPlayerId is { } id && from.LocalPlayer?.WasOnlinePlayerMuted(id) == true;
+    public bool IsPlayerMuted => arenaPlayerId is { } id && factory.LocalPlayer?.WasOnlinePlayerMuted(id) == true;
 
     int CharacterId => existingAvatarId != 0 ? existingAvatarId : arenaPlayer.player?.data.avatarData?.characterId ?? arenaPlayer.Avatar.CharacterId;
     string PlayerLevelValue => PlayerPrestigeBadgeView.FormatLevel(arenaPlayer.DisplayLevel, Prestige);
-    ArenaPlayer? LocalArenaPlayer => from.Online.LocalArenaPlayer;
+    ArenaPlayer? LocalArenaPlayer => factory.Online.LocalArenaPlayer;
     bool IsAnother => arenaPlayer.userId != LocalArenaPlayer?.userId;
 
     public static string StatLabel(StatType statType) => statType switch
@@ -78,7 +78,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
         => new(StatLabel(statType), IsKnown(statType) ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsKnown(statType));
 
-    /// Sets the name and avatar that the caller already knows. Ignored if the name isn't known.
+    /// Sets the name and avatar of the displayed player, if the caller already knows them before the profile is loaded. Ignored if the name isn't known.
     public void SetupWithExistingData(int avatarId, string? playerDisplayName)
     {
         if (playerDisplayName != ArenaPlayer.UNKNOWN_NAME) (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
@@ -86,13 +86,13 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     public void ToggleMute()
     {
-        if (arenaPlayerId is { } id) from.LocalPlayer?.MuteOnlinePlayer(id, !IsPlayerMuted);
+        if (arenaPlayerId is { } id) factory.LocalPlayer?.MuteOnlinePlayer(id, !IsPlayerMuted);
         OnArenaPlayerDetailsUpdated?.Invoke();
     }
 
-    public void ReportPlayer(string? source, string? bottomData) => Report(from.Mail, arenaPlayer.userId, arenaPlayer.name, source, bottomData);
+    public void ReportPlayer(string? source, string? bottomData) => Report(factory.Mail, arenaPlayer.userId, arenaPlayer.name, source, bottomData);
 
-    public void EnsureFullDetailsLoaded() => from.Online.RefreshPlayerFullDetails(arenaPlayerId);
+    public void EnsureFullDetailsLoaded() => factory.Online.RefreshPlayerFullDetails(arenaPlayerId);
 
     public void Dispose() => arenaPlayer.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated;
 
@@ -102,7 +102,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     void OnPlayerDetailsUpdated() => OnArenaPlayerDetailsUpdated?.Invoke();
 
-    /// True if this value is loaded. The level is available first, everything else with the complete data.
+    /// True if this value of the player's profile is loaded. The level is available first, everything else with the complete data.
     bool IsKnown(StatType statType) => IsPlayerReady && (statType == StatType.PlayerLevel || arenaPlayer.lastSeenTime != 0 || !IsAnother);
 
     string? StatValue(StatType statType) => statType switch
@@ -112,8 +112,8 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
         StatType.Heroes => $"{arenaPlayer.charactersAmount}",
         StatType.Dragons => $"{arenaPlayer.dragonsAmount}",
         StatType.ArmyPower => arenaPlayer.totalArmyPower.ToGameString(),
-        StatType.ArenaTier => from.Tiers?.GetCurrentTierForScore(arenaPlayer.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
-        StatType.ArenaTrophies when from.Tiers != null => arenaPlayer.ruzOriScore.ToGameString(),
+        StatType.ArenaTier => factory.Tiers?.GetCurrentTierForScore(arenaPlayer.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
+        StatType.ArenaTrophies when factory.Tiers != null => arenaPlayer.ruzOriScore.ToGameString(),
         _ => null,
     };
 }

@@ -18,7 +18,7 @@ public interface IArenaPlayerProfileViewModel
     event Action? OnGuildRemovePlayerProcessed { add { } remove { } }
     event Action? OnGuildMemberRoleProcessed { add { } remove { } }
     event Action? OnGuildInviteSent { add { } remove { } }
-    /// Raised when the server has sent new data.
+    /// Raised when the server has sent new data about the player whose profile is shown.
     event Action? OnArenaPlayerDetailsUpdated { add { } remove { } }
 
     CharacterBaseData CharacterData { get; }
@@ -53,11 +53,11 @@ public interface IArenaPlayerProfileViewModel
     Task AcceptGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
     Task DeclineGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
     Task RemovePlayer(CancellationToken token) => Task.CompletedTask;
-    /// Promotes the player by one rank. Officers become leaders.
+    /// Promotes the player whose profile is shown by one rank in his guild. Officers become leaders.
     Task PromotePlayer(CancellationToken token) => Task.CompletedTask;
     Task DemotePlayer(CancellationToken token) => Task.CompletedTask;
     Task InviteToGuild(CancellationToken token) => Task.CompletedTask;
 
-    /// Sets the name and avatar that the caller already displays. They take precedence over the loaded ones.
+    /// Sets the name and avatar of the player whose profile is shown, if they are already known. They take precedence over the loaded ones.
     void SetupWithExistingData(int avatarId, string? playerDisplayName);
 }

@@ -2,7 +2,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Profiles.Others;
 
-/// Installs the profiles of other players. They are available in the whole game, since they can also be opened before the kingdom is loaded.
+/// Registers the services that show the profiles of other players. They are available in the whole game, since profiles can also be opened before the kingdom
+/// is loaded.
 sealed class OthersInstaller : ProjectInstaller
 {
     public override void Install(Container services)

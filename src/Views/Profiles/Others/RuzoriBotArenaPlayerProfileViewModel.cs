@@ -13,11 +13,11 @@ namespace Game.Profiles.Others;
 /// The profile of a simulated arena opponent. The only available action is to report him.
 public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileViewModel
 {
-    readonly Factory from;
+    readonly Factory factory;
     readonly BotArenaDataSDO botData;
 
-    RuzoriBotArenaPlayerProfileViewModel(Factory from, BotArenaDataSDO botData)
-        => (this.from, this.botData, CharacterData) = (from, botData, from.Content.CharactersBaseData.GetCharacterBaseById(botData.avatarCharacterId));
+    RuzoriBotArenaPlayerProfileViewModel(Factory factory, BotArenaDataSDO botData)
+        => (this.factory, this.botData, CharacterData) = (factory, botData, factory.Content.CharactersBaseData.GetCharacterBaseById(botData.avatarCharacterId));
 
     public sealed record Factory(IGameStaticDataContainer Content, ITimeProvider Clock, ISupportMailSender Mail, IRuzOriTierConfigProvider? Tiers = null)
     {
@@ -29,7 +29,7 @@ public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public bool IsSimulated => true;
     public bool IsPlayerReady => true;
     public long LastSeenTime => botData.lastActive;
-    public TimeSpan LastSeenDelta => from.Clock.Now - botData.lastActive.localTimeFromTimestamp();
+    public TimeSpan LastSeenDelta => factory.Clock.Now - botData.lastActive.localTimeFromTimestamp();
     public ArenaPlayer.OnlineStatusType OnlineStatus => ArenaPlayer.OnlineStatusType.RecentlyOnline;
     public ProfileInteractionMode ProfileInteractionMode { get; set; }
     public bool CanReport => true;
@@ -37,7 +37,7 @@ public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
         => new(StatLabel(statType), StatValue(statType), icons.ElementAtOrDefault((int)statType), isLoading: false);
 
-    public void ReportPlayer(string? source, string? bottomData) => Report(from.Mail, botData.firebaseId, botData.name, source, bottomData);
+    public void ReportPlayer(string? source, string? bottomData) => Report(factory.Mail, botData.firebaseId, botData.name, source, bottomData);
 
     public void SetupWithExistingData(int avatarId, string? playerDisplayName) => throw new NotImplementedException();
 
@@ -48,7 +48,7 @@ public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileVi
         StatType.Heroes => $"{botData.characterCount}",
         StatType.Dragons => "0",
         StatType.ArmyPower => botData.armyPower.ToGameString(),
-        StatType.ArenaTier => from.Tiers?.GetCurrentTierForScore(botData.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
+        StatType.ArenaTier => factory.Tiers?.GetCurrentTierForScore(botData.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
         StatType.ArenaTrophies => botData.ruzOriScore.ToGameString(),
         _ => null,
     };

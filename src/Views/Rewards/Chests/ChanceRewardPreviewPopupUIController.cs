@@ -11,20 +11,21 @@ public interface IChanceRewardPreviewPopupUIController
     Task ShowWithChanceReward(ChanceReward? chanceReward);
 }
 
-/// Shows the possible content of a progressive reward, optionally with the number of its parts.
+/// Shows the possible content of a progressive reward: a container that gives its rewards in a fixed order, so that the player gets all of them over time.
+/// AmountRange is the number of pieces that he gets at once.
 public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
 
 public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)
-    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerPreview>(deps), IChanceRewardPreviewPopupUIController,
+    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerInfo>(deps), IChanceRewardPreviewPopupUIController,
         IRoute<ShowChanceRewardDialogSignal>,
         IRoute<ShowProgressiveRewardDialogSignal>
 {
     public override string SceneName => ChanceRewardPreviewScene.Name;
 
     public Task Open(ShowChanceRewardDialogSignal signal) => ShowWithChanceReward(signal.Reward);
-    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(RewardContainerPreview.Of(chanceReward));
+    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(RewardContainerInfo.Of(chanceReward));
 
     public bool Serves(ShowProgressiveRewardDialogSignal signal) => containers.GetRewardDefinition(signal.Id) is not null;
     public Task Open(ShowProgressiveRewardDialogSignal signal)
-        => Show(RewardContainerPreview.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
+        => Show(RewardContainerInfo.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
 }

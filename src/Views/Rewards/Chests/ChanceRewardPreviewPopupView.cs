@@ -10,11 +10,11 @@ using Infrastructure.Wiring;
 namespace Game.Rewards.Chests;
 
 /// Shows the possible content of a chest or another container.
-public sealed class ChanceRewardPreviewPopupView : DismissiblePopup, IUIControllerView<RewardContainerPreview>
+public sealed class ChanceRewardPreviewPopupView : DismissiblePopup, IUIControllerView<RewardContainerInfo>
 {
     [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;
 
-    RewardContainerPreview container = null!;
+    RewardContainerInfo container = null!;
 
     public required ArchedLabel title { get; init; }
     public required Label description { get; init; }
@@ -22,7 +22,7 @@ public sealed class ChanceRewardPreviewPopupView : DismissiblePopup, IUIControll
     public required RewardsPanel rewardsPanel { get; init; }
     public required Button probabilitiesButton { get; init; }
 
-    public void UpdatePayload(RewardContainerPreview preview)
+    public void UpdatePayload(RewardContainerInfo preview)
     {
         container = preview;
         (title.Text, description.RichText) = (preview.Name, preview.Description);

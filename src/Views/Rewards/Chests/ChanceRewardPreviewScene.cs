@@ -15,12 +15,12 @@ public static class ChanceRewardPreviewScene
     [SceneBuilder(Name)]
     public static ChanceRewardPreviewPopupView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("", width: 640, height: 900);
         dialog.Paint(new Glow(0xFFD76A, .8f)).Top(340, 340, y: 30);
         return root.Add(new ChanceRewardPreviewPopupView
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             containerImage = dialog.Child("Chest").Add(new SpriteGraphic()).Center(230, 230, y: 255),

@@ -8,7 +8,7 @@ using Game.Widgets.Pictures;
 
 namespace Game.Rewards.Probabilities;
 
-/// A possible result with its probability.
+/// A possible reward with its probability.
 public sealed class ChanceStatsRow : Component
 {
     public required RewardCell cell { get; init; }

@@ -14,13 +14,13 @@ public static class RewardsProbabilitiesDialogScene
     [SceneBuilder(Name)]
     public static RewardProbabilitiesView Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
+        var backdrop = root.Fill().BlurBehind();
         var dialog = root.Dialog("Completion.Chances", width: 660, height: 900);
         dialog.Text("Completion.Chances.Hint", TextStyles.Quiet(22)).AutoSize(16).Top(580, 36, y: 74);
-        var list = dialog.Viewport().Tall(590, top: 116, bottom: 30).Column(spacing: 12).Scrolls();
-        return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsBuilder.ChanceStatsCell), list.Object, poolSize: 3))
+        var list = dialog.Viewport().FullHeight(590, top: 116, bottom: 30).Column(spacing: 12).Scrolls();
+        return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 3))
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             scroll = list.Object.Get<Scroll>()!,

@@ -22,11 +22,11 @@ sealed class BackendReadinessWaiter(IFirebaseManager backend, IAnalyticsManager 
         CustomGameLogManager.AddToStartupLog("Init-FirebaseLoading");
         start = loop.UnscaledTime;
         if (!IsOver) await loop.Until(() => IsOver || Seconds >= FIREBASE_INIT_SHOW_ALERT_DIALOG_SECONDS);
-        if (!IsOver) await AskForPatience();
+        if (!IsOver) await ShowWaitMessage();
         if (!IsOver) await OfferOfflineStart();
     }
 
-    async Task AskForPatience()
+    async Task ShowWaitMessage()
     {
         var text = "Loading.PleaseWait".Translate();
         var dialog = CharacterAlertDialog.LoadDialog(text, okStringLeft: "Loading.Preparing".Translate(), forceDialogToDisplayOnTopOfEverything: true);
@@ -44,7 +44,7 @@ sealed class BackendReadinessWaiter(IFirebaseManager backend, IAnalyticsManager 
             "Loading.OfflineStart.Body".Translate(), "Loading.OfflineStart.Title".Translate(), "Loading.OfflineStart.Quit".Translate(),
             "Loading.OfflineStart.PlayOffline".Translate(), CharacterAlertDialog.DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
-        dialog.RejectButton.Tone = Palette.Blue;
+        dialog.RejectButton.Color = Palette.Blue;
         dialog.RequireClick();                                     // requires a click, so that no key press ends the waiting by accident
         dialog.onAccept += () =>
         {

@@ -32,7 +32,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly CloudConflictManager conflicts = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ISaveGameService saves = null!;
-    [Inject] readonly SaveFolder saveFolder = null!;
+    [Inject] readonly SaveFileStore saveFileStore = null!;
     [Inject] readonly SaveOnQuit saveOnQuit = null!;
     [Inject] readonly IdleMemoryCleaner idleMemoryCleaner = null!;
     [Inject] readonly PlayerSettings settings = null!;
@@ -43,22 +43,23 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IPrologue prologue = null!;
     [Inject] readonly IHeroesPreloader heroes = null!;
-    [Inject] readonly PendingContentValidation? trial = null;
+    [Inject] readonly BackgroundContentValidation? contentValidation = null;
 
     public required TemplateInstantiator<StartupSignInMenu> menuTemplate { get; init; }
 
     protected override void OnStart() => SleepTimeoutController.PreventSleepWhile(LoadGame).Forget();
 
-    /// Loads the game. Continues after this scene is replaced by the kingdom. If it ends early, the loading screen stays behind a dialog.
+    /// Loads the game and opens the kingdom. Must continue even when the kingdom's scene has replaced this one. If loading fails, the loading screen stays
+    /// visible behind an error dialog.
     async Task LoadGame()
     {
-        Cover();
+        ShowOverlay();
         try
         {
             Begin();
             if (!await SignIn()) return;
-            UncoverQuestion().Forget();
-            if (await loader.WaitForLoadingComplete() && await PassGate()) await EnterHome();
+            HideOverlayDuringConflict().Forget();
+            if (await loader.WaitForLoadingComplete() && await CheckVersion()) await EnterHome();
         }
         catch (Exception e)
         {
@@ -85,7 +86,7 @@ public sealed class GameInitBehavior : Component
     {
         await backendWait.WaitForFirebaseLoading();
         analytics.Report("InitSceneLoading", ("FBStatus", (int)backend.Status),
-            ("localData", saveFolder.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
+            ("localData", saveFileStore.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
         if (backend.WasCheckDelayed || backend.Status == FirebaseStates.Ready) return true;
         if (backend.Status != FirebaseStates.WaitingForAuthChoice)
         {
@@ -97,45 +98,45 @@ public sealed class GameInitBehavior : Component
         var menu = menuTemplate.Create(Object);
         overlay.StopLoading();
         try { await menu.Choose(); }
-        finally { Cover(); }
+        finally { ShowOverlay(); }
         await backendWait.WaitForFirebaseLoading();
         return true;
     }
 
     /// Hides the loading screen while the player is choosing between the device's and the account's save.
-    async Task UncoverQuestion()
+    async Task HideOverlayDuringConflict()
     {
         await Loop.Until(() => conflicts.IsConflictOpen || loader.IsGameReady, DestroyToken);
         if (loader.IsGameReady) return;
         overlay.StopLoading();
         await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
-        Cover();
+        ShowOverlay();
     }
 
-    async Task<bool> PassGate()
+    async Task<bool> CheckVersion()
     {
         CustomGameLogManager.AddToStartupLog("Init-CheckState");
-        if (trial != null) await trial.Checks;
+        if (contentValidation != null) await contentValidation.Checks;
         if (players.LocalPlayer!.data.isPermanentlyBlocked)
         {
             analytics.ReportBlockedPlayerFromPlaying("Permanently Blocked");
-            StartupDialogs.TellOfClosedAccount(supportMailSender);
+            StartupErrorDialogs.ReportClosedAccount(supportMailSender);
             return false;
         }
-        bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
-        if (!AreValuesThere()) await Loop.Until(AreValuesThere, LongestWaitForRemoteValues);
+        bool AreRemoteValuesReady() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
+        if (!AreRemoteValuesReady()) await Loop.Until(AreRemoteValuesReady, LongestWaitForRemoteValues);
         var state = gate.CheckState();
         gate.ConfigureLogger();
         if (state != VersionStates.Normal) gate.Report(state);
         if (state == VersionStates.Block)
         {
-            StartupDialogs.DemandUpdate(supportMailSender);
+            StartupErrorDialogs.DemandUpdate();
             return false;
         }
         if (state == VersionStates.Recommend)
         {
-            var advice = StartupDialogs.RecommendUpdate(supportMailSender);
-            await Loop.Until(() => !advice.IsDisplayedInStack);
+            var updateDialog = StartupErrorDialogs.RecommendUpdate();
+            await Loop.Until(() => !updateDialog.IsDisplayedInStack);
         }
         saves.Blocks.Lift(SaveBlockReason.BeforeTheGate);
         analytics.Report("ToggleSaveStatePostInit", ("versionState", $"{state}"), ("isSavingEnabled", saves.IsSavingEnabled));
@@ -161,7 +162,7 @@ public sealed class GameInitBehavior : Component
             var story = prologue.Play();
             overlay.StopLoading();                                // the story has its own loading screen
             await story;
-            Cover(isInTheDark: true);
+            ShowOverlay(isInTheDark: true);
         }
         player.data.didFinishIntroStage = true;
         saves.Save();
@@ -175,7 +176,7 @@ public sealed class GameInitBehavior : Component
         CustomGameLogManager.PurgeStartupLog();
     }
 
-    void Cover(bool isInTheDark = false)
+    void ShowOverlay(bool isInTheDark = false)
     {
         if (isInTheDark) overlay.KeepDarkBackground();
         else overlay.ShowSplashBackground();
@@ -192,19 +193,19 @@ public sealed class GameInitBehavior : Component
     void HandleBlockedGame()
     {
         analytics.Report("BlockPlayerFirebaseError");
-        StartupDialogs.DemandUpdate(supportMailSender);
+        StartupErrorDialogs.DemandUpdate();
     }
 
     void Fail()
     {
         saves.Blocks.Add(SaveBlockReason.NotPlayable);
-        StartupDialogs.TellOfError(supportMailSender);
+        StartupErrorDialogs.ReportError(supportMailSender);
     }
 
     /// Reports to analytics whether the save folder is writable. Runs on another thread, since that can take long.
     async Task TestSavePathWritability()
     {
-        var (result, freeSpace, detail) = await Task.Run(saveFolder.TestWriting);
+        var (result, freeSpace, detail) = await Task.Run(saveFileStore.TestWriting);
         analytics.ReportSaveDataPathWriteTest(result, freeSpace, detail);
     }
 }

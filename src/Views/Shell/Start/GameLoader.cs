@@ -9,9 +9,9 @@ using Infrastructure.Waiting;
 
 namespace Game.Shell.Start;
 
-/// Combines the saves of the device and the cloud, and creates the player from the newer one.
+/// Creates the player at the start of the game from the newer of two saves: the one on this device and the one in the cloud.
 public sealed class GameLoader(
-    IGameDataManager gameDataManager, SavedGameOpener opener, IMutableLocalPlayerProvider players, ISaveGameService saves, Lazy<ArenaManager> identity,
+    IGameDataManager gameDataManager, SavedGameOpener opener, IMutableLocalPlayerProvider players, ISaveGameService saves, Lazy<ArenaManager> arena,
     FrameLoop loop) : IDisposable
 {
     readonly SubscriptionSet subscriptionSet = new();
@@ -25,7 +25,7 @@ public sealed class GameLoader(
 
     public bool IsGameReady { get; private set; }
 
-    /// Starts loading. Continues automatically when the player is signed in.
+    /// Starts loading the player's save. Continues automatically when the player is signed in.
     public void StartLoading()
     {
         subscriptionSet.To(() => gameDataManager.OnProgress += DataProgressUpdate, () => gameDataManager.OnProgress -= DataProgressUpdate);
@@ -33,7 +33,8 @@ public sealed class GameLoader(
         gameDataManager.Load();
     }
 
-    /// Waits until the game is loaded. False if there is no game to play; the player has been told why. Saving is blocked until the version check has passed.
+    /// Waits until the game is loaded. False if the player can't play, for example because he must install a newer version; he has been told why. Saving is
+    /// blocked until the version was checked.
     public async Task<bool> WaitForLoadingComplete()
     {
         if (!gameDataManager.DidFinishLoading) await loop.Until(() => gameDataManager.DidFinishLoading || isBlocked);
@@ -41,7 +42,7 @@ public sealed class GameLoader(
         saves.Blocks.Add(SaveBlockReason.BeforeTheGate);
         if (saves.Blocks.IsFinal || !await opener.Open()) return false;
         VududuzStatisticsCollector.prefabeStoreManagerLoaded = true;
-        identity.Value.Init().Forget();
+        arena.Value.Init().Forget();
         players.TriggerReady();
         return IsGameReady = true;
     }

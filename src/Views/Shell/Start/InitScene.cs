@@ -10,7 +10,7 @@ using Game.Widgets.Audio;
 
 namespace Game.Shell.Start;
 
-/// The scene behind the loading screen. Only visible if the player must make a choice.
+/// The scene behind the loading screen. Only visible when the player must choose between a new game and an existing account, or between two saves.
 public static class InitScene
 {
     public const string Name = "InitScene";
@@ -22,7 +22,7 @@ public static class InitScene
     {
         var panel = root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
-        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { IsHeardOnce = true });
+        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { PlaysOnce = true });
         var keys = root.Add(new BackButtonListener());
         var words = panel.Text("Loading.Connecting", TextStyles.Bright(31));
         words.Bottom(words.Preferred.X + 8, 48, y: 170);

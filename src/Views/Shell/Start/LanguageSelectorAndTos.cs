@@ -14,7 +14,7 @@ namespace Game.Shell.Start;
 /// Asks new players for the language and for their consent to the terms of service.
 public sealed class LanguageSelectorAndTos : PresentableScreen
 {
-    const float Width = 653, Inside = LanguageGrid.Width;
+    const float Width = 653, InnerWidth = LanguageGrid.Width;
 
     [Inject] readonly LanguageChooser languages = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
@@ -35,27 +35,27 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
     public static LanguageSelectorAndTos Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
+        root.BlurBehind();
         var body = root.Column(spacing: 16).Bottom(Width, 0, y: 40).Pops();
         body.Padding = new(Top: 80, Bottom: 36);
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
-        body.Frame().Solid().Free().Fill();
+        body.Frame().BlockTouches().Free().Fill();
         var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
-        var language = body.ActionButton("", Palette.Blue, textSize: 33).Top(Inside, 85);
+        var language = body.ActionButton("", Palette.Blue, textSize: 33).Top(InnerWidth, 85);
         language.Content.Icon("globe", 61).Left(x: 20);
         var cells = LanguageGrid.Build(body).Hidden();
-        var consent = body.Text("", TextStyles.Body(24)).Wrapped().AutoSize(20).Top(Inside - 24);
-        var pages = body.Child("Pages").Top(Inside, 67);
+        var consent = body.Text("", TextStyles.Body(24)).Wrapped().AutoSize(20).Top(InnerWidth - 24);
+        var pages = body.Child("Pages").Top(InnerWidth, 67);
         return root.Add(new LanguageSelectorAndTos
         {
             title = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             mainLangButton = language,
-            selectedButtonArrow = language.Content.Icon("arrow", 37).Move(x: Inside / 2 - 44).Object,
+            selectedButtonArrow = language.Content.Icon("arrow", 37).Move(x: InnerWidth / 2 - 44).Object,
             languageButtonsContainer = cells,
             termsOfService = consent,
             termsButton = pages.ActionButton("", Palette.Slate, textSize: 25).Left(285, 67),
             privacyButton = pages.ActionButton("", Palette.Slate, textSize: 25).Right(285, 67),
-            agreeButton = body.ActionButton("", Palette.Yellow, textSize: 54).Top(Inside, 123),
+            agreeButton = body.ActionButton("", Palette.Yellow, textSize: 54).Top(InnerWidth, 123),
         });
     }
 
@@ -97,6 +97,6 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
     void ShowList(bool isOpen)
     {
         languageButtonsContainer.Object.SetActive(isOpen);
-        selectedButtonArrow.Turned(isOpen ? -90 : 90);
+        selectedButtonArrow.Rotated(isOpen ? -90 : 90);
     }
 }

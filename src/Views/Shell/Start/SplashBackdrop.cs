@@ -15,7 +15,7 @@ static class SplashBackdrop
             + "C655 928 690 934 715 934L760 934L760 1700L-40 1700Z", 0x54388C, 0x2E1F57),
     ];
 
-    public static Landscape Land { get; } = new("daybreak") { Layers = layers };
+    public static LandscapePicture Land { get; } = new("daybreak") { Layers = layers };
 
     static Form Rise(string path, int upper, int lower) => new(path, [upper, lower], Stops: null, Opacities: null);
 }

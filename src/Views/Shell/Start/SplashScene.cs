@@ -20,8 +20,8 @@ public static class SplashScene
     public static SplashInitBehaviour Build(SceneObject root)
     {
         root.Fill();
-        root.Land(SplashBackdrop.Land);
-        root.Fade().Foot(313);
+        root.SplashLandscape(SplashBackdrop.Land);
+        root.Fade().DockBottom(313);
         root.Logo();
         return root.Add(new SplashInitBehaviour { errorLabel = root.Text("", TextStyles.Bright(31)).Wrapped().Center(600, 200) });
     }

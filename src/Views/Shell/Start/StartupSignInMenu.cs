@@ -42,7 +42,8 @@ public sealed class StartupSignInMenu : Component
 
     string SaveOwnerUid => guard.GetProtectedOwnerUids().LastOrDefault() ?? "";
 
-    /// Completes when the player has made a choice. If he has connected to an account, its save is loaded by then.
+    /// Shows the sign-in options at the start of the game. Completes when the player has chosen one. If he has connected to an account, its save is loaded by
+    /// then.
     public Task Choose()
     {
         doesSaveFileExist = gameData.HasValidLocalData;
@@ -60,7 +61,8 @@ public sealed class StartupSignInMenu : Component
         keys.OnBackPressed += AskToLeave;
     }
 
-    /// Asks whether to quit when Escape is pressed. Without this listener, Escape would start the game.
+    /// Asks whether to quit when Escape is pressed on the start screen, where Escape would otherwise start the game. False if another screen is open, which
+    /// then handles the key.
     bool AskToLeave()
     {
         if (!screens.IsEmpty) return false;
@@ -124,7 +126,8 @@ public sealed class StartupSignInMenu : Component
         connectButtonView.SetText("Loading.Connect".Translate());
     }
 
-    /// Handles the result of a connection attempt. A failed one can still end with the right account, if the server recognizes it.
+    /// Called after an attempt to sign in to the account with the player's cloud save. On success, loads that save. After a failed automatic attempt, shows
+    /// the sign-in options.
     void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
     {
         if (change.connectionState == CloudSyncConnectionState.JustBecameConnected || backend.IsAuthenticated && SaveOwnerUid == backend.UserId)
@@ -140,7 +143,7 @@ public sealed class StartupSignInMenu : Component
         ShowOptions(change.errorMessage);
     }
 
-    /// Waits for the account's save. If the player cancels the choice between two saves, the menu is shown again.
+    /// Waits for the account's save. If the player cancels the choice between two saves, the sign-in menu of the game's start is shown again.
     async Task FetchSave()
     {
         ShowButtons(firstKey: null);                              // loading the save can take long
@@ -161,7 +164,7 @@ public sealed class StartupSignInMenu : Component
         });
     }
 
-    /// Leaves the menu. False if that has already happened.
+    /// Closes the sign-in menu that is shown at the game's start. False if it was already closed.
     bool TryLeave()
     {
         if (hasChosen) return false;
@@ -190,10 +193,10 @@ public sealed class StartupSignInMenu : Component
 
     void RequestRestoreProgressSupport()
     {
-        var account = backend.LastForeignCredentialOwnerUid;
-        analytics.Report("RestoreProgressSupportRequested", ("SaveOwnerUid", SaveOwnerUid), ("ProviderAccountUid", account ?? ""));
+        var accountId = backend.LastForeignCredentialOwnerUid;
+        analytics.Report("RestoreProgressSupportRequested", ("SaveOwnerUid", SaveOwnerUid), ("ProviderAccountUid", accountId ?? ""));
         supportMailSender.SendSupportEmailRequested("RestoreProgress", "Restore Progress", bottomData:
             $"Save accounts, oldest first: {string.Join(", ", guard.GetProtectedOwnerUids())}"
-                + $"\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {account ?? "not signed in"}");
+                + $"\n{GameConsts.Cloud.PROVIDER_TITLE()} account: {accountId ?? "not signed in"}");
     }
 }

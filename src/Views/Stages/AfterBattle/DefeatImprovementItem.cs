@@ -5,17 +5,17 @@ using Game.Characters;
 
 namespace Game.Stages.AfterBattle;
 
-/// A suggestion for upgrading a hero, with his portrait.
+/// A suggestion for upgrading a hero, with his portrait. Shown after a defeat.
 public sealed class DefeatImprovementItem : Component
 {
     public required DefeatPopup.ImprovementAction action { get; init; }
     public required Button actionButton { get; init; }
     public required SpriteGraphic templateImage { get; init; }
 
-    /// Shows the first hero for whom the upgrade is possible. If there is none, the card shows another hero and can't be clicked.
-    public void Show(IReadOnlyList<ICharacter> ready, ICharacter otherwise)
+    /// Shows the first hero for whom the suggested upgrade is possible. If there is none, the card shows another hero and can't be clicked.
+    public void Show(IReadOnlyList<ICharacter> ready, ICharacter fallback)
     {
-        templateImage.Show(new CardPortrait((ready.Count > 0 ? ready[0] : otherwise).CharClass));
+        templateImage.Show(new UnframedPortraitPicture((ready.Count > 0 ? ready[0] : fallback).CharClass));
         actionButton.Interactable = ready.Count > 0;
     }
 }

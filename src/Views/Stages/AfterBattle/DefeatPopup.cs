@@ -29,8 +29,8 @@ public sealed class DefeatPopup : Component
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly MapScreensManager router = null!;
-    [Inject] readonly IArtifactAutoEquipManager smith = null!;
-    [Inject] readonly UnusedHeroFinder friends = null!;
+    [Inject] readonly IArtifactAutoEquipManager autoEquip = null!;
+    [Inject] readonly ReserveHeroFinder reserveHeroes = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }
@@ -41,32 +41,33 @@ public sealed class DefeatPopup : Component
     /// The heroes of the defeated party that the player still owns.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
-    /// Shows the suggestions. There are none without a party, as while exploring, where heroes can't be upgraded.
+    /// Shows suggestions for improving the defeated party. There are none without a party, as while exploring, where heroes can't be upgraded.
     public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
-        var courage = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
-        motivationText.Text = Advice(battle) is { } advice
-            ? $"{(char.IsPunctuation(courage[^1]) ? courage : courage.With('.'))}\n{advice}" : courage;
+        var motivation = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        motivationText.Text = Advice(battle) is { } suggestion
+            ? $"{(char.IsPunctuation(motivation[^1]) ? motivation : motivation.With('.'))}\n{suggestion}" : motivation;
         ShowHeroes();
     }
 
     protected override void OnCreate()
     {
-        foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => Lead(item);
+        foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => OpenImprovement(item);
     }
 
-    /// Updates the suggestions when the player returns, since he may have upgraded a hero.
+    /// Updates the suggestions for improving the defeated party when the player returns to this popup, since he may have upgraded a hero.
     protected override void OnEnable()
     {
         if (Object.GetInParents<PresentableScreen>() is { } screen)
             ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// Mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
+    /// The advice after a defeat: mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
     string? Advice(BattleInfo? battle)
     {
-        if (battle is { isExploreContext: false } && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
+        if (battle is { isExploreContext: false } && reserveHeroes.Find(battle).Count is > 0 and var count)
+            return "Defeat.FriendsAtHome".Translate(("count", count));
         return battle switch
         {
             { EnemyHealthLeft: > 0 and < 1 and var left } => "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent())),
@@ -80,14 +81,14 @@ public sealed class DefeatPopup : Component
         var party = Party;
         foreach (var item in defeatImprovementItems)
         {
-            item.Object.SetActive(party.Count > 0 && (item.action != ImprovementAction.LevelUpHero || Player.AllCharacters.Any(IsAround)));
+            item.Object.SetActive(party.Count > 0 && (item.action != ImprovementAction.LevelUpHero || Player.AllCharacters.Any(IsAvailable)));
             if (item.Object.ActiveSelf) item.Show(HeroesFor(item.action), party[0]);
         }
 
-        static bool IsAround(ICharacter hero) => hero.Status is CharacterWorldStatus.Party or CharacterWorldStatus.Resting;
+        static bool IsAvailable(ICharacter hero) => hero.Status is CharacterWorldStatus.Party or CharacterWorldStatus.Resting;
     }
 
-    void Lead(DefeatImprovementItem item)
+    void OpenImprovement(DefeatImprovementItem item)
     {
         if (HeroesFor(item.action) is not [var hero, ..] heroes) return;
         switch (item.action)
@@ -99,19 +100,19 @@ public sealed class DefeatPopup : Component
                 cards.Show(hero, heroes);
                 break;
             case ImprovementAction.EquipArtifact:
-                var gain = smith.Propose(hero).Pieces.First(piece => piece.characterSerialId != hero.SerialId);
+                var gain = autoEquip.Propose(hero).Pieces.First(piece => piece.characterSerialId != hero.SerialId);
                 cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState(gain.artifactType));
                 break;
         }
     }
 
-    /// The heroes who can be upgraded in this way, ordered by benefit. Empty if there are none.
+    /// The heroes for whom this type of upgrade is possible, ordered by benefit. Empty if there are none.
     List<ICharacter> HeroesFor(ImprovementAction action) => action switch
     {
         ImprovementAction.EquipArtifact =>
         [
             .. from hero in Party
-               let outfit = smith.Propose(hero)
+               let outfit = autoEquip.Propose(hero)
                where outfit.PutOn > 0
                orderby outfit.Then.Power - outfit.Now.Power descending
                select hero,

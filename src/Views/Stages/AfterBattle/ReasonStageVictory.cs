@@ -45,11 +45,12 @@ public sealed class ReasonStageVictory : Component
 
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
-    /// The vertical extent of the party, from the heads to the elements below the feet.
+    /// The area that the party takes on a battle's result page in wide windows, from the heads to the elements below the feet. `part` is the object that
+    /// contains the party.
     internal WideOutcomeLayout.Band InWide(SceneObject part)
         => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
-    /// Shows the characters, immediately or when the panel becomes active.
+    /// Shows the party's characters after a battle, immediately or when the panel becomes active.
     public void LoadCharacters(
         CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true,
         bool shouldShowHeroUpgradeTooltip = false)
@@ -58,13 +59,13 @@ public sealed class ReasonStageVictory : Component
         this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
         for (var i = 0; i < characterViews.Length; i++)
             characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count
-                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded && CanGrow(Heroes.ElementAtOrDefault(i)));
+                && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded && CanUpgrade(Heroes.ElementAtOrDefault(i)));
         dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded: true);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
     }
 
-    /// Animates the rewards: the living heroes cheer, then the experience bars fill.
+    /// Fills the experience bars of the heroes after a battle. With shouldCelebrate, the living heroes and the dragon cheer first.
     public async Task RewardAccepted(bool shouldCelebrate, CancellationToken token = default)
     {
         if (data is not { } shown || !HasCharacters) return;
@@ -85,30 +86,30 @@ public sealed class ReasonStageVictory : Component
     protected override void OnEnable()
     {
         if (Object.GetInParents<PresentableScreen>() is { } screen)
-            ListenWhileOn(() => screen.OnGainedFocusEvent += CatchUp, () => screen.OnGainedFocusEvent -= CatchUp);
+            ListenWhileOn(() => screen.OnGainedFocusEvent += RefreshHeroes, () => screen.OnGainedFocusEvent -= RefreshHeroes);
         ShowAvatars().Forget();
     }
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 
-    /// True if there is a suggestion for upgrading the hero. Otherwise the button would lead nowhere.
-    bool CanGrow(ICharacter? hero)
+    /// True if the game can suggest an upgrade for the hero. Otherwise, the result screen shows no upgrade button for him.
+    bool CanUpgrade(ICharacter? hero)
         => hero is not null && players.LocalPlayer?.GetCharacterBySerialId(hero.SerialId) is { } own && advice.Find(own) is not null;
 
-    /// Updates the heroes, since the player may have upgraded some of them.
-    void CatchUp()
+    /// Updates the heroes on the result screen, since the player may have upgraded some of them.
+    void RefreshHeroes()
     {
         if (!isRewarded || players.LocalPlayer is not { } player) return;
         foreach (var view in characterViews.Append(dragonCharacterView)) view.RefreshHero(player);
     }
 
-    /// Distributes the characters evenly. Dragons need more room than heroes, and there is some space at both ends.
+    /// Distributes the party's characters evenly on the result screen. Dragons need more room than heroes, and there is some space at both ends.
     void LineUp()
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
         if (present.Count == 0) return;
-        var way = present.Sum(Steps) - (Steps(present[0]) + Steps(present[^1])) / 2;
-        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, way)), (way + Steps(present[0])) / -2);
+        var distance = present.Sum(Steps) - (Steps(present[0]) + Steps(present[^1])) / 2;
+        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, distance)), (distance + Steps(present[0])) / -2);
         foreach (var view in present)
         {
             view.Object.Position = view.Object.Position with { X = (left + Steps(view) / 2) * step };
@@ -130,7 +131,7 @@ public sealed class ReasonStageVictory : Component
         if (shouldShowHeroUpgradeTooltip && IsOffered(characterViews[0])) Loop.Later(.5, PointAtUpgrade, unscaled: true, DestroyToken);
     }
 
-    /// Points at the upgrade button once, after the first defeat.
+    /// Points at the button for upgrading a hero, once, on the result screen of the player's first defeat.
     void PointAtUpgrade()
     {
         if (!shouldShowHeroUpgradeTooltip || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
@@ -138,7 +139,8 @@ public sealed class ReasonStageVictory : Component
         characterViews[0].ShowUpgradeTooltip();
     }
 
-    /// Opens the details of the player's own hero, since the panel only shows copies.
+    /// Opens the details of a hero who was clicked on the result screen. That screen only has copies, so the player's own hero is shown. With
+    /// suggestionRequested, a suggested upgrade is shown there, too.
     void OpenHeroCardRequested(ICharacter character, bool suggestionRequested)
     {
         var player = players.LocalPlayer!;

@@ -29,10 +29,10 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     ICharacter? character;
     Action<ICharacter, bool>? onHeroCardRequested;
     bool shouldCelebrate;
-    int gain, counted, given;
+    int gain, displayedXp, given;
     float seconds;
 
-    /// The animated experience. Fractional, since it can grow by less than 1 per frame.
+    /// The experience that the hero's progress bar shows during its animation. Fractional, since it can grow by less than 1 per frame.
     double filled;
 
     public required ProgressBar xpSlider { get; init; }
@@ -42,7 +42,8 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     public required Button heroButton { get; init; }
     public required Button upgradeButton { get; init; }
 
-    /// Shows a character. The upgrade button is only visible if he has died.
+    /// Shows a character on the result screen of a battle. The upgrade button is only visible if he has died. onHeroCardRequested is called with true for a
+    /// click on that button, and with false for a click on the character.
     public void Init(ICharacter? original, bool isDead, Action<ICharacter, bool> onHeroCardRequested, bool shouldShowUpgradeButtonIfNeeded)
     {
         character = original == null ? null : CopyOf(original);
@@ -53,15 +54,15 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         if (character != null) RefreshXpState(character);
     }
 
-    /// Animates the gained experience, first as a number and then in the bar.
+    /// Animates the gained experience, first as a number and then in the bar. With shouldCelebrate, a text appears when the hero reaches a new level.
     public void AnimateRewards(GainedRewards gainedRewards, bool shouldCelebrate)
     {
         if (character is not { HasMoreLevels: true }) return;
-        (gain, counted, given, filled, seconds, this.shouldCelebrate) = (gainedRewards.Xp + gainedRewards.BonusXp, 0, 0, 0, 0, shouldCelebrate);
-        xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToPaint() };
+        (gain, displayedXp, given, filled, seconds, this.shouldCelebrate) = (gainedRewards.Xp + gainedRewards.BonusXp, 0, 0, 0, 0, shouldCelebrate);
+        xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToSkColor() };
     }
 
-    /// Updates the character, since the player may have upgraded him. Not during the animation.
+    /// Updates the character on the result screen, since the player may have upgraded him. Does nothing while the gained experience is being animated.
     public void RefreshHero(IPlayer player)
     {
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));
@@ -93,7 +94,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     void Count(float part)
     {
         var amount = (int)MathF.Ceiling(part * part * (3 - 2 * part) * gain);
-        if (amount != counted) xpText.Text = "Completion.Chances.Xp".Translate(("amount", (counted = amount).ToGameString(From10K)));
+        if (amount != displayedXp) xpText.Text = "Completion.Chances.Xp".Translate(("amount", (displayedXp = amount).ToGameString(From10K)));
     }
 
     void Fill(ICharacter hero)
@@ -105,7 +106,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         RefreshXpState(hero);
         if (hero.Level > level && shouldCelebrate)
             labels.PopQuickLabel(levelUpAnimationPosition, "Completion.HeroLevelUp".Translate(),
-                playSound: false, color: colors.GetColor("xp-levelup-label").ToPaint(), scale: .9f);
+                playSound: false, color: colors.GetColor("xp-levelup-label").ToSkColor(), scale: .9f);
     }
 
     void RefreshXpState(ICharacter hero)

@@ -11,18 +11,18 @@ namespace Game.Summons.Houses;
 public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewModel.Dependencies deps, IDragonFusionManager fusionManager)
     : SummonStructureViewModel(KingdomStructureType.DragonsNest, deps)
 {
-    const int MostEggs = 3;
+    const int MaxEggs = 3;
 
     SummonInstanceData? seasonal;
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.Dragons;
 
-    protected override KingdomStructureBanner? QuietEvent
+    protected override StructureEventBanner? QuietEvent
     {
         get
         {
             seasonal = SummonManager.SummonsData.FirstOrDefault(summon => summon is { IsDragonSummon: true, Config.isSeasonalSummon: true });
-            return seasonal is null ? null : new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), SecondsLeft, seasonal.Config.Tint.ToTone());
+            return seasonal is null ? null : new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), SecondsLeft, seasonal.Config.Tint.ToRgbColor());
         }
     }
 
@@ -30,17 +30,17 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
 
     public override void HandleStructureClick() => Lists.ShowDragonSummonList();
 
-    protected override void AddBubbles(List<KingdomStructureBubble> due)
+    protected override void AddBubbles(List<KingdomStructureBubble> visibleBubbles)
     {
-        AddPayable(due, SummonManager.SummonsData, MostEggs + 1);
-        var payable = due.Count;
-        AddTimedFusion(due, fusionManager);
-        if (payable > MostEggs) due.RemoveAt(MostEggs);
-        else if (payable == MostEggs && due.Count > payable) due.RemoveAt(0);     // leaves room for the fusion's bubble
+        AddPayable(visibleBubbles, SummonManager.SummonsData, MaxEggs + 1);
+        var payable = visibleBubbles.Count;
+        AddTimedFusion(visibleBubbles, fusionManager);
+        if (payable > MaxEggs) visibleBubbles.RemoveAt(MaxEggs);
+        else if (payable == MaxEggs && visibleBubbles.Count > payable) visibleBubbles.RemoveAt(0);     // leaves room for the fusion's bubble
     }
 
     protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);
 
     protected override SummonInstanceData? GetBoostedSummonInstanceData() => SummonManager.SummonsData.FirstOrDefault(summon =>
-        summon is { IsDragonSummon: true, featuredSummonEventData: { IsActive: true } running } && running.eventDto!.ui?.shouldHideInStructure != true);
+        summon is { IsDragonSummon: true, featuredSummonEventData: { IsActive: true } activeEvent } && activeEvent.eventDto!.ui?.shouldHideInStructure != true);
 }

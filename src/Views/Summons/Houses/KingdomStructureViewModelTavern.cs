@@ -8,7 +8,7 @@ using Game.StaticData;
 
 namespace Game.Summons.Houses;
 
-/// The tavern on the map, with bubbles for available heroes and the current brew above its door.
+/// The tavern on the map, where heroes are summoned. It has bubbles for available heroes, and above its door the picture of a brew, the currency for summons.
 public sealed class KingdomStructureViewModelTavern(
     SummonStructureViewModel.Dependencies deps, ISummonPrioritizationManager summonPrioritization, IPlayerShardsManager playerShardsManager,
         IFusionManager fusionManager)
@@ -23,11 +23,11 @@ public sealed class KingdomStructureViewModelTavern(
 
     public override void HandleAwake(KingdomStructureView view) => TavernBrewOverlayView.Build(view.vfxContainer, GetBoostedSummonInstanceData);
 
-    protected override void AddBubbles(List<KingdomStructureBubble> due)
+    protected override void AddBubbles(List<KingdomStructureBubble> visibleBubbles)
     {
-        AddPayable(due, summonPrioritization.SortedSummons, most: 1);
-        AddRecruit(due);
-        AddTimedFusion(due, fusionManager);
+        AddPayable(visibleBubbles, summonPrioritization.SortedSummons, most: 1);
+        AddRecruit(visibleBubbles);
+        AddTimedFusion(visibleBubbles, fusionManager);
     }
 
     protected override void ShowFusions(int? eventId) => Lists.ShowFusions(eventId);
@@ -35,8 +35,8 @@ public sealed class KingdomStructureViewModelTavern(
     protected override SummonInstanceData? GetBoostedSummonInstanceData() =>
         summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
-    /// Adds a bubble for the first hero whose shards are complete.
-    void AddRecruit(List<KingdomStructureBubble> due)
+    /// Adds a bubble above the tavern for the first hero whose shards are complete, so that the player can summon him.
+    void AddRecruit(List<KingdomStructureBubble> visibleBubbles)
     {
         if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
         foreach (var id in shardedCharacterIds)
@@ -45,7 +45,7 @@ public sealed class KingdomStructureViewModelTavern(
             if (DataLoader.GetCharactersBaseDataByID(id) is not { IsSupported: true } hero) return;
             if (!recruits.TryGetValue(id, out var bubble))
                 recruits[id] = bubble = new(new(null, RgbColor.White) { Picture = new ShardPicture(hero.CharClass) }, HandleStructureClick);
-            due.Add(bubble);
+            visibleBubbles.Add(bubble);
             return;
         }
     }

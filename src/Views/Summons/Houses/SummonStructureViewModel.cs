@@ -20,30 +20,31 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     const double BOOSTED_SUMMONS_DATA_REFRESH_INTERVAL_SECONDS = 1;
 
     readonly List<FusionEventInstance> fusionEvents = [];
-    readonly List<KingdomStructureBubble> due = [];
+    readonly List<KingdomStructureBubble> visibleBubbles = [];
 
-    /// The bubbles that were already created. They are reused, since they are requested every second.
+    /// The bubbles above the tavern or the dragons' nest that show how many summons the player can pay for. They are reused, since they are requested every
+    /// second.
     readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
     readonly Dictionary<int, KingdomStructureBubble> prizes = [];
-    Featured.FeaturedSummonEventData? running;
+    Featured.FeaturedSummonEventData? activeEvent;
     DateTime lastBoostedSummonsDataRefresh = DateTime.MinValue;
 
     public sealed record Dependencies(
         IUnlockConditionsManager Unlocks, ISummonListUIController Lists, IPlayerSummonManager SummonManager,
         ISummonDefinitions Definitions, IColorsLibrary Colors, ITimeProvider Clock);
 
-    public sealed override KingdomStructureBanner? EventData
+    public sealed override StructureEventBanner? EventData
     {
         get
         {
             if ((GetBoostedSummonInstanceData() ?? (RefreshBoostedSummonsDataIfNeeded() ? GetBoostedSummonInstanceData() : null)) is not { } summon)
                 return QuietEvent;
-            running = summon.featuredSummonEventData!;
+            activeEvent = summon.featuredSummonEventData!;
             return new(
-                TextOf(summon, running).Translate(),
+                TextOf(summon, activeEvent).Translate(),
                 SecondsLeft,
-                running.IsMultiSummonSaleEvent
-                    ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
+                activeEvent.IsMultiSummonSaleEvent
+                    ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToRgbColor() : summon.Config.Tint.ToRgbColor());
         }
     }
 
@@ -51,59 +52,62 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     {
         get
         {
-            due.Clear();
-            AddBubbles(due);
-            return due;
+            visibleBubbles.Clear();
+            AddBubbles(visibleBubbles);
+            return visibleBubbles;
         }
     }
 
     protected ISummonListUIController Lists => deps.Lists;
     protected IPlayerSummonManager SummonManager => deps.SummonManager;
 
-    /// The banner that is shown if there is no event. Null for none.
-    protected virtual KingdomStructureBanner? QuietEvent => null;
+    /// The banner on the kingdom's map that the tavern or the dragons' nest shows while there is no summoning event. Null for none.
+    protected virtual StructureEventBanner? QuietEvent => null;
 
-    Func<long> SecondsLeft => field ??= () => Math.Max(0, running!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
+    Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
 
-    protected abstract void AddBubbles(List<KingdomStructureBubble> due);
+    protected abstract void AddBubbles(List<KingdomStructureBubble> visibleBubbles);
 
     /// The type of summon whose event is shown on the building. Null if there is none.
     protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
-    /// Adds a bubble for each type of character summon that the player can pay for.
-    protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
+    /// Adds a speech bubble to the building for each type of character summon that the player can pay for, until the list `visibleBubbles` contains `most`
+    /// bubbles.
+    protected void AddPayable(List<KingdomStructureBubble> visibleBubbles, IReadOnlyList<SummonInstanceData> summons, int most)
     {
-        for (var i = 0; i < summons.Count && due.Count < most; i++)
+        for (var i = 0; i < summons.Count && visibleBubbles.Count < most; i++)
         {
             var config = summons[i].Config;
             if (config.IsDragonSummon != (Type == KingdomStructureType.DragonsNest)
                 || deps.SummonManager.CountPossibleSummons(config) is not (> 0 and var count)) continue;
             var look = (config.iconSpriteIndex, config.Tint, count);
             if (!payable.TryGetValue(look, out var bubble)) payable[look] = bubble = Payable(look);
-            due.Add(bubble);
+            visibleBubbles.Add(bubble);
         }
     }
 
-    /// Adds a bubble for the current fusion event if it has an end.
-    protected void AddTimedFusion<T>(List<KingdomStructureBubble> due, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
+    /// Adds a bubble above the building for the current fusion event, in which the player combines heroes to get a special character. Only for events that
+    /// have an end.
+    protected void AddTimedFusion<T>(List<KingdomStructureBubble> visibleBubbles, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
     {
         manager.PopulateTavernFusionEventsByOrder(fusionEvents);
         if (fusionEvents is not [{ EndTime: not null } first, ..] || manager.GetFusionEventConfig(first)?.PrimaryCharacterBaseData is not { } prize) return;
         if (!prizes.TryGetValue(prize.id, out var bubble)) prizes[prize.id] = bubble = Fusion(manager, prize);
-        due.Add(bubble);
+        visibleBubbles.Add(bubble);
     }
 
     protected abstract void ShowFusions(int? eventId);
 
     KingdomStructureBubble Payable((int Icon, RgbaColor Tint, int Count) look) => new(
-        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToTone(), look.Count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
+        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToRgbColor(), look.Count == 1 ? ""
+            : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
         HandleStructureClick);
 
     KingdomStructureBubble Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
         new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) },
         () => ShowFusions(manager.GetFirstTavernFusionWithCharacterAsReward(prize.id)?.eventId));
 
-    static string TextOf(SummonInstanceData summon, Featured.FeaturedSummonEventData running) => running switch
+    static string TextOf(SummonInstanceData summon, Featured.FeaturedSummonEventData activeEvent) => activeEvent switch
     {
         _ when summon is { IsHeroPoolAvailable: true, IsDragonSummon: false } => "Kingdom.StructureTavernSubTitleShardPool",
         { IsExtraHeroEvent: true } => "Kingdom.StructureTavernSubTitleExtraLegendary",
@@ -113,7 +117,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         _ => "Kingdom.StructureTavernSubTitleBoosted",
     };
 
-    /// Updates the summoning events regularly, since they can start while the map is visible.
+    /// Checks from time to time whether a summoning event has started, since that can happen while the map is visible. True if it has checked now.
     bool RefreshBoostedSummonsDataIfNeeded()
     {
         var now = deps.Clock.Now;

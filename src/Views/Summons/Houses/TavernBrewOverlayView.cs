@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Houses;
 
-/// The brew above the tavern's door. During an event, its brew is shown and animated.
+/// The brew above the tavern's door. Brews are the currency for summoning heroes. During a summon event, the event's brew is shown and animated.
 public sealed class TavernBrewOverlayView : Component, IUpdate
 {
     const double LookSeconds = 1;
@@ -14,7 +14,7 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
 
     [Inject] readonly ISummonDefinitions definitions = null!;
 
-    double nextLook;
+    double nextCheck;
     int? icon;
 
     public required Func<SummonInstanceData?> Running { get; init; }
@@ -34,13 +34,13 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
 
     public void Update()
     {
-        if (Loop.UnscaledTime < nextLook) return;
-        nextLook = Loop.UnscaledTime + LookSeconds;
+        if (Loop.UnscaledTime < nextCheck) return;
+        nextCheck = Loop.UnscaledTime + LookSeconds;
         if (Running()?.Config.iconSpriteIndex is var next && next == icon) return;
         icon = next;
         Quiet.Object.SetActive(next is null);
         if (Dancing.Object.SetActiveState(next is not null)) Dancing.ShowIcon(definitions.SafelyGetIcon(next!.Value));
     }
 
-    protected override void OnEnable() => ListenWhileOn<SummonPrioritizationRefreshedSignal>(() => nextLook = 0);
+    protected override void OnEnable() => ListenWhileOn<SummonPrioritizationRefreshedSignal>(() => nextCheck = 0);
 }

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.List;
 
-/// A character in the list who can be obtained by shards or by a fusion.
+/// An entry in the list of summons, for a character who can be obtained by shards or by a fusion.
 public sealed class CharacterListItemView : Component
 {
     const float Height = 236, GuestWidth = 300, GuestHeight = 192;
@@ -50,7 +50,7 @@ public sealed class CharacterListItemView : Component
         var character = panel.Character;
         var rgbColor = Palette.Rarity(character.Rarity);
         scenery.Object.Name = character.CharClass;
-        scenery.Show(new SceneryPanel(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new LandscapePicture(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
         light.Show(new Glow(rgbColor, .6f));
         titleText.Says(character.BaseData.LocalizedName);
         rarity.Init(character.Rarity.Translate(), rgbColor);
@@ -75,10 +75,10 @@ public sealed class CharacterListItemView : Component
         var stage = root.Viewport().Fill(inset: 7);
         var light = stage.Child("Light").Add(new SpriteGraphic()).Bottom(460, 460, x: 180, y: -120);
         var feet = stage.Child("Feet").Bottom(0, 0, x: 180, y: 24);
-        var row = root.Child("Kind").Add(new Row { Spacing = 26, Fits = true }).TopLeft(0, 40, x: 24, y: 74);
+        var row = root.Child("Kind").Add(new Row { Spacing = 26, FitsContent = true }).TopLeft(0, 40, x: 24, y: 74);
         var classIcon = row.ClassIcon(40);
         var tag = row.Tag("", Palette.Purple);
-        var stars = root.Child("Stars").Add(new Row { Spacing = -5, Fits = true }).TopLeft(0, 36, x: 24, y: 122);
+        var stars = root.Child("Stars").Add(new Row { Spacing = -5, FitsContent = true }).TopLeft(0, 36, x: 24, y: 122);
         var view = root.Add(new CharacterListItemView
         {
             scenery = scenery,

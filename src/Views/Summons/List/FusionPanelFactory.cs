@@ -5,29 +5,31 @@ using Infrastructure.Signals;
 
 namespace Game.Summons.List;
 
-/// Creates the panels of fusion events, which are listed together with the character summons.
+/// Creates the panels of fusion events, in which the player gives several heroes to get another character. They are listed together with the character
+/// summons.
 public sealed class FusionPanelFactory(
     IFusionManager fusions, IDragonFusionManager dragonFusions, ICharacterFactory characters, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    /// Creates the panel of a fusion event. Null if the event no longer exists in the game data.
-    public CharacterPanelData? Create(FusionEventInstance running, bool isDragonFusion, Action expired)
+    /// Creates the panel of a fusion event, in which the player gives several heroes to get another hero or a dragon. Null if the event no longer exists in
+    /// the game data.
+    public CharacterPanelData? Create(FusionEventInstance activeEvent, bool isDragonFusion, Action onExpired)
     {
-        IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(running) : fusions.GetFusionEventConfig(running);
+        IBaseFusionEventConfig? config = isDragonFusion ? dragonFusions.GetFusionEventConfig(activeEvent) : fusions.GetFusionEventConfig(activeEvent);
         if (config is null) return null;
-        var isNew = !running.wasVisited && (config.IsUnlockedEvent || running.EndTime?.isInFuture(clock) != false);
-        return new(characters.CreateWithBaseInitials(config.PrimaryCharacterId, player: null), () => Open(running, isDragonFusion))
+        var isNew = !activeEvent.wasVisited && (config.IsUnlockedEvent || activeEvent.EndTime?.isInFuture(clock) != false);
+        return new(characters.CreateWithBaseInitials(config.PrimaryCharacterId, player: null), () => Open(activeEvent, isDragonFusion))
         {
             Badge = isNew ? CharacterPanelData.Sign.New
-                : !isDragonFusion && fusions.DoesPlayerHaveAnyRequiredCharacters(running) ? CharacterPanelData.Sign.Exclamation
+                : !isDragonFusion && fusions.DoesPlayerHaveAnyRequiredCharacters(activeEvent) ? CharacterPanelData.Sign.Exclamation
                 : CharacterPanelData.Sign.None,
-            SecondsLeft = running.EndTime is { } end ? () => end.LocalSecondsUntilTimestamp(clock) : null,
-            Expired = expired,
+            SecondsLeft = activeEvent.EndTime is { } end ? () => end.LocalSecondsUntilTimestamp(clock) : null,
+            Expired = onExpired,
         };
     }
 
-    public void Open(FusionEventInstance running, bool isDragonFusion)
+    public void Open(FusionEventInstance activeEvent, bool isDragonFusion)
     {
-        if (isDragonFusion) signals.Fire(new ShowDragonFusionScreenSignal(running));
-        else signals.Fire(new ShowFusionScreenSignal(running));
+        if (isDragonFusion) signals.Fire(new ShowDragonFusionScreenSignal(activeEvent));
+        else signals.Fire(new ShowFusionScreenSignal(activeEvent));
     }
 }

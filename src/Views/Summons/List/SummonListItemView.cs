@@ -30,22 +30,22 @@ public sealed class SummonListItemView : Component
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
     const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
 
-    /// The maximum width of characters in the panel, and the space above and below them.
-    const float GuestWidth = 300, AroundGuests = 40;
+    /// The maximum width of the characters on a summon's panel, and the space above and below them.
+    const float GuestWidth = 300, GuestMargin = 40;
 
-    /// The positions and scales of the characters. The last one is in the centre and in front.
+    /// The positions and scales of the characters on a summon's panel. The last one is in the centre and in front.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly ISummonDefinitions definitions = null!;
-    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
-    [Inject] readonly SummonEventTooltips eventCards = null!;
+    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory progressBarModels = null!;
+    [Inject] readonly SummonEventTooltips eventTooltips = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
     SummonListItemViewModel? shown;
     Action<SummonInstanceData>? selected, expired;
-    CancellationTokenSource? coming;
+    CancellationTokenSource? loading;
 
     public static TemplateInstantiator<SummonListItemView> Template { get; } = new(Build);
 
@@ -62,10 +62,10 @@ public sealed class SummonListItemView : Component
     public required TextTimerVisuals textTimer { get; init; }
     public required LoadCharacterAvatar[] characterLoaders { get; init; }
     public required LoadCharacterAvatar featuredCharacterLoader { get; init; }
-    public required SpriteGraphic iconGround { get; init; }
+    public required SpriteGraphic iconBackground { get; init; }
     public required SpriteGraphic iconImage { get; init; }
     public required PanelNotificationController notificationController { get; init; }
-    public required SceneObject milestonesGround { get; init; }
+    public required SceneObject milestonesBackground { get; init; }
     public required SummonSegmentedProgressBarView milestones { get; init; }
 
     float PanelHeight => shown!.State is PanelState.Regular or PanelState.BoostedEvent ? Height : FeaturedHeight;
@@ -73,21 +73,21 @@ public sealed class SummonListItemView : Component
     public void Init(SummonListItemViewModel viewModel, Action<SummonInstanceData> onItemSelected, Action<SummonInstanceData> onLimitTimerExpired)
     {
         (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
-        var (summon, config, rgbColor) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToTone());
+        var (summon, config, rgbColor) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToRgbColor());
         scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Tagged("first-summon", config.isTutorialSummon);
-        scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new LandscapePicture(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);
-        iconGround.Show(new RewardCellBackground(rgbColor));
+        iconBackground.Show(new RewardCellBackground(rgbColor));
         iconImage.ShowIcon(definitions.SafelyGetIcon(config.iconSpriteIndex));
         notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? viewModel.PossibleSummonsCount.ToGameString() : "");
         if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0))
             textTimer.SetRefreshMethod(SecondsLeft, onTimerFinished: () => expired?.Invoke(summon), isStrict: true);
         RefreshPanelState();
 
-        var hasMilestones = milestonesGround.SetActiveState(summon.HasMilestoneBar);
-        if (hasMilestones) milestones.Init(milestonesOf.Create(summon));
+        var hasMilestones = milestonesBackground.SetActiveState(summon.HasMilestoneBar);
+        if (hasMilestones) milestones.Init(progressBarModels.Create(summon));
         panel.Top(SummonListScene.PanelWidth, PanelHeight);
         Object.SizeDelta = new(SummonListScene.PanelWidth, PanelHeight + (hasMilestones ? Foot - FootUnderPanel : 0));
 
@@ -105,8 +105,8 @@ public sealed class SummonListItemView : Component
     /// Removes the characters and cancels their loading, since the panel may be reused for another type of summon.
     protected override void OnDisable()
     {
-        coming?.Cancel();
-        coming = null;
+        loading?.Cancel();
+        loading = null;
         foreach (var loader in characterLoaders) loader.ClearCharacter();
         featuredCharacterLoader.ClearCharacter();
     }
@@ -117,7 +117,8 @@ public sealed class SummonListItemView : Component
         if (boostedEvent.SetActiveState(state is PanelState.BoostedEventWithFeaturedHero or PanelState.BoostedEvent))
         {
             boostedEventIcon.ShowIcon(BoostedSummonUtils.GetBoostedSummonIconSprite(summon) ?? "heroes");
-            boostedEventText.Init(BoostedSummonUtils.GetBoostedSummonText(summon), BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToTone());
+            boostedEventText.Init(BoostedSummonUtils.GetBoostedSummonText(summon),
+                BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToRgbColor());
             boostedEventInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
         }
 
@@ -129,8 +130,8 @@ public sealed class SummonListItemView : Component
             featuredHeroNameText.Style = featuredHeroNameText.Style with { Color = Palette.Rarity(featured.Rarity).Light(.45) };
         }
         featuredHeroOfferText.Text = state == PanelState.BoostedEventWithFeaturedHero ? BoostedSummonUtils.GetFeaturedHeroPanelSubtitleText(summon) ?? "" : "";
-        foreach (var (place, loader) in characterLoaders.Index())
-            Load(loader, featured is null ? shown.CharactersToDisplay.ElementAtOrDefault(place) : null, places[place].Scale, shouldLookRight: place != 0);
+        foreach (var (index, loader) in characterLoaders.Index())
+            Load(loader, featured is null ? shown.CharactersToDisplay.ElementAtOrDefault(index) : null, places[index].Scale, shouldLookRight: index != 0);
     }
 
     void Load(LoadCharacterAvatar slot, ICharacter? character, float scale, bool shouldLookRight)
@@ -138,23 +139,23 @@ public sealed class SummonListItemView : Component
         if (character is null) slot.ClearCharacter();
         else if (slot.CharacterBaseId != character.BaseId)
             slot.LoadFromPool(
-                (coming ??= new()).Token, heroesMemoryPool, character.BaseId, nameof(SummonListView), character,
-                shouldLookRight, scale, shouldIgnoreLruCap: true, room: new(GuestWidth, PanelHeight - AroundGuests)).Forget();
+                (loading ??= new()).Token, heroesMemoryPool, character.BaseId, nameof(SummonListView), character,
+                shouldLookRight, scale, shouldIgnoreLruCap: true, room: new(GuestWidth, PanelHeight - GuestMargin)).Forget();
     }
 
     static SummonListItemView Build(SceneObject root)
     {
         root.Top(SummonListScene.PanelWidth, Height);
-        var foot = root.DarkPanel().Bottom(SummonListScene.PanelWidth, Foot);
+        var footer = root.DarkPanel().Bottom(SummonListScene.PanelWidth, Foot);
         var panel = root.Child("Panel").Top(SummonListScene.PanelWidth, Height);
         var scenery = panel.Child("Scenery").Add(new SpriteGraphic()).Fill();
         var stage = panel.Viewport().Fill(inset: 7);
         LoadCharacterAvatar[] loaders = [.. places.Select(place => stage.Child("Feet").Bottom(0, 0, x: place.X, y: 20).Add(new LoadCharacterAvatar()))];
-        var news = panel.Child("News").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
-        var sign = news.Icon("heroes", 38);
+        var news = panel.Child("News").Add(new Row { Spacing = 7, FitsContent = true }).TopLeft(0, 46, x: 24, y: 130);
+        var iconGraphic = news.Icon("heroes", 38);
         var tag = news.Tag("", Palette.Red);
         var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46).WithHoverTooltip();
-        var ground = panel.Child("Sign").Add(new SpriteGraphic()).TopRight(92, 92, x: 2, y: -14);
+        var background = panel.Child("Sign").Add(new SpriteGraphic()).TopRight(92, 92, x: 2, y: -14);
         var view = root.Add(new SummonListItemView
         {
             panel = panel,
@@ -162,7 +163,7 @@ public sealed class SummonListItemView : Component
             titleText = panel.Text("", TextStyles.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
             descText = panel.Text("", TextStyles.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(290, 60, x: 25, y: 68),
             boostedEvent = news.Object,
-            boostedEventIcon = sign,
+            boostedEventIcon = iconGraphic,
             boostedEventText = tag,
             boostedEventInfoButton = info,
             featuredHeroNameText = panel.Text("", TextStyles.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),
@@ -171,14 +172,14 @@ public sealed class SummonListItemView : Component
             textTimer = panel.TextTimer("General.EndsIn").BottomLeft(x: 22, y: 18).TextTimerVisuals,
             characterLoaders = loaders,
             featuredCharacterLoader = stage.Child("Featured").Bottom(0, 0, x: 165, y: 16).Add(new LoadCharacterAvatar()),
-            iconGround = ground,
-            iconImage = ground.Icon("horn", 70),
-            notificationController = ground.Badges(),
-            milestonesGround = foot.Object,
-            milestones = SummonSegmentedProgressBarView.Build(foot, width: 620).Move(y: -6),
+            iconBackground = background,
+            iconImage = background.Icon("horn", 70),
+            notificationController = background.Badges(),
+            milestonesBackground = footer.Object,
+            milestones = SummonSegmentedProgressBarView.Build(footer, width: 620).Move(y: -6),
         });
         scenery.Clickable().Clicked += () => view.selected?.Invoke(view.shown!.Summon);
-        info.Clicked += () => view.eventCards.Show(view.shown!.Summon, info.Object);
+        info.Clicked += () => view.eventTooltips.Show(view.shown!.Summon, info.Object);
         return view;
     }
 }

@@ -23,14 +23,14 @@ public static class SummonListScene
     public static SummonListView Build(SceneObject root)
     {
         root.Fill();
-        var background = root.Landscape("taproom").Solid();
-        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumnsLayout.Broad).Child("Calls")
+        var background = root.Landscape("taproom").BlockTouches();
+        var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Calls")
             .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
-        var empty = root.Child("Empty").Tall(720, top: ListTop).Hidden();
+        var empty = root.Child("Empty").FullHeight(720, top: ListTop).Hidden();
         var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
         circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);
         circle.Text("Fusion.EmptyStateText", TextStyles.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
-        var shop = root.Child("DragonShop").Broad(720, top: ListTop, broad: 2 * GoodsList.Step).Hidden();
+        var shop = root.Child("DragonShop").ResponsiveWidth(720, top: ListTop, wide: 2 * GoodsList.Step).Hidden();
         var title = root.SceneTitle("Summon.Tavern");
         var info = root.HelpButton().Hidden();
         var group = new ToggleGroup { NeedsOne = true };
@@ -39,7 +39,7 @@ public static class SummonListScene
         return root.Add(new SummonListView
         {
             closeButton = root.BackButton().Tagged("leave-tavern"),
-            topPanel = root.Purse(right: []),
+            topPanel = root.CurrencyPanel(right: []),
             background = background,
             title = title,
             contentContainer = list.Object.Get<Scroll>()!,

@@ -99,7 +99,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         foreach (var (other, tab) in tabButtons)
             tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType());
         tabButtons[type].Toggle.SetQuietly(true);
-        background.Show(new Landscape(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
+        background.Show(new LandscapePicture(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
         isFresh = StackManager.TopScreen == this;                 // if another screen is above, the list is updated again on focus
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
@@ -121,7 +121,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         else RefreshList();
     }
 
-    /// Updates the list. The dragon shop isn't updated, so that its products keep their order.
+    /// Updates the displayed summons, shards and fusions. The dragon shop isn't updated, so that its products keep their order.
     void RefreshList()
     {
         if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);
@@ -177,12 +177,13 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     void ShowFusions()
     {
         FusionEventInstance? chosen = null;
-        foreach (var running in viewModel.FusionEvents)
+        foreach (var activeEvent in viewModel.FusionEvents)
         {
-            if (fusionPanelFactory.Create(running, Shown == SummonListViewType.DragonFusions, () => viewModel.OnLimitTimerExpired(running)) is not { } panel)
+            if (fusionPanelFactory.Create(activeEvent, Shown == SummonListViewType.DragonFusions,
+                () => viewModel.OnLimitTimerExpired(activeEvent)) is not { } panel)
                 continue;
             characters.CreateItem().Init(panel);
-            if (running.eventId == state.ChosenFusionEventId) chosen = running;
+            if (activeEvent.eventId == state.ChosenFusionEventId) chosen = activeEvent;
         }
         if (chosen is null) return;
         state = state with { ChosenFusionEventId = null };
@@ -207,6 +208,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     void PerformShardSummon(ICharacter character)
     {
         if (StackManager.TopScreen is HeroCardView card) StackManager.CloseScreen(card);
-        if (summonHelper.PerformShardsSummon(character.BaseId) is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+        if (summonHelper.PerformShardsSummon(character.BaseId) is { } outcome) reveals.PerformSummonAnimationOnly(outcome).Forget();
     }
 }

@@ -16,7 +16,7 @@ namespace Game.Summons.Odds;
 /// Shows the probabilities of the characters that a summon can give, and on a second page the guaranteed ones.
 public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : DismissiblePopup, IUIControllerView<SummonStatsDialogRequest>
 {
-    Tabs? tongues;
+    Tabs? tabs;
     SummonStatsDialogRequest pages = null!;
 
     public required SpriteGraphic frame { get; init; }
@@ -31,28 +31,28 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
     {
         pages = payload;
         title.Text = pages.LocalizedTitle ?? "SummonInfo.Title".Translate();
-        tongues?.Hidden().Object.Destroy();
-        tongues = frame.SheetTabs(width: 290,
+        tabs?.Hidden().Object.Destroy();
+        tabs = frame.SheetTabs(width: 290,
             ["SummonInfo.Title", pages.Mercy.SummonInstanceData.IsDragonSummon ? "SummonInof.Info" : "SummonInfo.MercySystem"]);
-        tongues.Changed += _ => ShowPage();
+        tabs.Changed += _ => ShowPage();
         ShowPage();
     }
 
-    /// Updates the dialog when an event starts or ends that changes the probabilities.
+    /// Updates the probabilities in the dialog when a summoning event that changes them starts or ends.
     protected override void OnEnable()
     {
         base.OnEnable();
         ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
         {
-            if (tongues is null) return;
+            if (tabs is null) return;
             if (pages.Chances().ItemViewModels is not { Count: > 0 }) CloseIfShowing();          // closes if this type of summon has ended with its season
-            else if (tongues.Chosen == 0) ShowPage();
+            else if (tabs.Chosen == 0) ShowPage();
         });
     }
 
     void ShowPage()
     {
-        var page = tongues!.Chosen == 0 ? pages.Chances() : pages.Mercy;
+        var page = tabs!.Chosen == 0 ? pages.Chances() : pages.Mercy;
         cells.DeleteAll();
         if (textComponent.Object.SetActiveState(!string.IsNullOrEmpty(page.TextComponentText))) textComponent.RichText = page.TextComponentText!;
         if (roundingDisclaimerText.Object.SetActiveState(page.ShouldShowRoundingDisclaimer))

@@ -17,17 +17,17 @@ public static class SummonStatsScene
     [SceneBuilder(Name)]
     public static SummonStatsDialog Build(SceneObject root)
     {
-        var veil = root.Fill().Veil();
-        var frame = root.Frame().Solid().Center(660, 880, y: -40).Pops();
+        var backdrop = root.Fill().BlurBehind();
+        var frame = root.Frame().BlockTouches().Center(660, 880, y: -40).Pops();
         frame.Ribbon("SummonInfo.Title", textSize: 47).Top(540, 115, y: -158);
-        var list = frame.Viewport().Tall(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
+        var list = frame.Viewport().FullHeight(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
         var text = list.Text("", TextStyles.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);
         var events = ChanceStatsEventCell.Build(list);
         var note = list.Text("", TextStyles.Quiet(21)).Wrapped().Aligned(Align.Start).Center(Width - 30, 0);
         var header = list.Text("", TextStyles.Strong(30)).Center(Width, 44);
-        return root.Add(new SummonStatsDialog(new(new(ChanceStatsBuilder.ChanceStatsCell), list.Object, poolSize: 2))
+        return root.Add(new SummonStatsDialog(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 2))
         {
-            background = veil.Touchable(),
+            background = backdrop.Touchable(),
             closeButtons = [frame.CloseButton()],
             frame = frame,
             title = frame.Object.GetAll<ArchedLabel>(includeInactive: true).First(),

@@ -10,7 +10,7 @@ sealed record EggShellPicture(string Egg, bool IsUpper) : WidgetSprite
 
     protected override float Reach => 16;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (width, middle, tooth) = (size.Width, size.Height * .52f, size.Height * .05f);
         using var builder = new SKPathBuilder();
@@ -20,9 +20,9 @@ sealed record EggShellPicture(string Egg, bool IsUpper) : WidgetSprite
         builder.LineTo(width + Reach, edge);
         builder.Close();
         using var half = builder.Detach();
-        pen.Canvas.Save();
-        pen.Canvas.ClipPath(half, SKClipOperation.Intersect, antialias: true);
-        pen.Icon(Egg, width / 2, size.Height / 2, width);
-        pen.Canvas.Restore();
+        painter.Canvas.Save();
+        painter.Canvas.ClipPath(half, SKClipOperation.Intersect, antialias: true);
+        painter.Icon(Egg, width / 2, size.Height / 2, width);
+        painter.Canvas.Restore();
     }
 }

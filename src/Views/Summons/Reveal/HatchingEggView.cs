@@ -22,10 +22,10 @@ public sealed class HatchingEggView : Component
     public required SpriteGraphic lowerShell { get; init; }
     public required Animator flight { get; init; }
 
-    /// The rotation of the egg around its lower end, in degrees.
+    /// The rotation of the hatching dragon's egg around its lower end, in degrees.
     public float Lean { set => egg.Rotation = value; }
 
-    /// Creates the view with its lower edge at the origin.
+    /// Creates the nest with the egg from which a summoned dragon hatches, at the lower edge of `feet`.
     public static HatchingEggView Build(ISceneElement feet)
     {
         var root = feet.Child("Nest").Bottom(0, 0);
@@ -53,7 +53,7 @@ public sealed class HatchingEggView : Component
     }
 
     /// Shows another crack in the egg.
-    public void Crack(int place) => cracks[place].Object.SetActive(true);
+    public void Crack(int index) => cracks[index].Object.SetActive(true);
 
     public void Burst()
     {
@@ -68,10 +68,10 @@ public sealed class HatchingEggView : Component
     {
         var (upper, lower) = (upperShell.Object, lowerShell.Object);
         flight.State("Rest", new Clip(.01f)).State("Flight", new Clip(.8f)
-            .Track(way => upper.Position = new(way * 300, 620 * way - 760 * way * way), Straight)
-            .Track(way => upper.Rotation = -420 * way, Straight)
-            .Track(way => lower.Position = new(way * -240, 180 * way - 620 * way * way), Straight)
-            .Track(way => lower.Rotation = 200 * way, Straight)
+            .Track(distance => upper.Position = new(distance * 300, 620 * distance - 760 * distance * distance), Straight)
+            .Track(distance => upper.Rotation = -420 * distance, Straight)
+            .Track(distance => lower.Position = new(distance * -240, 180 * distance - 620 * distance * distance), Straight)
+            .Track(distance => lower.Rotation = 200 * distance, Straight)
             .Track(size => upper.Scale = lower.Scale = new(size), (0, 1), (.5f, .8f), (.8f, 0)));
     }
 
@@ -80,6 +80,6 @@ public sealed class HatchingEggView : Component
     static SpriteGraphic Crack(SpriteGraphic egg, float x, float y, float angle)
     {
         var picture = new EffectPicture("cracks", RgbColor.Ink);
-        return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Turned(angle);
+        return egg.Paint(picture).Center(picture.Size.X, picture.Size.Y, x, y).Rotated(angle);
     }
 }

@@ -9,7 +9,7 @@ sealed record LightColumnPicture(RgbColor Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         using var up = SKShader.CreateLinearGradient(default, new(0, size.Height),
             [Tone.Alpha(0), Tone.Alpha(.5), Tone.Light(.5).Alpha(.85), Tone.Alpha(0)], [0, .5f, .9f, 1], SKShaderTileMode.Clamp);
@@ -17,6 +17,6 @@ sealed record LightColumnPicture(RgbColor Tone) : WidgetSprite
             [SKColors.Transparent, SKColors.White.WithAlpha(150), SKColors.White, SKColors.White.WithAlpha(150), SKColors.Transparent],
             [0, .2f, .5f, .8f, 1], SKShaderTileMode.Clamp);
         using var light = SKShader.CreateBlend(SKBlendMode.DstIn, up, across);
-        pen.Cover(light);
+        painter.Cover(light);
     }
 }

@@ -25,20 +25,20 @@ public sealed class MultiSummonRevealView : Component, IUpdate
 
     public float Seconds => Stagger * guests.Count + FlightSeconds;
 
-    /// Loads the characters in advance, before the animation needs them.
-    public Task Prepare(IReadOnlyList<SummonedReward> coming)
+    /// Loads the summoned characters before the animation that shows them begins.
+    public Task Prepare(IReadOnlyList<SummonedReward> rewards)
     {
         Clear();
-        var rows = (coming.Count + Columns - 1) / Columns;
-        foreach (var (place, guest) in coming.Index())
+        var rows = (rewards.Count + Columns - 1) / Columns;
+        foreach (var (index, summoned) in rewards.Index())
         {
-            var (row, column) = (place / Columns, place % Columns);
-            var inRow = Math.Min(Columns, coming.Count - row * Columns);
+            var (row, column) = (index / Columns, index % Columns);
+            var inRow = Math.Min(Columns, rewards.Count - row * Columns);
             var goal = new Vector2((column - (inRow - 1) / 2f) * Column, ((rows - 1) / 2f - row) * Row + 190);
-            guests.Add(new(Stand(guest.Reward), goal));
+            guests.Add(new(CreatePedestal(summoned.Reward), goal));
         }
-        return this.PrepareActors(coming.Where(guest => !guest.Reward.IsShardReward)
-            .Select(guest => guest.Reward.AsCharacterBaseData!.CharClass).Distinct(), Height);
+        return this.PrepareActors(rewards.Where(summoned => !summoned.Reward.IsShardReward)
+            .Select(summoned => summoned.Reward.AsCharacterBaseData!.CharClass).Distinct(), Height);
     }
 
     public void Begin() => time = 0;
@@ -54,20 +54,20 @@ public sealed class MultiSummonRevealView : Component, IUpdate
     {
         var before = time;
         time += Loop.UnscaledDelta;
-        for (var place = 0; place < guests.Count; place++)
+        for (var index = 0; index < guests.Count; index++)
         {
-            var (figure, goal) = guests[place];
-            var (start, end) = (place * Stagger, place * Stagger + FlightSeconds);
+            var (figure, goal) = guests[index];
+            var (start, end) = (index * Stagger, index * Stagger + FlightSeconds);
             if (!figure.SetActiveState(time >= start)) continue;
-            var way = Math.Clamp((time - start) / FlightSeconds, 0, 1);
-            figure.Position = goal * way + new Vector2(0, Leap * 4 * way * (1 - way));
-            figure.Scale = new(.25f + .75f * way);
-            figure.Rotation = way < 1 ? -360 * way * Math.Sign(goal.X + .5f) : 0;
+            var distance = Math.Clamp((time - start) / FlightSeconds, 0, 1);
+            figure.Position = goal * distance + new Vector2(0, Leap * 4 * distance * (1 - distance));
+            figure.Scale = new(.25f + .75f * distance);
+            figure.Rotation = distance < 1 ? -360 * distance * Math.Sign(goal.X + .5f) : 0;
             if (before < end && time >= end) audio.PlayEffect(new(nameof(Effects.GuestLands)));
         }
     }
 
-    SceneObject Stand(PlayerReward reward)
+    SceneObject CreatePedestal(PlayerReward reward)
     {
         var (character, stand) = (reward.AsCharacterBaseData!, this.Child("Guest").Hidden());
         stand.Pedestal(Palette.Rarity(character.Rarity), width: 118);

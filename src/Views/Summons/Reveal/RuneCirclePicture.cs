@@ -11,12 +11,12 @@ sealed record RuneCirclePicture(RgbColor Tone) : WidgetSprite
 
     protected override float Reach => 20;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var (middle, radius) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width / 2);
         using var glow = SKShader.CreateRadialGradient(middle, radius,
             [Tone.Alpha(.1), Tone.Alpha(.34), Tone.Alpha(0)], [.2f, .86f, 1], SKShaderTileMode.Clamp);
-        pen.Fill(new RoundedBox(size, radius), glow);
+        painter.Fill(new RoundedRect(size, radius), glow);
         Ring(.94f, 12, Tone.Light(.25));
         Ring(.94f, 4, SKColors.White);
         Ring(.84f, 5, Tone.Light(.6), 3, 22);
@@ -24,19 +24,19 @@ sealed record RuneCirclePicture(RgbColor Tone) : WidgetSprite
         using var builder = new SKPathBuilder();
         builder.AddPoly([.. Enumerable.Range(0, Signs).Select(i => At(i * 3, .7f))], true);
         using var star = builder.Detach();
-        pen.Line(star, 6, Tone.Light(.4));
+        painter.Line(star, 6, Tone.Light(.4));
         for (var i = 0; i < Signs; i++)
         {
             var (place, mark) = (At(i, .82f), radius * .07f);
             using var disc = SurfacePainter.Oval(SKRect.Inflate(new(place.X, place.Y, place.X, place.Y), mark, mark));
-            pen.Fill(disc, Tone.Dark(.3));
-            pen.Line(disc, 6, Tone.Light(.6));
+            painter.Fill(disc, Tone.Dark(.3));
+            painter.Line(disc, 6, Tone.Light(.6));
         }
 
         void Ring(float share, float width, SKColor color, params float[] dashes)
         {
             using var ring = SurfacePainter.Oval(SKRect.Inflate(new(middle.X, middle.Y, middle.X, middle.Y), radius * share, radius * share));
-            pen.Line(ring, width, color, dashes);
+            painter.Line(ring, width, color, dashes);
         }
 
         SKPoint At(float sign, float share)

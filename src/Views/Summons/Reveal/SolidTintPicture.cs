@@ -9,5 +9,5 @@ sealed record SolidTintPicture(RgbColor Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 
-    protected override void Draw(SurfacePainter pen, SKSize size) => pen.Canvas.DrawColor(Tone);
+    protected override void Draw(SurfacePainter painter, SKSize size) => painter.Canvas.DrawColor(Tone);
 }

@@ -9,9 +9,9 @@ namespace Game.Summons.Reveal;
 partial class SummonAnimationManager
 {
     const string Gathering = "Gathering", Burning = "Burning";
-    const float LightSeconds = .35f, BlackSeconds = .2f, ColourSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
+    const float LightSeconds = .35f, BlackSeconds = .2f, ColorSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
 
-    /// The duration of the light before the character appears, in seconds.
+    /// The duration of the light in the summoning animation before the character appears, in seconds.
     static readonly Dictionary<ObjectRarity, float> suspense = new()
     {
         [ObjectRarity.Common] = .1f,
@@ -21,9 +21,9 @@ partial class SummonAnimationManager
         [ObjectRarity.Legendary] = 1.25f,
     };
 
-    static string Telling(ObjectRarity rarity, bool isMany) => $"{(isMany ? "Many" : "One")}{rarity}";
+    static string StateName(ObjectRarity rarity, bool isMany) => $"{(isMany ? "Many" : "One")}{rarity}";
 
-    void TeachAnimator()
+    void SetUpAnimator()
     {
         animator
             .State(Gathering, new Clip(.9f)
@@ -40,47 +40,49 @@ partial class SummonAnimationManager
                 }), then: Burning);
         foreach (var (rarity, seconds) in suspense)
         {
-            animator.State(Telling(rarity, isMany: false), TellOne(seconds, turnsGold: rarity == ObjectRarity.Legendary));
-            animator.State(Telling(rarity, isMany: true), TellMany(seconds, turnsGold: rarity == ObjectRarity.Legendary));
+            animator.State(StateName(rarity, isMany: false), CreateSingleClip(seconds, turnsGold: rarity == ObjectRarity.Legendary));
+            animator.State(StateName(rarity, isMany: true), CreateManyClip(seconds, turnsGold: rarity == ObjectRarity.Legendary));
         }
     }
 
-    /// The animation for a single character: light, a silhouette, the coloured character and the name.
-    Clip TellOne(float seconds, bool turnsGold)
+    /// The summoning animation for a single character: light, a silhouette, the coloured character and the name. With turnsGold, the light changes to gold,
+    /// which announces a legendary character.
+    Clip CreateSingleClip(float seconds, bool turnsGold)
     {
         var black = LightSeconds + seconds;
-        var colours = black + BlackSeconds + (seconds > .5f ? .25f : .08f);
-        return Kindled(colours + 1.05f, black, turnsGold, flares: colours)
+        var colors = black + BlackSeconds + (seconds > .5f ? .25f : .08f);
+        return CreateLightClip(colors + 1.05f, black, turnsGold, flares: colors)
             .Track(time => nestedEgg.Lean = MathF.Sin(time * 34) * (3 + 9 * time / black), new Curve((0, 0), (black, black)) { IsStraight = true })
             .Call(black * .3f, () => Crack(0))
             .Call(black * .6f, () => Crack(1))
             .Call(black * .85f, () => Crack(2))
             .Call(black, Appear)
-            .Track(share => newcomer.Shape = share, (black, 0), (black + BlackSeconds, 1))
-            .Track(share => newcomer.Colours = share, (colours, 0), (colours + ColourSeconds, 1))
-            .Track(share => circle.Rays = share, (colours, 0), (colours + .12f, 1))
-            .Call(colours, Greet)
-            .Call(colours + .35f, () => introduction.Object.SetActive(true))
-            .Call(colours + 1.05f, OfferNext);
+            .Track(share => summonedCharacter.Shape = share, (black, 0), (black + BlackSeconds, 1))
+            .Track(share => summonedCharacter.Brightness = share, (colors, 0), (colors + ColorSeconds, 1))
+            .Track(share => circle.Rays = share, (colors, 0), (colors + .12f, 1))
+            .Call(colors, Greet)
+            .Call(colors + .35f, () => characterInfo.Object.SetActive(true))
+            .Call(colors + 1.05f, OfferNext);
     }
 
-    /// The animation for several characters. The light has the colour of the rarest one.
-    Clip TellMany(float seconds, bool turnsGold)
+    /// Creates the animation for summoning several characters at once. With turnsGold, the light changes to gold, because at least one of them is legendary.
+    Clip CreateManyClip(float seconds, bool turnsGold)
     {
         var burst = LightSeconds + seconds * .7f;
-        return Kindled(burst + FlashSeconds, burst, turnsGold, flares: burst)
+        return CreateLightClip(burst + FlashSeconds, burst, turnsGold, flares: burst)
             .Track(time => nestedEgg.Lean = MathF.Sin(time * 34) * (3 + 9 * time / burst), new Curve((0, 0), (burst, burst)) { IsStraight = true })
             .Call(burst, () =>
             {
                 if (IsDragon) nestedEgg.Burst();
                 Play(Fanfare);
-                parade.Begin();
+                multiReveal.Begin();
             })
             .Track(share => circle.Rays = share, (burst, 0), (burst + .12f, .8f));
     }
 
-    /// The start of the animation, in which the light's colour shows the rarity. Legendary characters start purple and turn gold.
-    Clip Kindled(float length, float steady, bool turnsGold, float flares)
+    /// The start of the summoning animation, in which the light's colour shows the character's rarity. Legendary characters start purple and turn gold. The
+    /// light has its full strength at the time `steady` and flashes at the time `flares`, both in seconds.
+    Clip CreateLightClip(float length, float steady, bool turnsGold, float flares)
     {
         var clip = new Clip(length)
             .Call(0, () =>
@@ -109,15 +111,15 @@ partial class SummonAnimationManager
         _ => nameof(Effects.Reveal),
     };
 
-    void Crack(int place)
+    void Crack(int index)
     {
-        nestedEgg.Crack(place);
-        if (IsDragon && place == 0) Play(nameof(Effects.EggCracks));
+        nestedEgg.Crack(index);
+        if (IsDragon && index == 0) Play(nameof(Effects.EggCracks));
     }
 
     void Appear()
     {
-        stand.Object.SetActive(!IsDragon);
+        pedestal.Object.SetActive(!IsDragon);
         if (!IsDragon) return;
         nestedEgg.Burst();
         Play(nameof(Effects.EggBursts));
@@ -125,7 +127,7 @@ partial class SummonAnimationManager
 
     void Greet()
     {
-        newcomer.Cheer();
+        summonedCharacter.PlayRevealAnimation();
         Play(Fanfare);
         confetti.SetActive(rarity == ObjectRarity.Legendary);
     }

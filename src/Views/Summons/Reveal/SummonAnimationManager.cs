@@ -23,14 +23,14 @@ namespace Game.Summons.Reveal;
 /// The summoning animation: darkness, a light in the colour of the rarity, a silhouette, then the character.
 public sealed partial class SummonAnimationManager : PresentableScreen, IUIControllerViewVoidPayload
 {
-    const double PatientSeconds = 3;
+    const double TimeoutSeconds = 3;
 
     [Inject] readonly AudioManager audioManager = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    readonly Queue<SummonedReward> guests = [];
+    readonly Queue<SummonedReward> remainingRewards = [];
     SummonRevealOptions? reveal;
     CancellationTokenSource? performance;
     ICharacter? heroReward;
@@ -41,12 +41,12 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public override bool ShowsPrize => true;
 
     public required SummonCircleView circle { get; init; }
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required HatchingEggView nestedEgg { get; init; }
-    public required SummonedCharacterView newcomer { get; init; }
+    public required SummonedCharacterView summonedCharacter { get; init; }
     public required SceneObject waiting { get; init; }
-    public required MultiSummonRevealView parade { get; init; }
-    public required SummonedCharacterInfoPanel introduction { get; init; }
+    public required MultiSummonRevealView multiReveal { get; init; }
+    public required SummonedCharacterInfoPanel characterInfo { get; init; }
     public required SceneObject confetti { get; init; }
     public required Animator animator { get; init; }
     public required SceneObject buttons { get; init; }
@@ -54,21 +54,22 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required ActionButton summonAgainButton { get; init; }
     public required DragonShopToolbarButton dragonShopButton { get; init; }
 
-    /// The button that shows the next character of the same summon.
+    /// The "Continue" button, which shows the next character if a summon gives several.
     public required ActionButton freeSummonButton { get; init; }
     public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonAnimation;
 
-    /// True while the result is being shown, after the light has got its colour.
+    /// True while the animation reveals the summoned characters. False while it only shows the burning magic circle at the beginning.
     public bool IsRevealing => animator.Current is not (null or Gathering or Burning);
 
     bool IsDragon => reveal?.Nest is not null;
 
-    /// Closing is only possible after the character is revealed. If there are more characters, the next one is shown instead.
+    /// True if the summon screen can be closed, which is only possible after the character is revealed. If there are more characters, shows the next one
+    /// instead.
     public override bool OnBackCloseAttempt()
     {
-        if (!allowBackButton || guests.Count == 0) return allowBackButton;
+        if (!allowBackButton || remainingRewards.Count == 0) return allowBackButton;
         Continue();
         return false;
     }
@@ -86,12 +87,12 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     protected override void OnCreate()
     {
         base.OnCreate();
-        TeachAnimator();
+        SetUpAnimator();
         closeButton.Clicked += Close;
         freeSummonButton.Clicked += Continue;
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
         dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have replaced this screen already
-        newcomer.heroClickableArea.Clicked += () =>
+        summonedCharacter.heroClickableArea.Clicked += () =>
         {
             if (heroReward is null || !allowBackButton) return;
             Play(nameof(Effects.Tap));
@@ -111,8 +112,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         base.OnDisable();
         performance?.Cancel();
         audioManager.TemporaryMuteMusic = false;
-        newcomer.Clear();
-        parade.Clear();
+        summonedCharacter.Clear();
+        multiReveal.Clear();
         Finish();
     }
 
@@ -122,10 +123,10 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         return true;
     }, token));
 
-    async Task<bool> Perform(SummonRevealOptions next, bool isTogether, CancellationToken off)
+    async Task<bool> Perform(SummonRevealOptions next, bool isTogether, CancellationToken cancellationToken)
     {
         performance?.Cancel();
-        performance = CancellationTokenSource.CreateLinkedTokenSource(off);
+        performance = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken);
         var token = performance.Token;
         Finish();
         (reveal, isMany) = (next, isTogether);
@@ -133,40 +134,41 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         Darken();
         return await OrClose(async () =>
         {
-            foreach (var guest in (await Await(next.Coming, token))?.Rewards ?? []) guests.Enqueue(guest);
-            if (guests.Count == 0) return false;
+            foreach (var summoned in (await Await(next.Coming, token))?.Rewards ?? []) remainingRewards.Enqueue(summoned);
+            if (remainingRewards.Count == 0) return false;
             await (isTogether ? ShowAll(token) : ShowNext(token));
             return true;
         }, token);
     }
 
-    /// Calls `show`, and closes the screen if that fails, so that it doesn't stay dark.
+    /// Calls `show`, which displays the result of a summon, and returns its answer. If that is false or `show` throws, closes the screen, so that it doesn't
+    /// stay dark.
     async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
     {
-        var came = false;
-        try { return came = await show(); }
-        finally { if (!came && !token.IsCancellationRequested) Close(); }
+        var isShown = false;
+        try { return isShown = await show(); }
+        finally { if (!isShown && !token.IsCancellationRequested) Close(); }
     }
 
-    /// Waits for the server. If that takes long, a loading animation is shown.
-    async Task<SummonOutcome?> Await(Task<SummonOutcome?> coming, CancellationToken token)
+    /// Waits for the server's answer to a summon. Null if the summon wasn't possible. If the answer takes long, a loading animation is shown.
+    async Task<SummonOutcome?> Await(Task<SummonOutcome?> pending, CancellationToken token)
     {
-        if (!coming.IsCompleted) await Task.WhenAny(coming, Loop.Delay(PatientSeconds, unscaled: true, token));
-        waiting.SetActive(!coming.IsCompleted);
-        try { return await coming.WaitAsync(token); }
+        if (!pending.IsCompleted) await Task.WhenAny(pending, Loop.Delay(TimeoutSeconds, unscaled: true, token));
+        waiting.SetActive(!pending.IsCompleted);
+        try { return await pending.WaitAsync(token); }
         finally { waiting.SetActive(false); }
     }
 
     void Finish()
     {
-        guests.Clear();
+        remainingRewards.Clear();
         if (reveal is not { } seen) return;
         reveal = null;
         signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: false));
         seen.OnDismissed?.Invoke();
     }
 
-    /// Resets the scene and starts the animation.
+    /// Hides everything that is left from the previous summon, and starts the summoning animation.
     void Darken()
     {
         allowBackButton = false;
@@ -175,67 +177,67 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         circle.LightUp(IsDragon ? place.Background : "tavern");
         nestedEgg.ShowEgg(place.FullEggRef);
         nestedEgg.Object.SetActive(IsDragon);
-        newcomer.Clear();
-        parade.Clear();
-        foreach (var later in (ISceneElement[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton])
+        summonedCharacter.Clear();
+        multiReveal.Clear();
+        foreach (var later in (ISceneElement[])[pedestal, characterInfo, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton])
             later.Object.SetActive(false);
         animator.Play(Gathering);
     }
 
     async Task ShowNext(CancellationToken token)
     {
-        if (guests.Count == 0) return;
+        if (remainingRewards.Count == 0) return;
         var isFurther = heroReward is not null;
         if (isFurther) Darken();
-        var guest = guests.Dequeue();
-        heroReward = characterFactory.CreateWithBaseInitials(guest.Reward.itemId, null)
+        var summoned = remainingRewards.Dequeue();
+        heroReward = characterFactory.CreateWithBaseInitials(summoned.Reward.itemId, null)
             ?? throw new InvalidOperationException("Hero reward is null in summon animation");
         rarity = heroReward.Rarity;
-        isFromShards = guest.Reward.shouldSkipEarningCoins;
-        totalBonusDragonCoins += guest.Reward.coinsEarned ?? 0;
-        introduction.Prepare(heroReward, guest.IsNewHero, guest.Reward.IsShardReward, reveal!.HidesRatings);
-        stand.Show(new Pedestal(Palette.Rarity(rarity), IsFree: false));
-        await Task.WhenAll(newcomer.Load(token, heroReward, guest.Reward), circle.Prepare(Palette.Rarity(rarity)), Gathered(token));
+        isFromShards = summoned.Reward.shouldSkipEarningCoins;
+        totalBonusDragonCoins += summoned.Reward.coinsEarned ?? 0;
+        characterInfo.Prepare(heroReward, summoned.IsNewHero, summoned.Reward.IsShardReward, reveal!.HidesRatings);
+        pedestal.Show(new Pedestal(Palette.Rarity(rarity), IsFree: false));
+        await Task.WhenAll(summonedCharacter.Load(token, heroReward, summoned.Reward), circle.Prepare(Palette.Rarity(rarity)), WaitForGathering(token));
         token.ThrowIfCancellationRequested();
-        animator.Play(Telling(rarity, isMany: false));
+        animator.Play(StateName(rarity, isMany: false));
     }
 
     async Task ShowAll(CancellationToken token)
     {
-        rarity = guests.Select(guest => guest.Reward.AsCharacterBaseData!.Rarity).MaxBy(each => each.RarityIndex());
-        await Task.WhenAll(parade.Prepare([.. guests]), circle.Prepare(Palette.Rarity(rarity)), Gathered(token));
+        rarity = remainingRewards.Select(summoned => summoned.Reward.AsCharacterBaseData!.Rarity).MaxBy(each => each.RarityIndex());
+        await Task.WhenAll(multiReveal.Prepare([.. remainingRewards]), circle.Prepare(Palette.Rarity(rarity)), WaitForGathering(token));
         token.ThrowIfCancellationRequested();
-        animator.Play(Telling(rarity, isMany: true));
+        animator.Play(StateName(rarity, isMany: true));
         await Loop.Until(() => !animator.IsPlaying, token);
-        await Loop.Delay(parade.Seconds - FlashSeconds + RestSeconds, unscaled: true, token);
+        await Loop.Delay(multiReveal.Seconds - FlashSeconds + RestSeconds, unscaled: true, token);
     }
 
-    /// Waits until the first part of the animation is complete, even if the server has already responded.
-    Task Gathered(CancellationToken token) => Loop.Until(() => animator.Current is Burning, token);
+    /// Waits until the first part of the summoning animation is complete, even if the server has already responded.
+    Task WaitForGathering(CancellationToken token) => Loop.Until(() => animator.Current is Burning, token);
 
     void OfferNext()
     {
         allowBackButton = true;
-        var (hasMore, again) = (guests.Count > 0, reveal?.Again);
-        var canCallAgain = !hasMore && again is not null && again.IsOpen?.Invoke() != false;
+        var (hasMore, summonAgain) = (remainingRewards.Count > 0, reveal?.Again);
+        var canSummonAgain = !hasMore && summonAgain is not null && summonAgain.IsOpen?.Invoke() != false;
         freeSummonButton.Object.SetActive(hasMore);
         closeButton.Object.SetActive(!hasMore);
-        if (summonAgainButton.Object.SetActiveState(canCallAgain))
+        if (summonAgainButton.Object.SetActiveState(canSummonAgain))
         {
             ShowPrice();
-            summonAgainButtonTooltip.Tell(again!.Hint?.Invoke());
-            if (summonAgainButtonTooltip.Container.ActiveSelf) introduction.skill.SetActive(false);
+            summonAgainButtonTooltip.ShowText(summonAgain!.Hint?.Invoke());
+            if (summonAgainButtonTooltip.Container.ActiveSelf) characterInfo.skill.SetActive(false);
         }
         buttons.SetActive(true);
         dragonShopButton.Show(isWanted: IsDragon && !isFromShards, totalBonusDragonCoins);
         totalBonusDragonCoins = 0;
     }
 
-    /// Shows the price of summoning another character. If the player has too little of the currency, the button offers more.
+    /// Shows the price of summoning another character on the button for that, and whether the player can pay it.
     void ShowPrice()
     {
-        if (reveal?.Again is not { } again) return;
-        var (icon, price, canPay) = again.Price();
+        if (reveal?.Again is not { } summonAgain) return;
+        var (icon, price, canPay) = summonAgain.Price();
         summonAgainButton.ShowPrice(icon, $"{price}", canPay);
     }
 

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 
 namespace Game.Summons.Reveal;
 
-/// Creates the screen for summoning heroes and dragons. Dragons also have a nest.
+/// Creates the screen that shows summoned heroes and dragons. Dragons hatch from an egg in a nest.
 public static class SummonAnimationScene
 {
     public const string Name = "SummonAnimationScene";
@@ -30,12 +30,12 @@ public static class SummonAnimationScene
         return root.Add(new SummonAnimationManager
         {
             circle = circle,
-            stand = stand,
+            pedestal = stand,
             nestedEgg = nest,
-            newcomer = newcomer,
-            waiting = feet.Waiting(90).Center(y: 150).Hidden().Object,
-            parade = page.Child("Parade").Top(0, 0, y: SummonCircleView.Feet).Add(new MultiSummonRevealView()),
-            introduction = SummonedCharacterInfoPanel.Build(page.Object),
+            summonedCharacter = newcomer,
+            waiting = feet.Spinner(90).Center(y: 150).Hidden().Object,
+            multiReveal = page.Child("Parade").Top(0, 0, y: SummonCircleView.Feet).Add(new MultiSummonRevealView()),
+            characterInfo = SummonedCharacterInfoPanel.Build(page.Object),
             confetti = page.Confetti().Top(y: 560).Hidden(),
             animator = root.Add(new Animator { IsUnscaled = true }),
             buttons = buttons.Object,
@@ -43,7 +43,7 @@ public static class SummonAnimationScene
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).AsDefault().Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 1066),
-            summonAgainButtonTooltip = SummonAgainTooltip.Build(page, y: 204),
+            summonAgainButtonTooltip = IncreasedChanceTooltip.Build(page, y: 204),
         });
     }
 }

@@ -22,7 +22,7 @@ public sealed class SummonAnimationUIController(UIControllerInjectedDependencies
 
     public void CloseCurrentAnimation() => view?.CloseIfShowing();
 
-    /// Opens the summoning animation. The signal keeps notifications back until the animation has ended, including the time for loading.
+    /// Opens the summoning animation. No notifications are shown until it has ended, not even while it is loading.
     async Task Open()
     {
         if (IsShowing) return;

@@ -12,7 +12,7 @@ namespace Game.Summons.Reveal;
 /// The background of the summoning animation: a dark place with a burning circle, whose light shows the rarity.
 public sealed class SummonCircleView : Component, IUpdate
 {
-    /// The position of the character's feet, relative to the upper edge of the page.
+    /// The position of the summoned character's feet, relative to the upper edge of the page.
     public const float Feet = 963;
 
     const float Size = 620, Flatness = .34f, Middle = 700 / ScaledPageLayout.Height, DegreesPerSecond = 24;
@@ -27,19 +27,20 @@ public sealed class SummonCircleView : Component, IUpdate
     public required SceneObject sparks { get; init; }
     public required SpriteGraphic flash { get; init; }
 
-    /// The intensity of the darkness, from 0 to 1.
+    /// The opacity of the dark layer over the background of a summon, from 0 to 1.
     public float Darkness { set => darkness.Tint = Opacity(value); }
     public float Fire { set => runes.Tint = glow.Tint = Opacity(value); }
     public float Light { set => column.Tint = Opacity(value); }
     public float Rays { set => rays.Tint = Opacity(value); }
     public float Flash { set => flash.Tint = Opacity(value); }
 
-    /// Creates the view. The light is behind objects that are added later, the flash is in front of them.
+    /// Creates the background of the summoning animation. Its circle of light is behind objects that are added later. Its flash is a child of `front` and
+    /// covers them.
     public static SummonCircleView Build(SceneObject root, SceneObject front)
     {
         var back = root.Poster();
         var place = back.Backdrop("tavern", line: Feet, at: Feet);
-        var darkness = root.Paint(new SolidTintPicture(night)).Solid().FillWindow();
+        var darkness = root.Paint(new SolidTintPicture(night)).BlockTouches().FillWindow();
         var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var floor = root.Poster().Child("Floor").Top(0, 0, y: Feet);
         var disc = floor.Child("Disc").Center(0, 0);
@@ -58,7 +59,7 @@ public sealed class SummonCircleView : Component, IUpdate
         });
     }
 
-    /// Resets the view for summoning another character, with a neutral colour.
+    /// Resets the summoning circle for another character, with a neutral colour, and places it in this landscape.
     public void LightUp(string landscape)
     {
         place.Show(ScaledPageLayout.Scenery(landscape));
@@ -66,29 +67,29 @@ public sealed class SummonCircleView : Component, IUpdate
         Burn(ember);
     }
 
-    /// Renders the effects for this colour in advance.
-    public Task Prepare(RgbColor tone) => Task.WhenAll(
-        Draw(runes, new RuneCirclePicture(tone)), Draw(glow, GlowOf(tone)), Draw(column, new LightColumnPicture(tone)), Draw(rays, RaysOf(tone)));
+    /// Renders the light effects of the summoning circle in this colour in advance.
+    public Task Prepare(RgbColor color) => Task.WhenAll(
+        Draw(runes, new RuneCirclePicture(color)), Draw(glow, GlowOf(color)), Draw(column, new LightColumnPicture(color)), Draw(rays, RaysOf(color)));
 
-    public void Burn(RgbColor tone)
+    public void Burn(RgbColor color)
     {
-        runes.Show(new RuneCirclePicture(tone));
-        glow.Show(GlowOf(tone));
-        column.Show(new LightColumnPicture(tone));
-        rays.Show(RaysOf(tone));
-        sparks.Clear().Particles(SparksOf(tone));
+        runes.Show(new RuneCirclePicture(color));
+        glow.Show(GlowOf(color));
+        column.Show(new LightColumnPicture(color));
+        rays.Show(RaysOf(color));
+        sparks.Clear().Particles(SparksOf(color));
     }
 
     public void Update() => runes.Object.Rotation += DegreesPerSecond * Loop.UnscaledDelta;
 
-    static Glow GlowOf(RgbColor tone) => new(tone.Light(.2), .8f);
-    static Sunburst RaysOf(RgbColor tone) => new(tone.Light(.35), tone, Middle);
+    static Glow GlowOf(RgbColor color) => new(color.Light(.2), .8f);
+    static Sunburst RaysOf(RgbColor color) => new(color.Light(.35), color, Middle);
     static SKColor Opacity(float share) => SKColors.White.WithAlpha((byte)(255 * Math.Clamp(share, 0, 1)));
 
-    static EffectEmitterConfig SparksOf(RgbColor tone) => new()
+    static EffectEmitterConfig SparksOf(RgbColor color) => new()
     {
         Drawing = "spark",
-        Tone = tone.Light(.5),
+        Tone = color.Light(.5),
         PerSecond = 26,
         Flow = float.PositiveInfinity,
         Width = 520,

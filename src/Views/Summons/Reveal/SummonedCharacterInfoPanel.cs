@@ -19,7 +19,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// The name, rarity, stars and origin of a summoned character. For new ones, also a seal and one of the abilities.
+/// The name, rarity, stars and origin of a summoned character. If the player didn't have the character before, also a badge with the text "New" and one of
+/// the abilities.
 public sealed class SummonedCharacterInfoPanel : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -35,7 +36,7 @@ public sealed class SummonedCharacterInfoPanel : Component
     public required CharacterFactionView faction { get; init; }
     public required SceneObject newStampContainer { get; init; }
 
-    /// The description of an ability. Hidden if other elements need its place.
+    /// The description of one of the summoned character's abilities. Hidden if other elements need its place.
     public required SceneObject skill { get; init; }
     public required Label skillName { get; init; }
     public required Label skillText { get; init; }
@@ -52,7 +53,7 @@ public sealed class SummonedCharacterInfoPanel : Component
         var stamp = root.Child("NewStamp").Top(182, 182, x: 250, y: 310);
         stamp.Paint(new SaleStarBadge()).Fill();
         stamp.Text("General.New", TextStyles.Title(50)).AutoSize(26).Fill(sides: 22, ends: 20);
-        stamp.Turned(9).Add(new Animator { IsUnscaled = true }).State("Slam", new Clip(.55f)
+        stamp.Rotated(9).Add(new Animator { IsUnscaled = true }).State("Slam", new Clip(.55f)
             .Track(size => stamp.Scale = new(size), (.25f, 0), (.26f, 2.4f), (.42f, .92f), (.55f, 1)));
         var skill = root.Child("Skill").Top(660, 142, y: 1254);
         return root.Add(new SummonedCharacterInfoPanel
@@ -84,7 +85,7 @@ public sealed class SummonedCharacterInfoPanel : Component
         role.SetupUI(character);
         faction.SetupUI(character);
         newStampContainer.SetActive(isNew);
-        if (skill.SetActiveState(isNew && !isShards)) (skillName.Text, skillText.Text) = AbilityDescriptions.TellOf(character) ?? ("", "");
+        if (skill.SetActiveState(isNew && !isShards)) (skillName.Text, skillText.Text) = AbilityDescriptions.DescribeSkill(character) ?? ("", "");
         if (hidesRatings || isShards || character.Rarity == ObjectRarity.Common) ratingsButtonView.Object.SetActive(false);
         else ratingsButtonView.Init(character, CardViewMode.ViewOnly, shouldHideIfNoRatings: true);
     }

@@ -15,7 +15,7 @@ public sealed class SummonedCharacterView : Component
 {
     public const string PoolTag = nameof(SummonAnimationManager);
 
-    /// The scale for humans, and a factor for the height of larger characters.
+    /// The scale of a summoned human character, and a factor for the height of larger ones.
     const float HERO_SCALE = 3.9f, GiantHeight = 1.2f;
     const int Shades = 16;
 
@@ -29,16 +29,17 @@ public sealed class SummonedCharacterView : Component
     public required Group body { get; init; }
     public required RewardCell shardRewardCell { get; init; }
 
-    /// The visibility of the silhouette or the cell, from 0 to 1.
+    /// The visibility of the summoned character's silhouette, or of the reward cell for shards, from 0 to 1.
     public float Shape { set => figure.Alpha = value; }
 
-    /// The colours of the character, from 0 (black) to 1. Cells always have all colours.
-    public float Colours { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
+    /// The brightness of the summoned character's colours, from 0 (a black silhouette) to 1 (normal colours). Reward cells for shards always have normal
+    /// colours.
+    public float Brightness { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
 
     /// Creates the view. The character stands on its lower edge.
-    public static SummonedCharacterView Build(ISceneElement at)
+    public static SummonedCharacterView Build(ISceneElement parent)
     {
-        var area = at.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);
+        var area = parent.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);
         var figure = area.Child("Figure").Fill().Add(new Group());
         var body = figure.Child("Body").Fill().Add(new Group());
         return area.Object.Add(new SummonedCharacterView
@@ -63,13 +64,13 @@ public sealed class SummonedCharacterView : Component
             character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
     }
 
-    public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
+    public void PlayRevealAnimation() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
 
     public void Clear()
     {
         heroContainer.ClearCharacter();
         shardRewardCell.ClearReward();
-        (Shape, Colours) = (0, 0);
+        (Shape, Brightness) = (0, 0);
     }
 
     protected override void OnDisable() => heroesMemoryPool.DespawnAllByTag(PoolTag);

@@ -8,20 +8,20 @@ using Game.Kit.Surfaces;
 
 namespace Game.Tutorials.Intros;
 
-/// Creates the pictures of introductions from a text such as "-pip tome*5 > pip@1.2": names of characters and items, with optional amount (*) and scale (@).
-/// A dash mirrors the picture.
+/// Creates the pictures for the introductions of new features from a text such as "-pip tome*5 > pip@1.2": names of characters and items, with optional
+/// amount (*) and scale (@). A dash mirrors the picture.
 static class IntroPictureBuilder
 {
     const float FigureHeight = 132, IconSize = 78;
 
-    public static void AddTo(SceneObject place, string template, RgbColor ground)
+    public static void AddTo(SceneObject place, string template, RgbColor background)
     {
-        var well = place.Paint(new CardPictureBackground(ground)).Fill();
-        var row = well.Child("Things").Add(new Row { Spacing = 8, Fits = true }).Center(0, FigureHeight, y: -2).Shrinks(margin: 10);
+        var well = place.Paint(new CardPictureBackground(background)).Fill();
+        var row = well.Child("Things").Add(new Row { Spacing = 8, FitsContent = true }).Center(0, FigureHeight, y: -2).Shrinks(margin: 10);
         foreach (var thing in Read(template)) thing.AddTo(row);
     }
 
-    /// The names in the text for which there is no picture.
+    /// The names in the text description of a tutorial picture that are neither a character nor an icon.
     public static IEnumerable<string> UnknownNames(string template)
         => Read(template).Select(thing => thing.Name).Where(name => !Cast.Has(name) && !DrawingLibrary.HasIcon(name));
 

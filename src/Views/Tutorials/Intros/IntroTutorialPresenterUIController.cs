@@ -27,7 +27,7 @@ public sealed class IntroTutorialPresenterUIController(UIControllerInjectedDepen
         runWhenClosed?.Invoke();
     }
 
-    /// Shows the introduction when the introduced screen is open.
+    /// Shows the tutorial that introduces a screen, as soon as this screen is open.
     async Task ShowAbove(IntroTutorialPresenterView.Payload payload)
     {
         using (deps.screensStackManager.AnnounceScreen()) await loop.Next();

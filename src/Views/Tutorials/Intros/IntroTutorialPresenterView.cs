@@ -14,7 +14,7 @@ namespace Game.Tutorials.Intros;
 /// Explains a new feature in several pictures, followed by the close button.
 public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControllerView<IntroTutorialPresenterView.Payload>
 {
-    static readonly RgbColor[] grounds = [Palette.Blue, Palette.Purple, Palette.Yellow];
+    static readonly RgbColor[] backgrounds = [Palette.Blue, Palette.Purple, Palette.Yellow];
 
     [Inject] readonly IAnalyticsManager analytics = null!;
 
@@ -35,11 +35,11 @@ public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControlle
         onClose = payload.OnClose;
         titleText.Text = payload.Tutorial.TitleLocalized;
         Steps.DeleteAll();
-        foreach (var (place, step) in payload.Tutorial.tutorialSteps.Index())
+        foreach (var (index, step) in payload.Tutorial.tutorialSteps.Index())
         {
             var row = Steps.CreateItem();
-            row.LoadStep(step, grounds[place % grounds.Length], isLast: place == payload.Tutorial.tutorialSteps.Count - 1);
-            row.PrepareForAnimation(place);
+            row.LoadStep(step, backgrounds[index % backgrounds.Length], isLast: index == payload.Tutorial.tutorialSteps.Count - 1);
+            row.PrepareForAnimation(index);
         }
         analytics.ReportIntroTutorialShowed(payload.Tutorial.tutorialType);
     }

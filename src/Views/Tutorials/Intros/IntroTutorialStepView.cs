@@ -7,7 +7,7 @@ using Game.Widgets.Lists;
 
 namespace Game.Tutorials.Intros;
 
-/// A picture with its explanation. An arrow leads to the next one.
+/// A step in the introduction to a feature of the game: a picture with its explanation. An arrow leads to the next step.
 public sealed class IntroTutorialStepView : AnimatedListItem
 {
     public const float Height = 172, Gap = 34;
@@ -24,14 +24,14 @@ public sealed class IntroTutorialStepView : AnimatedListItem
         {
             stepContentContainer = row.Child("Picture").Left(256, Height - 20, x: 10),
             stepText = row.Text("", TextStyles.Strong(25)).Wrapped().AutoSize(18).Aligned(Align.Start).Right(264, Height - 20, x: -14),
-            arrowContainer = row.Icon("arrow", 38).Turned(90).Below(gap: 1).Object,
+            arrowContainer = row.Icon("arrow", 38).Rotated(90).Below(gap: 1).Object,
             delayBetweenItems = .45f,
         });
     }
 
-    public void LoadStep(IntroTutorialDataStep step, RgbColor ground, bool isLast)
+    public void LoadStep(IntroTutorialDataStep step, RgbColor background, bool isLast)
     {
-        IntroPictureBuilder.AddTo(stepContentContainer.Clear(), step.stepTemplate, ground);
+        IntroPictureBuilder.AddTo(stepContentContainer.Clear(), step.stepTemplate, background);
         stepText.Text = step.StepTextLocalized;
         arrowContainer.SetActive(!isLast);
     }

@@ -16,21 +16,21 @@ public static class IntroTutorialsScene
     public static IntroTutorialPresenterView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        var room = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
-        room.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");
-        var dialog = room.Frame().Solid().Bottom(Width, Height);
+        root.BlurBehind();
+        var container = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
+        container.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");
+        var dialog = container.Frame().BlockTouches().Bottom(Width, Height);
         var ribbon = dialog.Ribbon("", textSize: 47).Top(Width * .85f, 115, y: -48);
         return root.Add(new IntroTutorialPresenterView
         {
             titleText = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             stepsContainer = dialog.Column(IntroTutorialStepView.Gap).Top(560, 0, y: 84).Object,
-            closeButton = ComesLate(dialog.ActionButton("General.Ok", Palette.Green, textSize: 38).AsDefault().Bottom(280, 84, y: 26)),
+            closeButton = DelayAppearance(dialog.ActionButton("General.Ok", Palette.Green, textSize: 38).AsDefault().Bottom(280, 84, y: 26)),
         });
     }
 
-    /// Shows the button with a delay, after the last picture. Restarted each time the screen is opened.
-    static ActionButton ComesLate(ActionButton button)
+    /// Delays the button that closes the introduction until its last picture has appeared. The delay restarts each time the screen is opened.
+    static ActionButton DelayAppearance(ActionButton button)
     {
         button.Object.Add(new Animator { IsUnscaled = true })
             .State("Waiting", new Clip(ButtonsAnimationDelay).Track(size => button.Object.Scale = new(size), (0, 0)), then: "ButtonsIn")

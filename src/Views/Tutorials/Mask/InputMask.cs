@@ -18,9 +18,10 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInputHandler
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, LookMargin = 4, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
+    const float LightMargin = 12, LookMargin = 4, MinLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
 
-    /// The height of the area with title, top bar and skip button, and the distance from the other edges.
+    /// The height of the area at the top that a tutorial's speaker leaves free for the title, the top bar and the skip button, and his distance from the
+    /// other edges.
     const float HeadHeight = 84, Edge = 8;
 
     [Inject] readonly TutorialService tutorials = null!;
@@ -34,11 +35,11 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     SKRect[] important = [];
     SKRect? glidesFrom;
     double glideBegan, doneAt = double.PositiveInfinity;
-    CharacterAlertDialog? question;
+    CharacterAlertDialog? dialog;
 
     public required TutorialSpotlight light { get; init; }
 
-    /// Receives clicks on the rest of the screen. If there is no text and no highlighted object, a click ends the step.
+    /// Receives clicks outside of the tutorial's highlighted object. If the tutorial step has neither a text nor a highlighted object, a click ends it.
     public required Button inputBlocker { get; init; }
     public required ActionButton tapToSkip { get; init; }
     public required TutorialHandObject tutorialHand { get; init; }
@@ -56,18 +57,18 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         {
             foreach (var name in items.About)
                 if (tags.Find(name) is TaggedObject { Object.IsActive: true } thing) yield return SKRect.Inflate(AreaOf(thing), LookMargin, LookMargin);
-            if (items.storyStates.Count > 0 && stack.TopScreen is InfoTooltipView card) yield return card.mainTooltip.Reach;
+            if (items.storyStates.Count > 0 && stack.TopScreen is InfoTooltipView tooltip) yield return tooltip.mainTooltip.Reach;
         }
     }
 
-    /// The texts on the current screen, including titles.
-    IEnumerable<SKRect> Words => stack.TopScreen is not { } page ? [] :
+    /// The areas of all texts on the current screen, including titles. Used to place the tutorial's speech bubble where it covers none of them, if possible.
+    IEnumerable<SKRect> TextAreas => stack.TopScreen is not { } page ? [] :
     [
         .. from label in page.Object.GetAll<Label>(includeInactive: false) where label.PlainText != "" select AreaOf(label),
         .. from title in page.Object.GetAll<ArchedLabel>(includeInactive: false) select AreaOf(title.Object.Parent!),
     ];
 
-    /// The progress of the spotlight's movement to a new position, from 0 to 1.
+    /// The progress of the tutorial's spotlight, which highlights an object on the screen, on its way to the next object. From 0 to 1.
     float GlideShare
     {
         get
@@ -79,7 +80,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     public void SetTutorialItems(TutorialsItemData items)
     {
-        Silence();
+        SkipSpeech();
         (this.items, doneAt) = (items, double.PositiveInfinity);
         target = (items.ClickArea ?? items.toggleArea) as TaggedObject;
         inputBlocker.Object.SetActive(!items.shouldNotBlockInput);
@@ -90,20 +91,20 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         isReading = items.storyStates.Count > (target is null ? 0 : 1);
         if (items.storyStates.Count > 0) story.Init([.. items.storyStates.Select(Shown)], isSkipButtonHidden: true);
         if (target is not null && !isReading) PointToElement();
-        FindWhatMatters();
+        UpdateImportantAreas();
         MakeRoom();
     }
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// Takes all keyboard input while the mask blocks the screens below, and moves the spotlight with its target.
+    /// Takes all keyboard input while a tutorial blocks the screens below, and moves the spotlight with the object that the tutorial highlights.
     public void LateUpdate()
     {
-        var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
-        if (isBlocking != (keyboard.Writer == this)) keyboard.Writer = isBlocking ? this : null;
+        var isBlocking = inputBlocker.Object.ActiveSelf && dialog is not { IsAlive: true };
+        if (isBlocking != (keyboard.FocusedInput == this)) keyboard.FocusedInput = isBlocking ? this : null;
         tapToSkip.Object.SetActive(isSkipOffered && inputBlocker.Object.ActiveSelf);
         if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) AskToSkip();
-        if (FindWhatMatters()) hasMoved = true;
+        if (UpdateImportantAreas()) hasMoved = true;
         else if (hasMoved) MakeRoom();
         if (target is null) ShineOnExplained();
         if (target is null || !light.Object.ActiveSelf) return;
@@ -123,16 +124,16 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     void ITextInputHandler.OnText(string text)
     {
-        if (text == " ") GoOn();
+        if (text == " ") Continue();
     }
 
     void ITextInputHandler.OnKey(Key key)
     {
-        if (key == Key.Enter) GoOn();
+        if (key == Key.Enter) Continue();
         if (key == Key.Escape) AskToSkip();
     }
 
-    void ITextInputHandler.OnLeft() { }
+    void ITextInputHandler.OnFocusLost() { }
 
     protected override void OnCreate()
     {
@@ -141,7 +142,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         inputBlocker.Clicked += () =>
         {
             if (target is not null) tutorialHand.Pulse();
-            else if (!isReading) GoOn();
+            else if (!isReading) Continue();
         };
         Listen(() => stage.Settled += LookAgain, () => stage.Settled -= LookAgain);
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
@@ -150,18 +151,18 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     protected override void OnDestroy()
     {
-        if (keyboard.Writer == this) keyboard.Writer = null;
-        if (question is { IsAlive: true }) question.CloseIfShowing();
+        if (keyboard.FocusedInput == this) keyboard.FocusedInput = null;
+        if (dialog is { IsAlive: true }) dialog.CloseIfShowing();
     }
 
     /// Asks whether to skip the tutorial. If the question is already open, closes it.
     void AskToSkip()
     {
-        if (question is { IsAlive: true }) question.BackgroundTapped();
+        if (dialog is { IsAlive: true }) dialog.BackgroundTapped();
         else if (tutorials.ShouldShowSkipButton)
         {
-            question = CharacterAlertDialog.LoadSkipLessonDialog(tutorials.AllowedScreenType);
-            question.onAccept += SkipRequested;
+            dialog = CharacterAlertDialog.LoadSkipLessonDialog(tutorials.AllowedScreenType);
+            dialog.onAccept += SkipRequested;
         }
     }
 
@@ -170,8 +171,9 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
 
     void LookAgain() => hasMoved = true;
 
-    /// Updates the areas that the speaker must not cover. True if any has changed.
-    bool FindWhatMatters()
+    /// Updates the screen areas that the character who speaks in the tutorial must not cover: the highlighted object and those that he explains. True if any
+    /// has changed.
+    bool UpdateImportantAreas()
     {
         light.ExplainedAreas = [.. Explained];
         SKRect[] found = target is { IsAlive: true } ? [.. light.ExplainedAreas, PlaceOf(target)] : [.. light.ExplainedAreas];
@@ -180,19 +182,19 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         return !isSame;
     }
 
-    /// Moves the speaker if he covers something important. Only called when nothing else is moving.
+    /// Moves the character who speaks in the tutorial if he covers something important. Only called when nothing else is moving.
     void MakeRoom()
     {
         hasMoved = false;
         if (!story.ShouldDisplay) return;
-        var window = stage.Window;
+        var window = stage.WindowBounds;
         speaker.room.Position = Vector2.Zero;
-        var way = SpeechPositionFinder.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge),
-            important, [.. Words]);
-        speaker.room.Position = way with { Y = -way.Y };
+        var delta = SpeechPositionFinder.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge),
+            important, [.. TextAreas]);
+        speaker.room.Position = delta with { Y = -delta.Y };
     }
 
-    /// Highlights the explained areas if nothing is to be clicked.
+    /// Highlights the objects that the tutorial explains if the player doesn't have to click anything.
     void ShineOnExplained()
     {
         var isNeeded = light.ExplainedAreas.Count > 0;
@@ -202,7 +204,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         (light.Place, light.Strength) = (null, GlideShare);
     }
 
-    void Silence()
+    void SkipSpeech()
     {
         isReading = false;
         if (story.ShouldDisplay) story.OnSkipClicked();
@@ -222,7 +224,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         glideBegan = Loop.UnscaledTime;
         light.Object.SetActive(true);
         facadeButton.Object.Name = target!.Object.GetAll<Label>(includeInactive: false)
-            .Select(label => label.PlainText).FirstOrDefault(words => words != "", target.Object.Name);
+            .Select(label => label.PlainText).FirstOrDefault(text => text != "", target.Object.Name);
         facadeButton.Object.SetActive(true);
         if (items.handPosition != HandPositions.None)
         {
@@ -241,12 +243,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         doneAt = Loop.UnscaledTime;
         facadeButton.Object.SetActive(false);
         tutorialHand.Object.SetActive(false);
-        Silence();
+        SkipSpeech();
         if (items.ClickArea is not null) touched.Click();
         else touched.Turn(true);
     }
 
-    void GoOn()
+    void Continue()
     {
         if (isReading) story.OnContinueClicked();
         else if (target is null) items.onTerminate?.Invoke();
@@ -264,7 +266,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         var (min, max) = thing.PointBounds;
         var (middle, size) = ((min + max) / 2, max - min);
         if (items.customMaskSize is var (width, height)) size = new(width, height);
-        size = Vector2.Max(size + new Vector2(2 * LightMargin), new(LeastLight));
+        size = Vector2.Max(size + new Vector2(2 * LightMargin), new(MinLight));
         return SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
     }
 
@@ -273,5 +275,5 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
 
-/// The button above the object that a tutorial highlights. It has its own type, so that scripted play can find it by the text of that object.
+/// The button above the object that a tutorial highlights. It has its own type, so that automated tests can find it by the text of that object.
 public sealed class TutorialTargetButton : Button;

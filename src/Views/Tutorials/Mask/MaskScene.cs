@@ -15,7 +15,7 @@ public static class MaskScene
 
     const int AboveAll = 10_000;
 
-    /// The width of texts beside the column in wide windows.
+    /// The width of a tutorial's dialog text in wide windows, where it is beside the game's central column.
     const float WidthBeside = 540;
 
     [SceneBuilder(Name)]
@@ -28,7 +28,10 @@ public static class MaskScene
         var speaker = root.CharacterStoryDialog(story);
         speaker.Object.Add(new WideWindowObserver
         {
-            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryDialogExtensions.SpeechWidth },
+            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with
+            {
+                X = isWide ? WidthBeside : StoryDialogFactoryExtensions.SpeechWidth
+            },
         });
         var facade = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden();
         return root.Add(new InputMask

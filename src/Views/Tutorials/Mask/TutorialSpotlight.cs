@@ -16,13 +16,13 @@ public sealed class TutorialSpotlight : Graphic
     readonly SKRoundRect all = new(), place = new();
     SKPoint[] sparks = [];
 
-    /// The area to click, relative to the screen's upper left corner. Null if there is none.
+    /// The area that the player has to click in the current step of a tutorial, relative to the screen's upper left corner. Null if there is none.
     public SKRect? Place { get; set; }
 
     /// Bright areas around objects that the tutorial explains, but that the player needn't click.
     public IReadOnlyList<SKRect> ExplainedAreas { get; set; } = [];
 
-    /// The opacity of the overlay, from 0 to 1.
+    /// The strength of the tutorial's dark overlay, from 0 for invisible to 1.
     public float Strength { get; set; }
 
     public override void Draw(SKCanvas canvas, Vector2 size)
@@ -72,7 +72,7 @@ public sealed class TutorialSpotlight : Graphic
         canvas.DrawRoundRect(place, line);
     }
 
-    /// Places the sparks evenly around the frame, along two straight lines and two half circles.
+    /// Places the sparks evenly around the frame of the object that the tutorial highlights, along two straight lines and two half circles.
     void LaySparks(SKRect target, double time)
     {
         var (width, height) = (target.Width + 2 * SparksApart, target.Height + 2 * SparksApart);
@@ -83,10 +83,11 @@ public sealed class TutorialSpotlight : Graphic
         if (sparks.Length != count) sparks = new SKPoint[count];
         for (var i = 0; i < count; i++)
         {
-            var way = (float)((i + time * SparksPerSecond) % count / count) * length;
-            var isBack = way >= length / 2;
-            if (isBack) way -= length / 2;
-            var along = way < straight ? new Vector2(way - straight / 2, -radius) : new Vector2(straight / 2, 0) + radius * Turn((way - straight) / radius);
+            var distance = (float)((i + time * SparksPerSecond) % count / count) * length;
+            var isBack = distance >= length / 2;
+            if (isBack) distance -= length / 2;
+            var along = distance < straight ? new Vector2(distance - straight / 2, -radius)
+                : new Vector2(straight / 2, 0) + radius * Turn((distance - straight) / radius);
             if (isBack) along = -along;
             sparks[i] = isWide ? new(along.X, along.Y) : new(-along.Y, along.X);
         }

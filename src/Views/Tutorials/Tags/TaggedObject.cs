@@ -8,7 +8,7 @@ using Infrastructure.Signals;
 
 namespace Game.Tutorials.Tags;
 
-/// An object of a scene that tutorials can use.
+/// An object of a scene that a tutorial can highlight, point at, or wait for until the player clicks it.
 sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
 {
     const double LongestJourney = 5;
@@ -38,15 +38,15 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
         if (tagged.Get<Scroll>() is { } scroll) scroll.Normalized = scroll.Normalized with { Y = position };
     }
 
-    /// Scrolls the list until the object and its frame are completely visible.
+    /// Scrolls the list that contains the tutorial's highlighted object, until the object and the light around it are completely visible.
     public void ScrollIntoView()
     {
         if (tagged.Parent?.GetInParents<Scroll>() is not { IsVertical: true, Object: { Parent: { } view } list } scroll) return;
         var ((low, high), (bottom, top), (listBottom, listTop)) = (this.Bounds, view.Bounds, list.Bounds);
         var (room, hidden) = (top.Y - bottom.Y - (high.Y - low.Y), listTop.Y - listBottom.Y - (top.Y - bottom.Y));
         if (room < 0 || hidden <= 0) return;
-        var air = Math.Min(LightAround, room / 2);
-        var missing = Math.Min(0, low.Y - air - bottom.Y) + Math.Max(0, high.Y + air - top.Y);
+        var margin = Math.Min(LightAround, room / 2);
+        var missing = Math.Min(0, low.Y - margin - bottom.Y) + Math.Max(0, high.Y + margin - top.Y);
         var place = Math.Clamp(scroll.Normalized.Y + missing / hidden, 0, 1);
         if (place != scroll.Normalized.Y) scroll.Normalized = scroll.Normalized with { Y = place };
     }

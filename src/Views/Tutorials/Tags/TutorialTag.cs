@@ -25,7 +25,7 @@ public class TutorialTag : Component, ITutorialTag
         }
     }
 
-    /// If false, the object stays registered while it is inactive.
+    /// If false, tutorials can find the object even while it is inactive.
     public bool registerOnlyIfEnabled { get; init; } = true;
 
     public ITaggedObject TaggedObject => field ??= new TaggedObject(Object);
@@ -58,7 +58,7 @@ public class TutorialTag : Component, ITutorialTag
     protected override void OnDestroy() => UnregisterTag();
 }
 
-/// Tags a reward cell until a certain tutorial was played. The cell must contain this type of reward, and for artifacts this type of artifact.
+/// Lets a tutorial find a reward cell, until that tutorial was played. The cell must contain this type of reward, and for artifacts this type of artifact.
 public sealed class TutorialRewardTag : TutorialTag
 {
     [Inject] readonly TutorialService? tutorials = null;
@@ -85,7 +85,7 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
     public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
 
     /// True if the object's screen is at the top. False while another screen is about to open, which the tutorial would block.
-    public bool IsSeen => stack is null || (!stack.IsScreenAboutToShow
+    public bool IsVisible => stack is null || (!stack.IsScreenAboutToShow
         && (Object.GetInParents<PresentableScreen>() is { } screen ? stack.TopScreen == (screen.Parent ?? screen) : stack.IsEmpty));
 
     protected override void OnEnable() => _ = Run(OfferWheneverSeen);
@@ -95,12 +95,12 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
     {
         while (true)
         {
-            await Loop.Until(() => IsSeen, token);
+            await Loop.Until(() => IsVisible, token);
             // Waits a frame, since one screen may be replacing another. Not between two tutorials, so that nothing else opens.
             if (tutorials is { IsTutorialPlaying: false }) await Loop.Next(token);
-            if (!IsSeen) continue;
+            if (!IsVisible) continue;
             tags?.AddStarterTag(this);
-            await Loop.Until(() => !IsSeen, token);
+            await Loop.Until(() => !IsVisible, token);
         }
     }
 }

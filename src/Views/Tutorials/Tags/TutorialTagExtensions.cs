@@ -13,24 +13,25 @@ public static class TutorialTagExtensions
             return item;
         }
 
-        /// Marks an object for tutorials, or removes the mark. For objects whose content can change, such as the rows of a list.
-        public void Tagged(string tagId, bool isMeant)
+        /// Gives an object the tag by which tutorials find it, or removes the tag if isMatch is false. For objects whose content can change, such as the rows
+        /// of a list.
+        public void Tagged(string tagId, bool isMatch)
         {
-            if ((item.Object.Get<TutorialTag>() ?? (isMeant ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)
-                tag.TagId = isMeant ? tagId : null;
+            if ((item.Object.Get<TutorialTag>() ?? (isMatch ? item.Tagged(tagId).Object.Get<TutorialTag>() : null)) is { } tag)
+                tag.TagId = isMatch ? tagId : null;
         }
 
         /// Starts the tutorial for this tag when the object becomes visible.
-        public T StartsLesson(string tagId)
+        public T StartsTutorial(string tagId)
         {
             item.Object.Add(new TutorialStarterTag { TagId = tagId });
             return item;
         }
 
-        public void StartsLesson(string tagId, bool isMeant)
+        public void StartsTutorial(string tagId, bool isMatch)
         {
-            if (item.Object.Get<TutorialStarterTag>() is { } tag) tag.Enabled = isMeant;
-            else if (isMeant) item.StartsLesson(tagId);
+            if (item.Object.Get<TutorialStarterTag>() is { } tag) tag.Enabled = isMatch;
+            else if (isMatch) item.StartsTutorial(tagId);
         }
     }
 

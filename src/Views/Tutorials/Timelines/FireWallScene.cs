@@ -9,7 +9,7 @@ using Game.Widgets.Audio;
 
 namespace Game.Tutorials.Timelines;
 
-/// Creates the scene in which flames cover the battle and stay visible.
+/// Creates the scene with the flames that cover the intro battle at its end. They stay visible until the scene is unloaded.
 public static class FireWallScene
 {
     public const string Name = IGameSceneManager.FIRE_WALL_EFFECT_SCENE;
@@ -23,7 +23,7 @@ public static class FireWallScene
         var fire = root.FireWall();
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         return root.Add(new Animator { IsUnscaled = true }).State("Rise", new Clip(Rise)
-            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallExtensions.OverflowHeight)), (0, 1), (Rise, 0))
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallFactoryExtensions.OverflowHeight)), (0, 1), (Rise, 0))
             .Call(.05f, () => roar.CheckAndPlaySFX()));
     }
 }

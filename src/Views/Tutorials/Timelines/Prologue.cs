@@ -41,7 +41,7 @@ public sealed class Prologue(
     async Task<BattleInfoResult> Fight()
     {
         var result = BattleInfoResult.NotSet;
-        signals.Subscribe<BattleCompletedSignal>(Hear);
+        signals.Subscribe<BattleCompletedSignal>(OnBattleCompleted);
         try
         {
             orchestrator.PlayerPotentialBattle(battles.CreateBattleInfo(new(intro.stageObject, SagaDifficulty.Normal)
@@ -55,12 +55,13 @@ public sealed class Prologue(
             await loop.Until(() => result != BattleInfoResult.NotSet);
             return result;
         }
-        finally { signals.Unsubscribe<BattleCompletedSignal>(Hear); }
+        finally { signals.Unsubscribe<BattleCompletedSignal>(OnBattleCompleted); }
 
-        void Hear(BattleCompletedSignal signal) => result = signal.result;
+        void OnBattleCompleted(BattleCompletedSignal signal) => result = signal.result;
     }
 
-    /// Shows the cutscene. Its own flames replace the wall of fire, which is then removed.
+    /// Shows the cutscene that takes place years after the intro battle. It has its own flames, so the battle's fire effect is removed as soon as the
+    /// cutscene is loaded.
     async Task ShowYearsLater()
     {
         var isOver = false;

@@ -29,7 +29,7 @@ public sealed class TimelineManager : Component
     public string? SceneToMoveTo { get; init; }
     public GameSceneLoadMode SceneLoadMode { get; init; } = GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive;
 
-    /// Skips the cutscene. Only possible once.
+    /// Skips the cutscene. If its last part can't be skipped, continues with that part.
     public void SkipRequested()
     {
         if (!allowsSkip) return;

@@ -22,10 +22,10 @@ public static class YearsLaterScene
 
     static readonly SKPaint night = new() { Color = RgbColor.Ink };
 
-    /// The width of the landscape. That of the widest window, since it is rendered once and must not depend on the zoom.
-    const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
+    /// The width of the landscape in this cutscene. That of the widest window, since it is rendered once and must not depend on the zoom.
+    const float Widest = 720 * Stage.MaxWindowAspect / Stage.MaxAspect;
 
-    /// The distance by which the landscape is lowered in wide windows, so that less of the dark ground is visible.
+    /// The distance by which the landscape of the cutscene after the intro battle is lowered in wide windows, so that less of the dark ground is visible.
     const float Lowered = 190;
 
     const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;
@@ -35,8 +35,8 @@ public static class YearsLaterScene
     {
         root.Fill();
         var picture = root.Viewport().FillWindow().Child("Picture").Fill();
-        var column = picture.Child("Land").Spread(720, 1600).Bottom(720, 1600);
-        column.Paint(new Landscape("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
+        var column = picture.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
+        column.Paint(new LandscapePicture("dawn-ruins") { Zoom = 1 }).BlockTouches().Center(Widest, 1600);
         root.Add(new WideWindowObserver { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
         var fire = root.FireWall();
         var words = root.Child("Words").Fill();
@@ -48,7 +48,7 @@ public static class YearsLaterScene
         var (wordsLight, darkness) = (words.Add(new Group()), dark.Object.Add(new Group()));
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         var director = root.Add(new Animator { IsUnscaled = true }).State("Story", new Clip(Length)
-            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallExtensions.OverflowHeight)), (0, 0), (.8f, 0), (FireGone, 1))
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallFactoryExtensions.OverflowHeight)), (0, 0), (.8f, 0), (FireGone, 1))
             .Track(zoom => picture.Scale = new(zoom), (0, 1.14f), (Length, 1))
             .Track(alpha => wordsLight.Alpha = alpha, (0, 0), (FireGone, 0), (WordsThere, 1))
             .Track(alpha => darkness.Alpha = alpha, (0, 0), (DarkBegins, 0), (Length, 1))

@@ -9,16 +9,17 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Workshops.Jobs;
 
-/// Asks for confirmation before workshop actions, and explains why they are impossible.
-public sealed class WorkshopJobController(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
+/// Starts, finishes and cancels the jobs of workshops, such as the forge. Asks for confirmation if necessary, and tells the player why something isn't
+/// possible.
+public sealed class WorkshopJobController(IConfirmationDialogHelper confirmations, MapScreensManager router, ILocalPlayerProvider players)
 {
-    /// Starts a job. If that isn't possible, tells the player why and returns false.
-    public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
+    /// Starts the workshop's job of this level. If that isn't possible, tells the player why and returns false.
+    public bool Start(Workshop workshop, int level) => HandleResult(workshop.Start(level));
 
     /// Starts and finishes a job for diamonds, after a confirmation.
-    public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.AtOnceCost(level), () =>
+    public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.GetInstantCost(level), () =>
     {
-        if (!Answer(workshop.StartAtOnce(level))) return;
+        if (!HandleResult(workshop.StartAtOnce(level))) return;
         onStarted();
         Collect(workshop, level);
     });
@@ -27,29 +28,29 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     public void SkipOrStop(Workshop workshop, int level)
     {
         if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
-        var words = WorkshopTexts.Of(workshop.House);
-        questions.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{words.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
-            $"{words.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
+        var texts = WorkshopTexts.Of(workshop.House);
+        confirmations.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{texts.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
+            $"{texts.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
 
         void Skip()
         {
             if (workshop.GetActiveStateForLevel(level) != WorkshopJobState.Running) return;
-            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question)
-                question.onReject += () => SkipOrStop(workshop, level);
+            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } dialog)
+                dialog.onReject += () => SkipOrStop(workshop, level);
         }
 
         void FinishNow()
         {
-            if (Answer(workshop.Skip(level))) Collect(workshop, level);
+            if (HandleResult(workshop.Skip(level))) Collect(workshop, level);
         }
 
         void Stop()
         {
-            var question = LoadDialog($"{words.Keys}.{words.StopKey}.Body".Translate(), $"{words.Keys}.{words.StopKey}.Title".Translate(),
+            var dialog = LoadDialog($"{texts.Keys}.{texts.StopKey}.Body".Translate(), $"{texts.Keys}.{texts.StopKey}.Title".Translate(),
                 "General.Stop".Translate().InCapitals(), "General.Cancel".Translate(), DialogSentiment.Negative);
-            question.KeepOpenWhile(() => workshop.GetActiveStateForLevel(level) == WorkshopJobState.Running);
-            question.onAccept += () => workshop.Cancel(level).Forget();
-            question.onReject += () => SkipOrStop(workshop, level);
+            dialog.KeepOpenWhile(() => workshop.GetActiveStateForLevel(level) == WorkshopJobState.Running);
+            dialog.onAccept += () => workshop.Cancel(level).Forget();
+            dialog.onReject += () => SkipOrStop(workshop, level);
         }
     }
 
@@ -59,22 +60,22 @@ public sealed class WorkshopJobController(IConfirmationDialogHelper questions, M
     {
         var outcome = await workshop.Collect(level);
         await EndOfBattle();
-        Answer(outcome);
+        HandleResult(outcome);
     }
 
     /// Shows the confirmation for paying with diamonds. Null if none is needed or if the job can't be finished.
     CharacterAlertDialog? AskForDiamonds(Workshop workshop, int level, Func<int> cost, Action buy)
     {
-        var words = WorkshopTexts.Of(workshop.House);
+        var texts = WorkshopTexts.Of(workshop.House);
         if (players.LocalPlayer!.diamonds < cost()) LoadDiamondsNeededDialog(cost());
-        else if (!workshop.HasRoom(level)) Answer(WorkshopOrderResult.ArmyIsFull);
-        else return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
-            cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy,
-            $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
+        else if (!workshop.HasRoom(level)) HandleResult(WorkshopOrderResult.ArmyIsFull);
+        else return confirmations.LoadSkippableUpdatableDiamondsConfirmationDialog(
+            cost, $"{texts.Keys}.{texts.AtOnceKey}.Body".Translate(), texts.Preference, buy,
+            $"{texts.Keys}.{texts.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
         return null;
     }
 
-    bool Answer(WorkshopOrderResult outcome)
+    bool HandleResult(WorkshopOrderResult outcome)
     {
         switch (outcome)
         {

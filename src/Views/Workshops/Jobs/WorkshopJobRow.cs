@@ -86,7 +86,7 @@ public sealed class WorkshopJobRow : Component
         (workshop, level, shown) = (owner, jobLevel, null);
         levelText.Text = level.IntToRoman();
         content.Clear();
-        if (workshop is SummonWorkshop summons) ShowGuests(summons.ConfigOf(level));
+        if (workshop is SummonWorkshop summons) ShowSummon(summons.ConfigOf(level));
         else ShowGear(plan.Forge.Levels[level - 1]);
     }
 
@@ -105,24 +105,24 @@ public sealed class WorkshopJobRow : Component
         plate.Show(new RowBackground(look));
         busyLockedContainer.SetActive(state == WorkshopJobState.Blocked);
         subtitleText.Style = subtitleText.Style with { Color = TextStyles.QuietOn(look) };
-        var words = WorkshopTexts.Of(workshop.House);
+        var texts = WorkshopTexts.Of(workshop.House);
         if (levelLockedContainer.SetActiveState(state == WorkshopJobState.Locked))
-            levelLockedText.Text = $"{words.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
+            levelLockedText.Text = $"{texts.Keys}.UnlocksAtLevel".Translate(("level", workshop.GetRequiredBuildingLevel(level)));
         time.SetActive(state is WorkshopJobState.Idle or WorkshopJobState.Blocked);
         timeText.Text = TimeFormatter.DigitalClockFormatterWithDays(workshop.SecondsFor(level));
         slider.Object.SetActive(state == WorkshopJobState.Running);
         actionButton.Interactable = state is not (WorkshopJobState.Blocked or WorkshopJobState.Locked);
-        actionButton.Tone = state switch { WorkshopJobState.Ready => Palette.Green, WorkshopJobState.Running => Palette.Blue, _ => Palette.Yellow };
+        actionButton.Color = state switch { WorkshopJobState.Ready => Palette.Green, WorkshopJobState.Running => Palette.Blue, _ => Palette.Yellow };
         actionButton.Text = (state switch
         {
             WorkshopJobState.Running => "General.Skip",
-            WorkshopJobState.Ready => $"{words.Keys}.Collect",
-            _ => words.Start,
+            WorkshopJobState.Ready => $"{texts.Keys}.Collect",
+            _ => texts.Start,
         }).Translate();
         Tick();
     }
 
-    /// Updates the remaining time of the job.
+    /// Updates the progress bar and the remaining time of the workshop's running job.
     public void Tick()
     {
         if (shown != WorkshopJobState.Running) return;
@@ -147,18 +147,18 @@ public sealed class WorkshopJobRow : Component
             Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, ArtifactTooltips.ForHammers);
     }
 
-    void ShowGuests(SummonConfigData? summon)
+    void ShowSummon(SummonConfigData? summon)
     {
         if (summon is null) return;
         ObjectRarity[] rarities = [.. ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => summon.categoryProbabilityMap?[rarity] > 0)];
-        banner.Show(new BannerCloth(summon.Tint.ToTone()));
+        banner.Show(new BannerCloth(summon.Tint.ToRgbColor()));
         bannerIcon.ShowIcon(definitions.SafelyGetIcon(summon.iconSpriteIndex));
         titleText.Text = summon.DisplayName;
         subtitleText.RichText = summon.IsDragonSummon
             ? "DragonPit.HatchConfig.Description".Translate(("possibleRarities", Names(rarities))) : summon.DescriptionText;
-        foreach (var (place, rarity) in rarities.Index())
+        foreach (var (index, rarity) in rarities.Index())
         {
-            var mark = content.Icon($"rarity-{rarity}".ToLowerInvariant(), 40).Left(x: place * 46);
+            var mark = content.Icon($"rarity-{rarity}".ToLowerInvariant(), 40).Left(x: index * 46);
             mark.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(mark.Object, new()
             {
                 Title =

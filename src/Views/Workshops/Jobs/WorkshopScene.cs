@@ -13,7 +13,7 @@ using Game.Widgets.Artifacts;
 
 namespace Game.Workshops.Jobs;
 
-/// Creates the screens of the three workshops, which have the same list. That of the forge fills the screen, the others are shown above the kingdom.
+/// Creates the screens of the three workshops: the forge, the recruitment center and the dragon pit. Each has a worker and a list of jobs.
 public static class WorkshopScene
 {
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";
@@ -30,35 +30,35 @@ public static class WorkshopScene
     [SceneBuilder(DragonPit)]
     public static WorkshopScreenView BuildDragonPit(SceneObject root) => Build(root, EmpireStructureType.DragonPit);
 
-    static WorkshopScreenView Build(SceneObject root, EmpireStructureType house)
+    static WorkshopScreenView Build(SceneObject root, EmpireStructureType building)
     {
-        var isForge = house == EmpireStructureType.Forge;
+        var isForge = building == EmpireStructureType.Forge;
         root.Fill();
-        root.Paint(new PageBackground()).Solid().FillWindow();
+        root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var scene = root.Child("Scene");
 
         // The room is as wide as the column. Its background continues at both sides.
-        var room = scene.Child("Room").Bottom(RoomWidth, RoomWidth);
-        room.Add(new SpriteStretch { keepAspectRatio = true, isInParent = true });
-        var work = house switch
+        var container = scene.Child("Room").Bottom(RoomWidth, RoomWidth);
+        container.Add(new SpriteStretch { keepAspectRatio = true, isInParent = true });
+        var work = building switch
         {
-            EmpireStructureType.Forge => AtTheAnvil(room),
-            EmpireStructureType.RecruitmentCenter => AtTheStrawMan(room),
-            _ => InTheNest(room),
+            EmpireStructureType.Forge => BuildForgeWorker(container),
+            EmpireStructureType.RecruitmentCenter => BuildRecruitWorker(container),
+            _ => BuildDragonPitWorker(container),
         };
-        scene.HeadShade();
-        root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
+        scene.TopShade();
+        root.CurrencyPanel([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
         var back = scene.BackButton();
-        scene.PageTitle(WorkshopTexts.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
+        scene.PageTitle(WorkshopTexts.Of(building).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
         var lower = root.Child("Lower");
-        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = 0 });
-        var sheet = lower.Frame().Solid().Tall(700, bottom: 10);
-        var list = sheet.Viewport().Tall(WorkshopJobRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
+        root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = 0 });
+        var sheet = lower.Frame().BlockTouches().FullHeight(700, bottom: 10);
+        var list = sheet.Viewport().FullHeight(WorkshopJobRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
         WorkshopJobRow[] rows = [.. DataLoader.Table<WorkshopConfig>().Prices.Minutes.Select(_ => WorkshopJobRow.Build(list))];
         list.Scrolls();
         return root.Add(new WorkshopScreenView
         {
-            house = house,
+            house = building,
             backButton = back,
             scrollRect = list.Object.Get<Scroll>()!,
             rows = rows,
@@ -67,40 +67,40 @@ public static class WorkshopScene
         });
     }
 
-    static WorkshopWorkerView AtTheAnvil(SceneObject room)
+    static WorkshopWorkerView BuildForgeWorker(SceneObject container)
     {
-        room.Ground("forge");
-        var greta = room.Actor("greta", height: 265).Move(x: 98, y: 86);
+        container.AddBackground("forge");
+        var greta = container.Actor("greta", height: 265).Move(x: 98, y: 86);
         greta.Mirrored();
-        var piece = room.Child("Piece").Bottom(104, 104, x: 16, y: 206);
+        var piece = container.Child("Piece").Bottom(104, 104, x: 16, y: 206);
         piece.Paint(new Glow(0xFFF3C0, .8f)).Center(250, 250);
-        return room.Add(new ForgeSmithView
+        return container.Add(new ForgeSmithView
         {
             worker = greta,
-            blade = room.Prop("hot-blade", 1).Move(x: -47, y: 154).Object,
+            blade = container.Prop("hot-blade", 1).Move(x: -47, y: 154).Object,
             piece = piece,
             pieceImage = piece.Icon("weapon", 104).Tilts(5)
         });
     }
 
-    static WorkshopWorkerView AtTheStrawMan(SceneObject room)
+    static WorkshopWorkerView BuildRecruitWorker(SceneObject container)
     {
-        room.Ground("recruit-yard");
-        var recruit = room.Actor("pip", height: 230).Move(x: -40, y: 24);
-        room.Icon("dummy", 190).Bottom(x: 130, y: 28);
-        return room.Add(new WorkshopWorkerView { worker = recruit });
+        container.AddBackground("recruit-yard");
+        var recruit = container.Actor("pip", height: 230).Move(x: -40, y: 24);
+        container.Icon("dummy", 190).Bottom(x: 130, y: 28);
+        return container.Add(new WorkshopWorkerView { worker = recruit });
     }
 
-    static WorkshopWorkerView InTheNest(SceneObject room)
+    static WorkshopWorkerView BuildDragonPitWorker(SceneObject container)
     {
-        room.Ground("dragon-pit");
-        room.Prop("nest", 1.5f).Move(y: 24);
-        var egg = room.Icon("egg", 230).Bottom(y: 84);
-        return room.Add(new DragonPitEggView { egg = egg });
+        container.AddBackground("dragon-pit");
+        container.Prop("nest", 1.5f).Move(y: 24);
+        var egg = container.Icon("egg", 230).Bottom(y: 84);
+        return container.Add(new DragonPitEggView { egg = egg });
     }
 
-    static void Ground(this SceneObject room, string landscape)
-        => room.LandscapeBesideList(new(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth);
+    static void AddBackground(this SceneObject container, string landscape)
+        => container.LandscapeBesideList(new(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth);
 
     /// Shows the artifact sets that can be crafted.
     static ArtifactSetsDisplayView Rack(ISceneElement wall)

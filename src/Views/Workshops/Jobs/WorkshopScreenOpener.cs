@@ -6,19 +6,20 @@ using Infrastructure.Waiting;
 
 namespace Game.Workshops.Jobs;
 
-/// Opens the list of jobs at this level. HasHand adds a tutorial hand, also in the following dialog.
+/// Opens a workshop's list of jobs, such as crafting artifacts, at this level. HasHand adds a tutorial hand, also in the following dialog.
 public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 
-/// Opens the screens of the workshops, and tells the player when a job had to be undone.
+/// Opens the screens of the workshops, such as the forge. Also tells the player if a job was cancelled and refunded because its result couldn't be determined
+/// without a connection.
 public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits,
     DragonPitScreenUIController pit, IProjectContextSignalBus signals)
-    : SignalListenerService
+    : SignalListenerBase
 {
-    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => TellOfUndoneJob().Forget());
+    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => ReportUndoneJob().Forget());
 
-    public void Open(EmpireStructureType house, WorkshopScreenRequest request)
+    public void Open(EmpireStructureType building, WorkshopScreenRequest request)
     {
-        IUIController<VoidPayload> screen = house switch
+        IUIController<VoidPayload> screen = building switch
         {
             EmpireStructureType.Forge => forge,
             EmpireStructureType.RecruitmentCenter => recruits,
@@ -27,7 +28,7 @@ public sealed class WorkshopScreenOpener(ForgeScreenUIController forge, RecruitC
         screen.Show(new(), state: request).Forget();
     }
 
-    static async Task TellOfUndoneJob()
+    static async Task ReportUndoneJob()
     {
         await CharacterAlertDialog.EndOfBattle();
         CharacterAlertDialog.LoadSomethingWentWrongDialog();

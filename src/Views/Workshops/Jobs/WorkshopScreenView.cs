@@ -14,16 +14,16 @@ namespace Game.Workshops.Jobs;
 /// The list of a workshop's job levels, with a character who is working.
 public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
-    const float MostSecondsUncovered = .15f;
+    const float MaxSecondsUncovered = .15f;
 
     [Inject] readonly WorkshopRegistry workshops = null!;
-    [Inject] readonly WorkshopConfig plan = null!;
-    [Inject] readonly WorkshopJobController orders = null!;
-    [Inject] readonly IUIController<WorkshopStartRequest> startDialog = null!;
-    [Inject] readonly ILocalLoadingOverlayProvider covers = null!;
+    [Inject] readonly WorkshopConfig workshopConfig = null!;
+    [Inject] readonly WorkshopJobController jobController = null!;
+    [Inject] readonly IUIController<WorkshopStartDialogRequest> startDialog = null!;
+    [Inject] readonly ILocalLoadingOverlayProvider loadingOverlays = null!;
     TutorialHandObject? hand;
     WorkshopScreenRequest request = new(1);
-    LocalLoadingOverlay? cover;
+    LocalLoadingOverlay? overlay;
     float busySeconds;
 
     public required EmpireStructureType house { get; init; }
@@ -33,7 +33,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     public required WorkshopWorkerView work { get; init; }
     public ArtifactSetsDisplayView? artifactSetsDisplayView { get; init; }
 
-    /// Only the forge fills the screen. The others are shown above the kingdom.
+    /// Only the forge's screen fills the window. The screens of other workshops are shown above the kingdom.
     public override bool IsFullScreen => house == EmpireStructureType.Forge;
     public override bool IsSingleInstance => true;
 
@@ -52,14 +52,14 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         work.Show(Workshop);
         for (var i = 0; i < rows.Count; i++) rows[i].Tick();
-        CoverWhileBusy();
+        ShowOverlayWhileBusy();
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        foreach (var (place, row) in rows.Index()) row.actionButton.Clicked += () => Act(place + 1);
+        foreach (var (index, row) in rows.Index()) row.actionButton.Clicked += () => Act(index + 1);
     }
 
     protected override void OnEnable()
@@ -67,8 +67,8 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         base.OnEnable();
         ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
         ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);                // an upgrade unlocks jobs and makes them faster
-        foreach (var (place, row) in rows.Index()) row.Init(Workshop, place + 1);
-        artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value))
+        foreach (var (index, row) in rows.Index()) row.Init(Workshop, index + 1);
+        artifactSetsDisplayView?.LoadArtifactSets(workshopConfig.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value))
             .OfType<Artifacts.ArtifactSetData>());
         Refresh();
     }
@@ -77,7 +77,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnDisable();
         HideTutorialHand();
-        Uncover();
+        HideOverlay();
     }
 
     void Refresh()
@@ -85,23 +85,24 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var row in rows) row.Refresh();
     }
 
-    /// Scrolls to a level. The first one is at the top.
+    /// Scrolls to a job of the workshop by its level. The first one is at the top.
     void ScrollToLevel(int level)
     {
         if (level >= 1 && level <= rows.Count && rows.Count > 1) scrollRect.Normalized = new(0, 1 - (level - 1) / (float)(rows.Count - 1));
     }
 
-    /// Handles a click on a job. Ignored while a job is being collected, so that a double click doesn't start another one.
+    /// Handles a click on the workshop's job of this level: starts it, offers to finish it early, or collects its result. Ignored while a result is being
+    /// collected, so that a double click doesn't start another job.
     void Act(int level)
     {
         if (Workshop.IsBusy) return;
-        var isLed = hand is { IsAlive: true };
+        var hasTutorialHand = hand is { IsAlive: true };
         HideTutorialHand();
         switch (Workshop.GetActiveStateForLevel(level))
         {
-            case WorkshopJobState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
-            case WorkshopJobState.Running: orders.SkipOrStop(Workshop, level); break;
-            case WorkshopJobState.Ready: orders.Collect(Workshop, level); break;
+            case WorkshopJobState.Idle: startDialog.Show(new(Workshop, level, hasTutorialHand)).Forget(); break;
+            case WorkshopJobState.Running: jobController.SkipOrStop(Workshop, level); break;
+            case WorkshopJobState.Ready: jobController.Collect(Workshop, level); break;
         }
     }
 
@@ -111,17 +112,17 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         hand = null;
     }
 
-    /// Shows a loading overlay while a job is being collected or cancelled, unless that is finished quickly.
-    void CoverWhileBusy()
+    /// Shows a loading overlay while the result of a workshop's job is being collected or a job is being cancelled, unless that is finished quickly.
+    void ShowOverlayWhileBusy()
     {
         busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;
-        if (busySeconds <= MostSecondsUncovered) Uncover();
-        else if (cover is null) (cover = covers.Get(this)).StartLoading();
+        if (busySeconds <= MaxSecondsUncovered) HideOverlay();
+        else if (overlay is null) (overlay = loadingOverlays.Get(this)).StartLoading();
     }
 
-    void Uncover()
+    void HideOverlay()
     {
-        covers.Release(cover);
-        cover = null;
+        loadingOverlays.Release(overlay);
+        overlay = null;
     }
 }

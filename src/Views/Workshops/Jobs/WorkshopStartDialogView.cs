@@ -25,18 +25,18 @@ using Infrastructure.Wiring;
 namespace Game.Workshops.Jobs;
 
 /// The job to show. HasHand adds a tutorial hand at a missing requirement, otherwise at the start button.
-public sealed record WorkshopStartRequest(Workshop Workshop, int Level, bool HasHand = false);
+public sealed record WorkshopStartDialogRequest(Workshop Workshop, int Level, bool HasHand = false);
 
 /// The dialog for starting a job: its cost, duration and possible results.
-public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartRequest>
+public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartDialogRequest>
 {
-    [Inject] readonly StructureRowFactory structureRowFactory = null!;
-    [Inject] readonly WorkshopJobController orders = null!;
-    [Inject] readonly WorkshopConfig plan = null!;
+    [Inject] readonly StructureInfoRowFactory structureRowFactory = null!;
+    [Inject] readonly WorkshopJobController jobController = null!;
+    [Inject] readonly WorkshopConfig workshopConfig = null!;
     [Inject] readonly IPlayerSummonManager summons = null!;
     [Inject] readonly IRewardsProbabilitiesDialogUIController gearOdds = null!;
     [Inject] readonly IUIController<SummonStatsDialogRequest> eggOdds = null!;
-    WorkshopStartRequest request = null!;
+    WorkshopStartDialogRequest request = null!;
     TutorialHandObject? hand;
 
     public required ArchedLabel title { get; init; }
@@ -51,9 +51,9 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
 
     Workshop Workshop => request.Workshop;
     int Level => request.Level;
-    ArtifactRewardMutationData GearOdds => ForgeArtifactGenerator.OddsOf(plan.Forge.Levels[Level - 1], plan.Forge.PossibleSetIds);
+    ArtifactRewardMutationData GearOdds => ForgeArtifactGenerator.OddsOf(workshopConfig.Forge.Levels[Level - 1], workshopConfig.Forge.PossibleSetIds);
 
-    public void UpdatePayload(WorkshopStartRequest payload) => request = payload;
+    public void UpdatePayload(WorkshopStartDialogRequest payload) => request = payload;
 
     protected override void OnCreate()
     {
@@ -62,11 +62,11 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         infoButton.Clicked += ShowOdds;
         startButton.Clicked += () =>
         {
-            if (!GetWhatIsMissing() && orders.Start(Workshop, Level)) Close();
+            if (!TryOpenMissingRequirement() && jobController.Start(Workshop, Level)) Close();
         };
         skipButton.Clicked += () =>
         {
-            if (!GetWhatIsMissing()) orders.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
+            if (!TryOpenMissingRequirement()) jobController.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
         };
     }
 
@@ -91,7 +91,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     void ShowTime()
     {
         startButton.TopText = TimeFormatter.DigitalClockFormatterWithDays(Workshop.SecondsFor(Level));
-        skipButton.ShowPrice("diamond", Workshop.AtOnceCost(Level).ToGameString());
+        skipButton.ShowPrice("diamond", Workshop.GetInstantCost(Level).ToGameString());
     }
 
     static ChanceStatsCellViewModel Chance(SummonConfigData summon, ObjectRarity rarity) => new(
@@ -108,21 +108,22 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     {
         List<PlayerReward> possible = [];
         possible.AddPossibleArtifactRewards(GearOdds);
-        numberOfArtifactsText.Text = $"× {plan.Forge.Levels[Level - 1].ArtifactCount}";
+        numberOfArtifactsText.Text = $"× {workshopConfig.Forge.Levels[Level - 1].ArtifactCount}";
         rewardsPanel.ShowRewards(possible, options: RewardsPanelOptions.Plain with { hideAmount = true, shouldSortRewards = true });
     }
 
     void ShowNeeds()
     {
         needs.Clear();
-        var ways = Workshop.Requirements(Level).Select(need => structureRowFactory.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
+        var requirementButtons = Workshop.Requirements(Level)
+            .Select(requirement => structureRowFactory.Requirement(needs, requirement, WorkshopStartScene.Width)).ToList();
         if (hand is { IsAlive: true }) hand.Object.Destroy();                 // also removes the hand of a previous opening
-        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).PointingHand() : null;
+        hand = request.HasHand ? (requirementButtons.Find(button => button is not null) ?? startButton).PointingHand() : null;
     }
 
-    bool GetWhatIsMissing()
+    bool TryOpenMissingRequirement()
     {
-        if (Workshop.Requirements(Level).FirstOrDefault(need => !need.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
+        if (Workshop.Requirements(Level).FirstOrDefault(requirement => !requirement.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
         structureRowFactory.Get(missing);
         return true;
     }

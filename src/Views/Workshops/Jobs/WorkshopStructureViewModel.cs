@@ -7,9 +7,9 @@ using Infrastructure.Localization;
 namespace Game.Workshops.Jobs;
 
 /// A workshop on the map, with the progress of its job and a bubble when it is completed.
-public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, StructureViewServices services, WorkshopJobController orders,
+public sealed class WorkshopStructureViewModel(WorkshopStructureManager building, StructureViewServices services, WorkshopJobController jobs,
     WorkshopScreenOpener screens)
-    : StructureViewModel(house, services), IWorkshopStructureViewModel
+    : StructureViewModel(building, services), IWorkshopStructureViewModel
 {
     const int WORK = 0, UPGRADE = 1, DETAILS = 2;
 
@@ -24,25 +24,25 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
     public override IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => !IsOpen ? [] :
     [
         new(WORK, Words.Start.Translate(), Words.Icon),
-        .. house.ShouldShowUpgradeButton
+        .. building.ShouldShowUpgradeButton
             ? [new(UPGRADE, "General.UpgradeVerb".Translate(), EmpireUIConfig.UpgradeIcon)] : Array.Empty<FloatingButtons.ButtonSetup>(),
         new(DETAILS, "HeroCard.Artifacts.Info".Translate(), "info"),
     ];
 
     protected override BubbleData? SpecificBubble => IsOpen && Workshop.ReadyLevel is not null ? Words.ReadyBubble : null;
 
-    Workshop Workshop => house.Workshop;
-    WorkshopTexts Words => WorkshopTexts.Of(house.StructureType);
-    bool IsOpen => house.Level > 0;
+    Workshop Workshop => building.Workshop;
+    WorkshopTexts Words => WorkshopTexts.Of(building.StructureType);
+    bool IsOpen => building.Level > 0;
 
-    public void OpenWorkshop() => screens.Open(house.StructureType, new(Workshop.GetRecommendedDisplayLevel()));
+    public void OpenWorkshop() => screens.Open(building.StructureType, new(Workshop.GetRecommendedDisplayLevel()));
 
     public override void HandleFloatingButtonClicked(StructureView view, int index)
     {
         switch (index)
         {
             case WORK:
-                screens.Open(house.StructureType, pending ?? new(Workshop.GetRecommendedDisplayLevel()));
+                screens.Open(building.StructureType, pending ?? new(Workshop.GetRecommendedDisplayLevel()));
                 break;
             case UPGRADE: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.BuildOrUpgrade); break;
 
@@ -52,15 +52,15 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
         pending = null;
     }
 
-    /// Shows the way to a quest's target: the building's upgrade, or a job of the required level.
+    /// Shows the way to a quest's target: the workshop's upgrade, or a job of the required level. additionalData is this level, if the quest requires one.
     public override StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
         ForgetGuidance();
         if (!IsOpen) return base.ConfigureStructureGuidance(StructureGuidanceType.Upgrade, additionalData);
         if (guidanceType != StructureGuidanceType.Upgrade && guidanceType != Words.Guidance) return default;
-        var mustGrow = guidanceType == StructureGuidanceType.Upgrade || house.IsUnderConstruction
+        var mustGrow = guidanceType == StructureGuidanceType.Upgrade || building.IsUnderConstruction
             || additionalData is int wanted && wanted > Workshop.MaxLevelUnlocked;
-        if (mustGrow && house.ShouldShowUpgradeButton)
+        if (mustGrow && building.ShouldShowUpgradeButton)
         {
             PendingHand = BuildingHand;
             return new(floatingButtonIndex: UPGRADE);
@@ -79,6 +79,6 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
 
     protected override void HandleBubbleClickedSpecific(StructureView view)
     {
-        if (Workshop.ReadyLevel is { } level) orders.Collect(Workshop, level);
+        if (Workshop.ReadyLevel is { } level) jobs.Collect(Workshop, level);
     }
 }

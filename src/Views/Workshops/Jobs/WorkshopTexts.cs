@@ -4,7 +4,8 @@ using Game.Empire.Buildings;
 
 namespace Game.Workshops.Jobs;
 
-/// The texts, icons and colours that differ between the workshops.
+/// The texts, icons and colours that differ between the workshops. Keys is the common beginning of the localization keys. Preference is the name of the
+/// setting that skips the question before paying diamonds.
 public sealed record WorkshopTexts(string Keys, string StartKey, string StopKey,
     string AtOnceKey, string Preference, string Icon, StructureGuidanceType Guidance, RgbColor Bubble)
 {
@@ -15,7 +16,7 @@ public sealed record WorkshopTexts(string Keys, string StartKey, string StopKey,
     static readonly WorkshopTexts pit =
         new("DragonPit", "Hatch", "StopHatchingDialog", "InstaHatchDialog", "dragon_pit_skip_timer", "egg", StructureGuidanceType.Hatch, 0xC9B2F2);
 
-    public static WorkshopTexts Of(EmpireStructureType house) => house switch
+    public static WorkshopTexts Of(EmpireStructureType building) => building switch
     {
         EmpireStructureType.Forge => forge,
         EmpireStructureType.RecruitmentCenter => recruits,

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
-/// The character above the list of jobs: working, idle, or happy about a completed job.
+/// The character above a workshop's list of jobs. It is idle, works on the running job, or is happy about a completed one.
 public class WorkshopWorkerView : Component
 {
     WorkshopJobState? shown;
@@ -57,10 +57,10 @@ public sealed class ForgeSmithView : WorkshopWorkerView
     }
 }
 
-/// The egg in the dragon pit. It moves more strongly towards the end of the job.
+/// The egg in the dragon pit, a workshop whose jobs give dragons. The egg moves more strongly towards the end of the job.
 public sealed class DragonPitEggView : WorkshopWorkerView
 {
-    const float MostLean = 11;
+    const float MaxLean = 11;
 
     [Inject] readonly ISummonDefinitions definitions = null!;
 
@@ -71,7 +71,7 @@ public sealed class DragonPitEggView : WorkshopWorkerView
         base.Show(workshop);
         if (workshop.JobLevel is not { } level) return;
         var done = 1 - workshop.GetSecondsRemainingForLevel(level) / (float)workshop.GetTotalSecondsForLevel(level);
-        egg.Object.Rotation = MostLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
+        egg.Object.Rotation = MaxLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
     }
 
     protected override void Change(Workshop workshop, WorkshopJobState work)

@@ -7,18 +7,19 @@ using Infrastructure.Waiting;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// The training grounds on the map. The bubble shows a hero who can level up, otherwise a free place.
+/// The training grounds on the kingdom's map. The bubble shows a hero who can level up, otherwise a free place.
 public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks,
     ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
-    /// The colour of the training dummy in the bubble for a free place.
-    static readonly RgbColor nobody = 0xB9A6C4;
+    /// The colour of the training dummy icon. It is shown above the training grounds while a slot is empty, or while its hero can't gain any more levels.
+    static readonly RgbColor emptyColor = 0xB9A6C4;
 
-    public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? calls : training.HasUnproductiveSlot ? idles : [];
+    public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? levelUpBubbles
+        : training.HasUnproductiveSlot ? idleBubbles : [];
 
-    KingdomStructureBubble[] calls => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
-    KingdomStructureBubble[] idles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: nobody), HandleStructureClick)];
+    KingdomStructureBubble[] levelUpBubbles => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
+    KingdomStructureBubble[] idleBubbles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: emptyColor), HandleStructureClick)];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.TrainingGrounds;
 

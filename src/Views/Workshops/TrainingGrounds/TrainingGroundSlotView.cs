@@ -31,17 +31,18 @@ public sealed class TrainingGroundSlotView : Component
 
     /// The decoration behind each place on the training grounds.
     static readonly string[] things = ["haystack", "barrel", "scarecrow", "crate", "bush"];
-    static readonly TextStyle plain = TextStyles.Bright(24), proud = plain with { Color = Palette.Yellow }, idle = plain with { Color = Palette.Disabled };
+    static readonly TextStyle plain = TextStyles.Bright(24), highlighted = plain with { Color = Palette.Yellow },
+        idle = plain with { Color = Palette.Disabled };
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IAudioManager audio = null!;
     TrainingGroundSlotViewModel viewModel = null!;
     ICharacter? displayedCharacter;
     Look? shown;
-    double quietUntil;
+    double cooldownEnd;
     int? shownPercent;
 
-    /// Raised when the player wants to select a hero for this place.
+    /// Raised when the player wants to select a hero for this place on the training grounds. Passes the place's index.
     public event Action<int>? OnSelectCharacterRequired;
 
     public required Label rateText { get; init; }
@@ -49,7 +50,7 @@ public sealed class TrainingGroundSlotView : Component
     public required Button mainButton { get; init; }
     public required HeroHolder heroHolder { get; init; }
     public required SceneObject feet { get; init; }
-    public required SpriteGraphic stand { get; init; }
+    public required SpriteGraphic pedestal { get; init; }
     public required SpriteGraphic strawMan { get; init; }
     public required SpriteGraphic beatenStrawMan { get; init; }
     public required SceneObject lockedContainer { get; init; }
@@ -59,21 +60,21 @@ public sealed class TrainingGroundSlotView : Component
     public required ActionButton upgradeButton { get; init; }
     public required TextTimerVisuals trainingTimer { get; init; }
 
-    public static TrainingGroundSlotView Build(ISceneElement at, int place)
+    public static TrainingGroundSlotView Build(ISceneElement parent, int index)
     {
-        var slot = at.Child($"Place{place + 1}").Center(Width, Height);
+        var slot = parent.Child($"Place{index + 1}").Center(Width, Height);
         slot.Scenery("training-place").Fill(sides: 0, ends: 7);
         var ground = slot.Child("Ground").Add(new TouchArea()).Top(Width - 20, Height - FeetY + 30, y: 20);
-        slot.Prop(things[place], zoom: .6f).Bottom(x: -116, y: FeetY + 36);
+        slot.Prop(things[index], zoom: .6f).Bottom(x: -116, y: FeetY + 36);
         var stand = slot.Paint(new Pedestal(Palette.Slate, IsFree: true)).Bottom(160, 60, x: -54, y: FeetY - 34);
-        var strawMan = slot.Icon("dummy", 138).Bottom(x: 88, y: FeetY - 14);
+        var dummy = slot.Icon("dummy", 138).Bottom(x: 88, y: FeetY - 14);
         var beaten = slot.Child("Beaten").Bottom(138, 138, x: 88, y: FeetY - 14).Icon("dummy", 138).Wiggles(angle: 9, seconds: .5f, pause: .45f);
         var holder = HeroHolder.Build(slot, 150, 170, textSize: 21, gap: 12).Bottom(x: -54, y: FeetY).Hidden();
         holder.lookLeft = false;
         var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(172, 64, x: 16, y: 26);
         action.Object.Name = "Action";
         action.Label.AutoSize(16);
-        var upgrade = slot.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 23, icon: "diamond").BottomRight(132, 80, x: -15, y: 22);
+        var upgrade = slot.ActionButton("", PurchaseCurrency.Diamonds.ButtonColor(), textSize: 23, icon: "diamond").BottomRight(132, 80, x: -15, y: 22);
         upgrade.Object.Name = "Upgrade";
         var timer = slot.Text("", TextStyles.Bright(27)).AutoSize(18).BottomLeft(172, 40, x: 16, y: 22);
         return slot.Add(new TrainingGroundSlotView
@@ -81,8 +82,8 @@ public sealed class TrainingGroundSlotView : Component
             rateText = slot.Text("", plain).AutoSize(17).Top(Width - 40, 32, y: 18),
             levelText = slot.Text("", TextStyles.Bright(20)).AutoSize(13).BottomRight(132, 28, x: -15, y: 104),
             mainButton = ground.Clickable(),
-            stand = stand,
-            strawMan = strawMan,
+            pedestal = stand,
+            strawMan = dummy,
             beatenStrawMan = beaten,
             heroHolder = holder,
             feet = slot.Child("Feet").Bottom(0, 0, x: -54, y: FeetY),
@@ -102,7 +103,7 @@ public sealed class TrainingGroundSlotView : Component
         Refresh();
     }
 
-    /// Updates the place once per second. Usually, only the progress has changed.
+    /// Updates this place of the training grounds once per second. Usually, only the progress of the training has changed.
     public void Tick()
     {
         if (shown != CurrentLook) Refresh();
@@ -118,7 +119,7 @@ public sealed class TrainingGroundSlotView : Component
         levelText.Text = viewModel.LevelText;
         rateText.Style = status switch
         {
-            SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap => proud,
+            SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap => highlighted,
             SlotStatus.Training => plain,
             _ => idle,
         };
@@ -156,7 +157,7 @@ public sealed class TrainingGroundSlotView : Component
         upgradeButton.Clicked += () => AskToUpgrade(upgradeButton);
     }
 
-    /// Removes the hero, since all avatars of the screen are returned to the pool.
+    /// Removes the hero who is training here when the screen is hidden, since all avatars of the screen are returned to the pool.
     protected override void OnDisable()
     {
         displayedCharacter = null;
@@ -184,7 +185,7 @@ public sealed class TrainingGroundSlotView : Component
 
     void ShowHero(ICharacter? hero, bool isTraining)
     {
-        stand.Show(new Pedestal(hero is null ? Palette.Slate : Palette.Rarity(hero.Rarity), IsFree: hero is null));
+        pedestal.Show(new Pedestal(hero is null ? Palette.Slate : Palette.Rarity(hero.Rarity), IsFree: hero is null));
         if (hero == displayedCharacter)
         {
             if (hero is null) return;
@@ -210,11 +211,11 @@ public sealed class TrainingGroundSlotView : Component
             case SlotStatus.Locked: AskToUpgrade(control); break;
             case SlotStatus.ReadyForLevelUp:
                 viewModel.LevelUp();
-                Cheer();
-                quietUntil = Loop.UnscaledTime + DoubleClickSeconds;
+                PlayLevelUpAnimation();
+                cooldownEnd = Loop.UnscaledTime + DoubleClickSeconds;
                 break;
             default:
-                if (Loop.UnscaledTime >= quietUntil) OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex);     // ignores the second click after a level-up
+                if (Loop.UnscaledTime >= cooldownEnd) OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex);     // ignores the second click after a level-up
                 break;
         }
     }
@@ -222,14 +223,14 @@ public sealed class TrainingGroundSlotView : Component
     void AskToUpgrade(ISceneElement control)
     {
         if (viewModel.UpgradeStatus == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
-        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(done: () => audio.PlayRawClip(Effects.Done));
+        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(onDone: () => audio.PlayRawClip(Effects.Done));
     }
 
-    void Cheer()
+    void PlayLevelUpAnimation()
     {
         heroHolder.TriggerCelebrateOnce();
         audio.PlayRawClip(Effects.Done);
-        feet.Effect("level-up", HeroHeight, behind: stand);
+        feet.Effect("level-up", HeroHeight, behind: pedestal);
     }
 
     Look CurrentLook
@@ -241,6 +242,6 @@ public sealed class TrainingGroundSlotView : Component
         }
     }
 
-    /// Everything that is displayed except the time and the progress. Used to detect changes.
+    /// Everything that a training slot displays, except for the remaining time and the progress. Compared with the previous values to detect changes.
     readonly record struct Look(SlotStatus Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);
 }

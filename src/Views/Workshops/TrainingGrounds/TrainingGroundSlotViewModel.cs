@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// A place on the training grounds with its data and actions.
+/// A place on the training grounds: the hero in it, his experience per hour, and the price of unlocking or upgrading the place.
 public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training,
     TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
@@ -17,7 +17,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int MaxSlotLevel => economy.GetMaxLevel();
     public int XpPerHour => training.GetXpHourForSlot(slotIndex);
 
-    /// The price of unlocking the training place or of its next level.
+    /// The price in diamonds of unlocking this place in the training grounds or, if it is unlocked, of its next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? GetTrainingCharacter()
         => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
@@ -50,21 +50,21 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     /// Gives the hero the level that he has earned and continues his training.
     public void LevelUp() => training.RestartSlot(slotIndex);
 
-    /// Asks whether to unlock or upgrade the place at the current price.
-    public void AskToUpgrade(Action done)
+    /// Asks the player whether to unlock or upgrade this slot of the training grounds at the current price.
+    public void AskToUpgrade(Action onDone)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
         var least = economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK);
         var most = economy.GetXpHourPerRank(level, GameConsts.Characters.MAX_RANK);
-        var (title, text, deed) = level > 1
+        var (title, text, action) = level > 1
             ? ("TrainingGrounds.UpgradeSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUpgradeDescriptionText(least, most), "TrainingGrounds.Upgrade")
             : ("TrainingGrounds.UnlockSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUnlockDescriptionText(least, most), "TrainingGrounds.Unlock");
         CharacterAlertDialog.LoadDialog(colors.ApplyColors(text), title.Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
-            okStringRight: cost.ToGameString(), okStringTop: deed.Translate().InCapitals(), acceptButtonIconSprite: "diamond",
+            okStringRight: cost.ToGameString(), okStringTop: action.Translate().InCapitals(), acceptButtonIconSprite: "diamond",
             acceptButtonRightColor: CanPay(cost) ? null : Kit.TextStyles.UnaffordableColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
-                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) done();
+                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) onDone();
             };
     }
 

@@ -26,12 +26,12 @@ public static class TrainingGroundsScene
     public static TrainingGroundsScreenView Build(SceneObject root)
     {
         root.Fill();
-        var ground = root.Landscape("training-yard").Solid();
-        root.HeadShade();
-        root.Purse([TopPanelCurrency.Diamond]);
-        var yard = root.Child("Room").Tall(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
-        yard.Add(new FitParentScaler { Margin = 4, Most = Largest });
-        var slots = places.Select((_, place) => TrainingGroundSlotView.Build(yard, place)).ToArray();
+        var background = root.Landscape("training-yard").BlockTouches();
+        root.TopShade();
+        root.CurrencyPanel([TopPanelCurrency.Diamond]);
+        var yard = root.Child("Room").FullHeight(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
+        yard.Add(new FitParentScaler { Margin = 4, MaxScale = Largest });
+        var slots = places.Select((_, index) => TrainingGroundSlotView.Build(yard, index)).ToArray();
         yard.Add(new WideWindowObserver { Changed = Arrange });
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(22).TopLeft(330, 69, x: 104, y: 19);
@@ -40,7 +40,7 @@ public static class TrainingGroundsScene
 
         var choice = root.Child("Selection").Fill().Hidden();
         var elsewhere = choice.Child("Elsewhere").Add(new TouchArea()).FillWindow();
-        var sheet = choice.Child("Lower").HeightShare(0, .62f).SlidesIn().Frame().Solid().Tall(704, bottom: 8);
+        var sheet = choice.Child("Lower").HeightShare(0, .62f).SlidesIn().Frame().BlockTouches().FullHeight(704, bottom: 8);
         return root.Add(new TrainingGroundsScreenView
         {
             backButton = back,
@@ -48,15 +48,16 @@ public static class TrainingGroundsScene
             slotViews = slots,
             heroSelection = choice,
             allHeroesBlockingButton = elsewhere.Touchable(),
-            allHeroesVisuals = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: 16).Tall(660, top: 24, bottom: 20),
+            allHeroesVisuals = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: 16).FullHeight(660, top: 24, bottom: 20),
         });
 
         void Arrange(bool isWide)
         {
-            ground.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));          // in each landscape, the decorations are beside the places
+            // in each landscape, the decorations are beside the places
+            background.Show(new LandscapePicture(isWide ? "training-yard-wide" : "training-yard"));
             var (columns, rows) = isWide ? (3, 2) : (2, 3);
             yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
-            foreach (var (place, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[place];
+            foreach (var (index, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[index];
         }
     }
 }

@@ -42,7 +42,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
 
     TrainingGroundSlotViewModel[] slots
-        => field ??= [.. slotViews.Select((_, place) => new TrainingGroundSlotViewModel(place, training, economy, players, colors))];
+        => field ??= [.. slotViews.Select((_, index) => new TrainingGroundSlotViewModel(index, training, economy, players, colors))];
 
     public bool ShouldIncludeCharacter(ICharacter character) => character.HasMoreLevels;
 
@@ -51,7 +51,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         : training.IsCharacterTraining(hero) ? AllHeroesCell.CellState.Selected
         : AllHeroesCell.CellState.Default;
 
-    /// Updates the places once per second.
+    /// Updates the slots of the training grounds once per second.
     public void Update()
     {
         var second = Math.Ceiling(Loop.UnscaledTime);
@@ -60,7 +60,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Tick();
     }
 
-    /// Closes the list of heroes before the screen.
+    /// Called when the player wants to go back. If the list of heroes is open, closes only that and returns false, so that the screen stays open.
     public override bool OnBackCloseAttempt()
     {
         if (!heroSelection.ActiveSelf) return true;
@@ -96,7 +96,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         pool.DespawnAllByTag(HERO_MEMORY_POOL_TAG);
     }
 
-    /// Updates the heroes, since they may have been released or upgraded on other screens.
+    /// Updates the heroes, since they may have been upgraded or removed from the training grounds on other screens.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
@@ -104,7 +104,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         RefreshSlots();
     }
 
-    /// Updates the places in the next frame. A hero who continues his training briefly leaves his place, and would otherwise be reloaded.
+    /// Updates the places on the training grounds in the next frame. A hero who continues his training briefly leaves his place, and would otherwise be
+    /// reloaded.
     void RefreshSoon() => Loop.Later(0, () =>
     {
         if (IsOn) RefreshSlots();
@@ -115,7 +116,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Refresh();
     }
 
-    /// Shows the list of heroes. Sorting and filters are kept from the previous selection.
+    /// Shows the list of heroes, from which the player selects one for this place on the training grounds. Sorting and filters are kept from the previous
+    /// selection.
     void ShowSelection(int slotIndex)
     {
         selectedSlotIndex = slotIndex;
@@ -126,7 +128,8 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void HideSelection() => heroSelection.SetActive(false);
 
-    /// Handles a click on a hero. If he is training, stops that and keeps the list open.
+    /// Handles a click on a hero in the list for a place on the training grounds. Starts his training and closes the list. If he is already training, stops
+    /// that instead and keeps the list open.
     void Press(ICharacter hero)
     {
         if (IsElsewhere(hero)) AskToFree(hero);
@@ -144,7 +147,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void AskToFree(ICharacter hero)
     {
-        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } way) way.Ask();
+        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } question) question.Ask();
         else allHeroesVisuals.RefreshData();
     }
 

@@ -51,7 +51,7 @@ public class BoardPictureTests
         });
     }
 
-    /// Pictures are kept under it, also those that the dialog before the battle has shown.
+    /// The scenery is the key of cached pictures, so it must not change.
     [Fact]
     public void A_battle_leaves_its_place_what_it_was()
     {
@@ -86,7 +86,7 @@ public class BoardPictureTests
         });
     }
 
-    /// All are struck at once, and some hear a word after it.
+    /// All are hit at once, and some also get a text.
     [Fact]
     public void In_a_melee_each_number_stands_at_its_own_fighter_and_beside_the_others()
     {
@@ -105,9 +105,9 @@ public class BoardPictureTests
         var places = numbers.Select(number =>
         {
             var (middle, owner) = (number.textLabel.GetCenterWorldPoint(), number.Object.GetInParents<HeroVisuals>()!);
-            var way = middle - owner.WorldPosition;
-            Assert.InRange(way.X, -BoardLayout.TileSize.X / 2, BoardLayout.TileSize.X / 2);
-            Assert.InRange(way.Y, owner.Height / 2, owner.Height + BoardLayout.TileSize.Y);
+            var delta = middle - owner.WorldPosition;
+            Assert.InRange(delta.X, -BoardLayout.TileSize.X / 2, BoardLayout.TileSize.X / 2);
+            Assert.InRange(delta.Y, owner.Height / 2, owner.Height + BoardLayout.TileSize.Y);
             return SKRect.Create(middle.X - 40, middle.Y - 18, 80, 36);
         }).ToArray();
         Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
@@ -129,7 +129,7 @@ public class BoardPictureTests
         }
     }
 
-    /// Above him hangs the number before, and then somebody else.
+    /// The first number is still above him, and another character above that.
     [Fact]
     public void The_second_number_stands_beside_its_fighter_and_points_at_him()
     {
@@ -159,21 +159,21 @@ public class BoardPictureTests
         board.Run(seconds: 3);
         Frames(10);
 
-        // What the frames themselves leave comes again in every stretch. What other threads hand in comes once, whenever they are done.
+        // Garbage from frames would appear in every measurement. That of other threads appears only once.
         Assert.Contains(0, Enumerable.Range(0, 5).Select(_ => Garbage(frames: 100)));
 
-        // The first drawing after a collection takes 336 bytes, and other tests cause collections: such frames don't count.
+        // The first drawing after a garbage collection allocates 336 bytes. Other tests cause collections, so such frames aren't counted.
         long Garbage(int frames)
         {
             var sum = 0L;
-            for (var counted = 0; counted < frames;)
+            for (var displayedXp = 0; displayedXp < frames;)
             {
                 var collections = GC.CollectionCount(0);
                 Frames(1);
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 Frames(5);
                 var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-                if (GC.CollectionCount(0) == collections) (sum, counted) = (sum + garbage, counted + 5);
+                if (GC.CollectionCount(0) == collections) (sum, displayedXp) = (sum + garbage, displayedXp + 5);
             }
             return sum;
         }

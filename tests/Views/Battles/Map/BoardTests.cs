@@ -49,7 +49,7 @@ public class BoardTests
     {
         using var board = new ShownBoard(dragon: "ember", aspect: 16 / 9f);
         var (camera, dragon, covered) = (board.Visuals.CameraController, board.Battle.BattleState.FriendlyDragon!, board.Visuals.CameraController.Covered);
-        camera.Covered = new(Right: SidePanelLayout.SeenWidth);
+        camera.Covered = new(Right: SidePanelLayout.VisibleWidth);
         board.Run(seconds: .1);
         board.Game.SavePicture("Board-beside", pixelsPerUnit: .75f);
         var (first, last) = (board.Visuals.PointOf(default), board.Visuals.PointOf(new(5, 7)));

@@ -65,11 +65,11 @@ public sealed class PreviewTests : IDisposable
         RunUntil(() => engine.Scenario != played && visuals.DrawnCharacters.Count == 4);
 
         Assert.Equal(0, engine.Scenario.Targets[0].MissingHealth);
-        started.RunUntil(() => visuals.Object.GetAll<HeroVisuals>(includeInactive: false).Count() == 4);      // one given up goes once it is drawn
+        started.RunUntil(() => visuals.Object.GetAll<HeroVisuals>(includeInactive: false).Count() == 4);      // the previous preview disappears when the next one is drawn
         Assert.Empty(Game.Host.Errors);
     }
 
-    /// Figures are drawn on other threads, and many frames pass meanwhile.
+    /// Figures are drawn by other threads, so the number of frames varies.
     void RunUntil(Func<bool> test) => started.RunUntil(test, seconds: 36_000);
 
     void Click(ISceneElement thing)

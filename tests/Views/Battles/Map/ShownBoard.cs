@@ -14,7 +14,7 @@ using Xunit;
 
 namespace Tests.Battles.Map;
 
-/// A map on the stage with its characters drawn, and no battle running: the test tells it what to show.
+/// A battle map with its characters, without a running battle. The test decides what is shown.
 sealed class ShownBoard : IDisposable
 {
     public const string Plain = """
@@ -75,12 +75,12 @@ sealed class ShownBoard : IDisposable
 
     public HeroVisuals this[ICharacter character] => Visuals.DrawnCharacters[character];
 
-    /// The words and numbers that are in the air.
+    /// All visible texts and numbers above characters.
     public string[] Labels => [.. Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.PlainText)];
 
     public GridPosition TileOf(ICharacter character) => Battle.BattleMapManager.GetCharacterPositions(character).Origin;
 
-    /// On the stage, so far above the feet.
+    /// The point on the stage at this height above a character's feet.
     public Vector2 PointOn(ICharacter character, float height) => this[character].PointAt(this[character].ToWorld(new(0, height)));
 
     public void Run(double seconds) => Game.Host.Run(seconds);

@@ -3,7 +3,7 @@ using Game.Battles.Execution;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Closes the portal after all characters have come out.
+/// In a portal battle, removes the portal from the board after all enemies have come out of it.
 public sealed class BattleAtomicActionPortalDisappear : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;

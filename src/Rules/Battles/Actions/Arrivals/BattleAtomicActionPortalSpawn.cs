@@ -8,7 +8,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Spawns the characters that arrive through the portal in this turn.
+/// In a portal battle, adds the enemies that come through the portal in this turn.
 public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 {
     public override bool DependsOnActorTile => false;
@@ -30,7 +30,8 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
-    /// Makes space for a character that arrives, by killing the weakest opponent whose place is large enough. Null if there is none.
+    /// Makes space for a character that arrives through the portal, by killing the weakest opponent of the acting character whose place is large enough.
+    /// Returns the free position, or null if there is none.
     static async ValueTask<GridPosition?> FreeUpSpace(CharacterAbilityExecutionDTO dto, CharacterBaseData newcomer, CancellationToken cancellationToken)
     {
         var map = dto.Utils.BattleMapManager;

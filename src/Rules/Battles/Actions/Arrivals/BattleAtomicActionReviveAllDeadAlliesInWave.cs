@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Revives all allies who have died in the current wave.
+/// Revives all allies who have died in the current wave, except for large ones and those whose revival is blocked.
 public sealed class BattleAtomicActionReviveAllDeadAlliesInWave : BattleAtomicActionReviveBase
 {
     protected override UpgradeComponentId Upgrade => UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave;

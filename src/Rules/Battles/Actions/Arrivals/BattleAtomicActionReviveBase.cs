@@ -33,7 +33,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         return character;
     }
 
-    protected virtual bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead.Type.IsRevivable();
+    protected virtual bool CanRevive(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead.Type.IsRevivable();
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => reviveHpRatio / 100f * 2 + 1;
 
@@ -74,7 +74,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         dto.ArrivalsBuffer.Clear();
         for (var (i, chosen) = (dead.Length - 1, 0); i >= 0 && chosen < AmountToRevive; i--)
         {
-            if (!IsMeant(dto, dead[i]) || !IsCharacterRevivable(dto, dead[i])) continue;
+            if (!CanRevive(dto, dead[i]) || !IsCharacterRevivable(dto, dead[i])) continue;
             chosen++;
             if (FindPlace(dto, dead[i]) is { } place) dto.ArrivalsBuffer.Add((dead[i], place));
         }

@@ -13,5 +13,5 @@ public sealed class BattleAtomicActionReviveSelf : BattleAtomicActionReviveLastD
     protected override bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character)
         => shouldIgnoreBlockRevive || base.IsCharacterRevivable(dto, character);
 
-    protected override bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead == dto.Character;
+    protected override bool CanRevive(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead == dto.Character;
 }

@@ -13,7 +13,7 @@ namespace Game.Battles.Actions.Arrivals;
 /// Summons minions.
 public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
 {
-    /// The ids of possible minions. One is chosen randomly.
+    /// The ids of the minions that this action can summon. One of them is chosen randomly.
     public required IReadOnlyList<int> spawnIds { get; init; }
     public int minionLevelModifier { get; init; }
     [AllowedRange(1, 12)] public int spawnAmount { get; init; } = 1;
@@ -23,7 +23,7 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     /// The most minions that the summoner can have at once. 0 for no limit.
     [AllowedRange(0, 99)] public int maxMinions { get; init; }
 
-    /// True if only minions of these kinds count towards the limit.
+    /// True if only minions of the types in spawnIds count towards maxMinions. False to count all minions of the summoner.
     public bool specificIdsLimit { get; init; }
 
     public override bool IsResultDiscardedAtWaveEnd => true;

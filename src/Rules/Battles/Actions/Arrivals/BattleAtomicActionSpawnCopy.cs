@@ -7,7 +7,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions.Arrivals;
 
-/// Creates a copy of a character. Statuses that connect both end with the copy.
+/// Creates a copy of a character. The action can give one status to the copy and another one to the original. Both statuses end when the copy dies.
 public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
 {
     public CharacterStatusBaseData? statusForSummonedCopies { get; init; }

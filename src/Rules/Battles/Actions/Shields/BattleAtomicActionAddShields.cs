@@ -7,7 +7,7 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Gives shields to the targets, up to their limit.
+/// Gives shields, which absorb a part of the damage of an attack, to the targets, up to their limit.
 public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
 {
     [AllowedRange(0, 99)] public int shieldsToAdd { get; init; } = 1;
@@ -37,9 +37,9 @@ public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
     {
         var target = dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position);
         if (GetShieldsAdded(dto, target) is not (> 0 and var shields)) return;
-        var expected = result.GetOrCreateTargetResult(target!);
-        if (isActionGuaranteed) expected.shieldDelta += shields;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.AddShield, isActionGuaranteed,
+        var targetResult = result.GetOrCreateTargetResult(target!);
+        if (isActionGuaranteed) targetResult.shieldDelta += shields;
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.AddShield, isActionGuaranteed,
             shields * target!.MaxHealth * ActionPredictionScoreConsts.AddShieldMultiplier);
     }
 

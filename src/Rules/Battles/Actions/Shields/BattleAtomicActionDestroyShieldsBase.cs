@@ -5,7 +5,6 @@ using Game.Characters;
 
 namespace Game.Battles.Actions.Shields;
 
-/// Base class of actions that remove shields.
 public abstract class BattleAtomicActionDestroyShieldsBase : BattleAtomicActionTargeted
 {
     protected abstract int MaxShieldsToDestroy(ICharacter target);
@@ -29,8 +28,8 @@ public abstract class BattleAtomicActionDestroyShieldsBase : BattleAtomicActionT
         BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
-        var (expected, shields) = (result.GetOrCreateTargetResult(target), GetShieldsToDestroy(target));
-        if (isActionGuaranteed) expected.shieldDelta -= shields;
-        expected.AddScore(dto.Character, AutomationSchemaFactorType.DestroyShield, isActionGuaranteed, shields * target.MaxHealth);
+        var (targetResult, shields) = (result.GetOrCreateTargetResult(target), GetShieldsToDestroy(target));
+        if (isActionGuaranteed) targetResult.shieldDelta -= shields;
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.DestroyShield, isActionGuaranteed, shields * target.MaxHealth);
     }
 }

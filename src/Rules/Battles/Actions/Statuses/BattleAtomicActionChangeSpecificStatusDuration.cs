@@ -5,7 +5,6 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Changes the duration of a certain status.
 public sealed class BattleAtomicActionChangeSpecificStatusDuration : BattleAtomicActionChangeDurationBase
 {
     public required CharacterStatusBaseData status { get; init; }

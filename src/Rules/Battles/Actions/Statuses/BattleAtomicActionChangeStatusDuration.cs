@@ -4,7 +4,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Changes the duration of buffs or debuffs.
+/// Changes the duration of either the buffs or the debuffs that the targets have: of all of them, or of a random one.
 public sealed class BattleAtomicActionChangeStatusDuration : BattleAtomicActionChangeDurationBase
 {
     public StatusEffectType statusEffectType { get; init; }

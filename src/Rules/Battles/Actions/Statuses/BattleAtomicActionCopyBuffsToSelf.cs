@@ -7,7 +7,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Copies the targets' buffs to the actor.
+/// Copies one random buff of each target to the actor, or all of them if `abilitySelection` is All. The targets keep theirs.
 public sealed class BattleAtomicActionCopyBuffsToSelf : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; } = AtomicActionParamsAbilitySelection.Random;

@@ -8,7 +8,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Copies the actor's statuses to the targets.
+/// Copies all buffs or all debuffs of the actor to the targets, depending on statusEffectType. The actor keeps them.
 public sealed class BattleAtomicActionCopyStatusesFromSelf : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }

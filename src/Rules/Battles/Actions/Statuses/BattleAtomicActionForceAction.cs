@@ -6,7 +6,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Forces the targets to act in a certain way for a turn.
+/// Gives the targets a status for one turn that forces their next action, for example to use only their default attack.
 public sealed class BattleAtomicActionForceAction : BattleAtomicActionSimpleActionBase
 {
     public required CharacterStatusBaseData status { get; init; }

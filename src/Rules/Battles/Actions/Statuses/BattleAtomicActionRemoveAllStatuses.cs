@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Removes all buffs or debuffs.
+/// Removes either all buffs or all debuffs from the targets, except for those that can't be removed.
 public sealed class BattleAtomicActionRemoveAllStatuses : BattleAtomicActionRemoveStatusesBase
 {
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.35f;

@@ -4,7 +4,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Removes one random buff or debuff.
+/// Removes one random status from each target: a buff or a debuff, depending on statusEffectType.
 public sealed class BattleAtomicActionRemoveRandomStatus : BattleAtomicActionRemoveStatusesBase
 {
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.2f;

@@ -9,7 +9,6 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Removes certain statuses.
 public sealed class BattleAtomicActionRemoveSpecificStatuses : BattleAtomicActionSimpleActionBase
 {
     public required IReadOnlyList<CharacterStatusBaseData> statuses { get; init; }

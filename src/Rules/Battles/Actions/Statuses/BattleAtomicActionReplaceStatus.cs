@@ -9,7 +9,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
 
-/// Replaces one status by another.
+/// Replaces a certain status that the targets have by another one. Does nothing to targets without that status or with immunity to the new one.
 public sealed class BattleAtomicActionReplaceStatus : BattleAtomicActionSimpleActionBase
 {
     public required CharacterStatusBaseData existingStatus { get; init; }

@@ -7,6 +7,6 @@ public interface IScriptDialogPresenter
 {
     void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight);
 
-    /// Continues the dialog as if the player had clicked on to the next line.
+    /// Continues the tutorial's dialog as if the player had clicked on to the next line.
     void OnFinishDialog();
 }

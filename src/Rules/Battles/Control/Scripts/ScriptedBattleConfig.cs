@@ -9,7 +9,7 @@ public sealed class ScriptedBattleConfig
     public bool isSkipAllowed { get; init; }
     public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
 
-    /// True if the tutorial begins in a later wave.
+    /// True if the player first fights freely and the tutorial's instructions only begin in a later wave of the battle.
     public bool StartsWithFreePlay => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
 }
 
@@ -33,7 +33,7 @@ public sealed class ScriptableBattleAction
 
     public ActionType actionType { get; init; }
 
-    /// The index of the character who must act. abilityIndex is that of the ability he must use.
+    /// The index of the character who must act in this step of a tutorial battle. abilityIndex is that of the ability he must use.
     public int characterIndex { get; init; }
     public int abilityIndex { get; init; }
     public GridPosition position { get; init; }
@@ -49,7 +49,7 @@ public sealed class ScriptableBattleAction
     public bool IsPositionAction => actionType is ActionType.SelectCharacter or ActionType.Move or ActionType.PerformAction or ActionType.PerformAllyAction
         or ActionType.SelectEnemyCharacter;
 
-    /// True for steps in which the player only reads something.
+    /// True for steps of a tutorial battle in which the player only reads something.
     public bool IsToRead => actionType is ActionType.SelectEnemyCharacter or ActionType.CharacterInfoAbility or ActionType.ClassDiagram
         or ActionType.DialogOnly;
 

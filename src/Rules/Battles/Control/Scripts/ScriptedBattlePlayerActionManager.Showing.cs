@@ -23,7 +23,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
         State.IsGuaranteedKillAction = !isSkipping && presented is { isGuaranteedKillAction: true };
         Report();
         base.DrawHighlights();
-        LetRead(ForcedStep is { IsToRead: true });
+        PauseForReading(ForcedStep is { IsToRead: true });
         if (ForcedStep is not { } step)
         {
             if (!isSkipping) GiveBackControls();
@@ -38,11 +38,11 @@ public sealed partial class ScriptedBattlePlayerActionManager
         BattleUI.ToggleCharacterInfoPanelBlockingUi(step.actionType != ActionType.CharacterInfoAbility);
         PointAt(step);
         if (step.dialog is [var first, ..])
-            narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
+            dialogPresenter.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
 
-    /// Stops the battle clock while the player reads.
-    void LetRead(bool isToRead)
+    /// Pauses the battle clock while the player reads a dialog of the scripted battle, and resumes it afterwards.
+    void PauseForReading(bool isToRead)
     {
         if (isReading == isToRead) return;
         isReading = isToRead;
@@ -50,7 +50,8 @@ public sealed partial class ScriptedBattlePlayerActionManager
         else clock.Resume();
     }
 
-    /// False if the character or its target is dead or out of range.
+    /// True if the player can now do what this step of the battle's tutorial asks for. False, for example, if the character or its target is dead or out of
+    /// range.
     bool CanBePlayed(ScriptableBattleAction step) => step.actionType switch
     {
         ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter
@@ -65,8 +66,8 @@ public sealed partial class ScriptedBattlePlayerActionManager
         _ => true,
     };
 
-    BattleTileHighlightType? OfferTo(IReadOnlyList<ICharacter> team, int place) =>
-        team.ElementAtOrDefault(place) is { } character ? UIState.GetHighlightForPosition(Map.GetCharacterPositions(character).Origin) : null;
+    BattleTileHighlightType? OfferTo(IReadOnlyList<ICharacter> team, int index) =>
+        team.ElementAtOrDefault(index) is { } character ? UIState.GetHighlightForPosition(Map.GetCharacterPositions(character).Origin) : null;
 
     void PointAt(ScriptableBattleAction step)
     {
@@ -107,11 +108,11 @@ public sealed partial class ScriptedBattlePlayerActionManager
         if (highlight != None) Visuals.DrawHighlight(tile, highlight, HIGHLIGHT_Z);
     }
 
-    void AskForTap(IClickableHudElement? control, HandPositions handPosition, Action? then = null)
+    void AskForTap(ITutorialClickTarget? control, HandPositions handPosition, Action? then = null)
     {
         if (control != null) BattleUI.ShowTutorialHand(control, handPosition, () =>
         {
-            narrator.OnFinishDialog();
+            dialogPresenter.OnFinishDialog();
             control.SimulatedClick();
             then?.Invoke();
         });
@@ -120,13 +121,13 @@ public sealed partial class ScriptedBattlePlayerActionManager
     void ReadOn()
     {
         BattleUI.DismissTooltips();
-        narrator.OnFinishDialog();
+        dialogPresenter.OnFinishDialog();
         DrawHighlights();
     }
 
     void FinishStep()
     {
-        narrator.OnFinishDialog();
+        dialogPresenter.OnFinishDialog();
         Visuals.HideTutorialHand();
     }
 

@@ -12,9 +12,9 @@ namespace Game.Battles.Control.Scripts;
 
 /// Lets the player choose actions, but accepts only the next step of a tutorial's script. Each step is shown when the highlights are drawn.
 public sealed partial class ScriptedBattlePlayerActionManager(
-    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
-    BattleTutorial tutorial, IScriptDialogPresenter narrator, BattleClock clock, IAnalyticsManager analytics)
-    : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, automated), IBattlePlayerActionManager, IBattleListener
+    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager autoActionManager,
+    BattleTutorialScript tutorial, IScriptDialogPresenter dialogPresenter, BattleClock clock, IAnalyticsManager analytics)
+    : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, autoActionManager), IBattlePlayerActionManager, IBattleListener
 {
     readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];
 
@@ -26,7 +26,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
     ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
 
-    /// The step that the player must perform. Null while he can choose freely.
+    /// The step of the tutorial that the player must perform now in the battle. Null while he can choose freely.
     ScriptableBattleAction? ForcedStep => isSkipping || presented?.actionType == ActionType.FreePlayTillNextWave ? null : presented;
 
     public override void SetActive(bool active)
@@ -45,7 +45,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         GiveBackControls();
     }
 
-    /// Ends the script after its last step, since the battle may end before the player can choose again.
+    /// Ends the tutorial's script for the battle after its last step, since the battle may end before the player can choose again.
     public void OnTurnTaken()
     {
         if (next >= steps.Count) OnScriptLeft();
@@ -67,7 +67,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         {
             if (!step.IsPositionAction || position != forcedPosition)
             {
-                Visuals.BeckonWithTutorialHand();
+                Visuals.PulseTutorialHand();
                 return;
             }
             FinishStep();
@@ -81,7 +81,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         if (ForcedStep == null) return base.OnAbilitySelected(ability);
         if (ability.AbilityFixedData != forcedAbility?.AbilityFixedData)
         {
-            Visuals.BeckonWithTutorialHand();
+            Visuals.PulseTutorialHand();
             return false;
         }
         FinishStep();
@@ -91,14 +91,14 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override void OnSkipClicked()
     {
         if (ForcedStep is null or { actionType: ActionType.SkipTurn }) base.OnSkipClicked();
-        else Visuals.BeckonWithTutorialHand();
+        else Visuals.PulseTutorialHand();
     }
 
     protected override void AdditionalPredictionMutation(ActionPredictionResult prediction, ICharacter target)
     {
         if (!State.IsGuaranteedKillAction) return;
-        var expected = prediction.GetOrCreateTargetResult(target);
-        (expected.isGuaranteedKill, expected.minHealthDelta, expected.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
+        var targetResult = prediction.GetOrCreateTargetResult(target);
+        (targetResult.isGuaranteedKill, targetResult.minHealthDelta, targetResult.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
     }
 
     void SkipTutorial()
@@ -116,7 +116,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         while (next < steps.Count && steps.ElementAtOrDefault(++next) is { isCheckpoint: false }) { }
     }
 
-    /// Reports completed steps of the tutorial to analytics. A step is completed when the next one is shown.
+    /// Reports the completed steps of a tutorial battle to analytics. A step is completed when the next one is shown.
     void Report()
     {
         var type = tutorial.Script!.tutorialConfig.tutorialType;

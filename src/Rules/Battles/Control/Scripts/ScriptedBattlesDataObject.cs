@@ -17,7 +17,7 @@ public sealed class ScriptedBattleData
     public required ScriptedBattleConfig battleConfig { get; init; }
     public ScriptedBattleTutorialConfig tutorialConfig { get; init; } = new();
 
-    /// The script is used only for a party of these heroes in this order. Empty for any party.
+    /// The script of the tutorial battle is used only if the party consists of these heroes in this order. Empty for any party.
     public IReadOnlyList<int> validParty { get; init; } = [];
 }
 

@@ -23,7 +23,7 @@ public abstract class BattleCharacterUIBaseItem : Component
 
     protected abstract string? IconName { get; }
 
-    /// The name of the background's colour in the colours library. Null for no background.
+    /// The name of the colour behind the icon, in the colours library. Null for no background.
     protected abstract string? BackgroundColor { get; }
     protected virtual int? DurationLeft => null;
 
@@ -31,13 +31,13 @@ public abstract class BattleCharacterUIBaseItem : Component
     {
         if (IconName is { } name) icon.ShowIcon(name);
         else icon.Clear();
-        if (BackgroundColor is { } color) bgImage.Show(new StatusIconBackground(colorsLibrary.GetColor(color).ToTone()));
+        if (BackgroundColor is { } color) bgImage.Show(new StatusIconBackground(colorsLibrary.GetColor(color).ToRgbColor()));
         else bgImage.Clear();
         durationLeftText.Enabled = DurationLeft is not null;
         durationLeftText.Text = $"{DurationLeft}";
     }
 
-    /// Creates the tooltip that explains the icon. Null if there is nothing to explain.
+    /// Creates the tooltip that explains this small icon, which shows a status or another effect on a character. Null if there is nothing to explain.
     protected abstract InfoTooltipProperties? CreateTooltip();
 
     protected override void OnEnable()

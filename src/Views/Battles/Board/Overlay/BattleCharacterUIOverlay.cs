@@ -56,7 +56,7 @@ public sealed class BattleCharacterUIOverlay : Component
         ShowPresent();
     }
 
-    /// Shows the predicted effect of an action. classRelation is that of the actor to this character.
+    /// Shows the predicted effect of an action on this character. classRelation tells whether the actor's class has an advantage over the character's.
     public void ShowPrediction(ActionPredictionResultPerTarget? prediction, CharacterClassRelation classRelation)
     {
         prediction ??= emptyPredictionResult;
@@ -67,7 +67,7 @@ public sealed class BattleCharacterUIOverlay : Component
         PredictShields(prediction.shieldDelta);
         PredictHealth(prediction);
         topClassAdvantageArrow.Enabled = prediction.shieldDelta != 0 || prediction.maxHealthDelta < 0;
-        topClassAdvantageArrow.Show(new ClassAdvantageArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), classRelation));
+        topClassAdvantageArrow.Show(new ClassAdvantageArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToRgbColor(), classRelation));
     }
 
     public void HidePrediction()
@@ -121,18 +121,18 @@ public sealed class BattleCharacterUIOverlay : Component
     void ShowShields(bool isShown, string text, string color, bool isBroken = false)
     {
         if (!shieldImage.Object.SetActiveState(isShown)) return;
-        shieldImage.Show(new ShieldBadge(colorsLibrary.GetColor(color).ToTone(), isBroken));
+        shieldImage.Show(new ShieldBadge(colorsLibrary.GetColor(color).ToRgbColor(), isBroken));
         shieldAmountText.Text = text;
     }
 
     void PredictHealth(ActionPredictionResultPerTarget prediction)
     {
-        var (sure, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
-        var hasNumber = sure != 0 && most != 0;
+        var (guaranteedAmount, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
+        var hasNumber = guaranteedAmount != 0 && most != 0;
         damageImage.Object.SetActive(hasNumber);
         damageImage.ShowIcon(most < 0 ? "attack" : "health");
         damageLabel.Object.SetActive(hasNumber);
-        damageLabel.Text = Math.Min(Math.Abs(sure), sure < 0 ? character.CurrHealth : character.MissingHealth).ToGameString();
+        damageLabel.Text = Math.Min(Math.Abs(guaranteedAmount), guaranteedAmount < 0 ? character.CurrHealth : character.MissingHealth).ToGameString();
         willDieIndicator.Object.SetActive(prediction.isGuaranteedKill);
         healthBar.Predict(prediction);
     }

@@ -14,7 +14,7 @@ sealed record ClassAdvantageArrow(RgbColor Tone, CharacterClassRelation Relation
 
     protected override float Reach => 6;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
         var zoom = size.Width / DrawnSize;
         var sign = Relation switch
@@ -24,7 +24,7 @@ sealed record ClassAdvantageArrow(RgbColor Tone, CharacterClassRelation Relation
             _ => even,
         };
         sign = sign.Scale(zoom, zoom).Move(size.Width / 2, size.Height / 2);
-        pen.Canvas.Line(sign, 9, RgbColor.Ink);
-        pen.Canvas.Fill(sign, Tone.Light(.3), Tone);
+        painter.Canvas.Line(sign, 9, RgbColor.Ink);
+        painter.Canvas.Fill(sign, Tone.Light(.3), Tone);
     }
 }

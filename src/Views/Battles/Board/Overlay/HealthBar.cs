@@ -10,7 +10,7 @@ using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Battles.Board.Overlay;
 
-/// A character's health bar, including the predicted damage and the part that is temporarily unavailable.
+/// A character's health bar. Also shows the predicted damage, and by how much the character's maximum health is currently reduced.
 public sealed class HealthBar : Component
 {
     const float AnimationSpeed = 3, LossStaysSeconds = .25f;
@@ -24,13 +24,13 @@ public sealed class HealthBar : Component
     public State State => hpBar.ViewModel!.CurrentState;
 
     /// The health at which the bar is full. Isn't reduced by temporary effects on the maximum.
-    int Most => Math.Max(1, Math.Max(character.MaxHealth, character.GetStatValueByType(CharacterStatType.MaxHealth, StatFilter.PreContext)));
-    State Plain => new(0, Most, character.CurrHealth);
+    int Maximum => Math.Max(1, Math.Max(character.MaxHealth, character.GetStatValueByType(CharacterStatType.MaxHealth, StatFilter.PreContext)));
+    State UnpredictedState => new(0, Maximum, character.CurrHealth);
 
     public void Init(ICharacter character, bool isLocalPlayerHero, bool isBoss)
     {
         (this.character, health) = (character, character.CurrHealth);
-        var state = Plain with { fillColor = colorsLibrary.GetColor(isLocalPlayerHero ? HpBar.BASE_ALLY : HpBar.BASE_ENEMY), textFormat = "" };
+        var state = UnpredictedState with { fillColor = colorsLibrary.GetColor(isLocalPlayerHero ? HpBar.BASE_ALLY : HpBar.BASE_ENEMY), textFormat = "" };
         hpBar.Init(new(state, shouldAnimateDamageHighlight: true, isMinPercentAllowed: !isBoss, animationSpeed: AnimationSpeed));
         RefreshDisabled();
     }
@@ -38,7 +38,7 @@ public sealed class HealthBar : Component
     /// Animates the bar to the current health. Lost health is highlighted for a moment.
     public void Follow()
     {
-        var (now, lost) = (Plain, health - character.CurrHealth);
+        var (now, lost) = (UnpredictedState, health - character.CurrHealth);
         health = character.CurrHealth;
         if (!hpBar.IsOn) Set(now);
         else if (lost <= 0) hpBar.ViewModel!.AnimateState(now);
@@ -55,23 +55,24 @@ public sealed class HealthBar : Component
     {
         if (prediction is null)
         {
-            Set(Plain);
+            Set(UnpredictedState);
             return;
         }
         var isHeal = prediction.maxHealthDelta > 0;
         var room = isHeal ? character.MissingHealth : character.CurrHealth;
-        var (sure, most) = (Math.Min(Math.Abs(prediction.SureHealthDelta), room), Math.Min(Math.Abs(prediction.maxHealthDelta), room));
+        var (guaranteedAmount, most) = (Math.Min(Math.Abs(prediction.SureHealthDelta), room), Math.Min(Math.Abs(prediction.maxHealthDelta), room));
         var (guaranteed, potential) = (colorsLibrary.GetColor(HpBar.PREDICT_GUARANTEED), colorsLibrary.GetColor(HpBar.PREDICT_POTENTIAL));
         Set(isHeal
-            ? new(0, Most, character.CurrHealth, null, sure, guaranteed, most - sure, potential)
-            : new(0, Most, character.CurrHealth - most, null, most - sure, potential, sure, guaranteed));
+            ? new(0, Maximum, character.CurrHealth, null, guaranteedAmount, guaranteed, most - guaranteedAmount, potential)
+            : new(0, Maximum, character.CurrHealth - most, null, most - guaranteedAmount, potential, guaranteedAmount, guaranteed));
     }
 
-    /// Updates the unavailable part, and the bar itself if the maximum has increased.
+    /// Updates the part of the health bar that is unavailable because the maximum health was reduced. Also updates the bar itself if the maximum has
+    /// increased.
     public void RefreshDisabled()
     {
-        if (State.maxValue != Most) Set(Plain);
-        disabledHpBar.Amount = 1 - (float)character.MaxHealth / Most;
+        if (State.maxValue != Maximum) Set(UnpredictedState);
+        disabledHpBar.Amount = 1 - (float)character.MaxHealth / Maximum;
         disabledHpBar.Enabled = disabledHpBar.Amount > 0;
     }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Battles.Board.Overlay;
 
-/// A shield icon on which a number can be read.
+/// A shield icon as the background for the number of a character's shields. It has a crack if IsBroken is true.
 sealed record ShieldBadge(RgbColor Tone, bool IsBroken) : WidgetSprite
 {
     const float DrawnSize = 24;
@@ -13,12 +13,12 @@ sealed record ShieldBadge(RgbColor Tone, bool IsBroken) : WidgetSprite
 
     protected override float Reach => 6;
 
-    protected override void Draw(SurfacePainter pen, SKSize size)
+    protected override void Draw(SurfacePainter painter, SKSize size)
     {
-        pen.Canvas.Translate(size.Width / 2, size.Height / 2);
-        pen.Canvas.Scale(size.Width / DrawnSize);
-        pen.Canvas.Line(shield, 4.4f, RgbColor.Ink);
-        pen.Canvas.Fill(shield, Tone.Light(.4), Tone.Dark(.08));
-        if (IsBroken) pen.Canvas.Line(crack, 2.4f, RgbColor.Ink);
+        painter.Canvas.Translate(size.Width / 2, size.Height / 2);
+        painter.Canvas.Scale(size.Width / DrawnSize);
+        painter.Canvas.Line(shield, 4.4f, RgbColor.Ink);
+        painter.Canvas.Fill(shield, Tone.Light(.4), Tone.Dark(.08));
+        if (IsBroken) painter.Canvas.Line(crack, 2.4f, RgbColor.Ink);
     }
 }

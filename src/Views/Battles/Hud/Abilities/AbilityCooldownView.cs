@@ -11,7 +11,8 @@ public sealed class AbilityCooldownView : Component
     public required SpriteGraphic Shade { get; init; }
     public required Label Number { get; init; }
 
-    /// Shows or hides the shade over an ability. Without remaining turns, it covers the whole ability and has no number.
+    /// Shows or hides the shade over an ability during its cooldown. `of` is the length of the whole cooldown. Without remaining turns, the shade covers the
+    /// whole ability and has no number. With isRound, the shade is a circle.
     public void Show(bool isShown, int left, int of, bool isRound)
     {
         if (!Object.SetActiveState(isShown)) return;

@@ -15,7 +15,7 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionPanel;
 namespace Game.Battles.Hud.Abilities;
 
 /// The button of an ability, with the reasons why it can't be used. Square for active and round for passive abilities.
-public sealed class AbilitySelectionItem : Component, IClickableHudElement
+public sealed class AbilitySelectionItem : Component, ITutorialClickTarget
 {
     const float SelectedScale = 1.1f, Faded = .45f;
 
@@ -77,7 +77,8 @@ public sealed class AbilitySelectionItem : Component, IClickableHudElement
     public void SetLevelForAnimation(bool isBeforeAnimation) =>
         levelText.Text = $"{Ability!.UpgradeLevel + (isBeforeAnimation ? 0 : 1)}/{Ability.UpgradeMaxLevel + 1}";
 
-    /// Explains the ability or why it can't be used. Usable abilities in the picker have no tooltip, since a click selects them.
+    /// Explains the ability or why it can't be used. In the panel where the player selects an ability for his turn, usable ones have no tooltip, since a
+    /// click selects them.
     public void ShowToolTipIfApplicable()
     {
         if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;

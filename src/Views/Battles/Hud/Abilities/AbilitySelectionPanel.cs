@@ -5,7 +5,8 @@ using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// A row with the abilities of a character, to select one or only to view them. A click only selects an ability if the event's handler accepts it.
+/// A row with the abilities of a character, to select one or only to view them. A click only selects an ability if the handler of OnAbilitySelected returns
+/// true.
 public sealed class AbilitySelectionPanel : Component
 {
     (ICharacter Character, CharacterAbility? Selected)? cached;
@@ -25,7 +26,8 @@ public sealed class AbilitySelectionPanel : Component
 
     IEnumerable<AbilitySelectionItem> ShownItems => abilityItems.Where(item => item.Object.ActiveSelf);
 
-    /// Shows a character's abilities. Without actionableAbilities, all of them count as usable.
+    /// Shows a character's abilities in this row. panelType determines whether they can be selected or only viewed. Without actionableAbilities, all of them
+    /// count as usable.
     public void Init(ICharacter character, CharacterAbility? selectedAbility, PanelType panelType, bool shouldShowAbilitiesIfLocked = false,
         IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)>? actionableAbilities = null, bool forceReInit = false,
         IReadOnlyList<CharacterAbility>? specificAbilities = null, Func<ICharacter, CharacterAbility, bool>? abilityFilter = null,

@@ -26,7 +26,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     public required (SpriteGraphic Icon, Label Text) target { get; init; }
     public required (SpriteGraphic Icon, Label Text) hits { get; init; }
     public required (SpriteGraphic Icon, Label Text) cooldown { get; init; }
-    public required Label deedText { get; init; }
+    public required Label actionText { get; init; }
 
     public void Init(CharacterAbility? ability)
     {
@@ -39,12 +39,12 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
         Show(target, stats.TargetSprite == null ? "" : stats.TargetText);
         Show(hits, stats.HitsText);
         Show(cooldown, stats.TurnsText);
-        deedText.Text = ability.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
+        actionText.Text = ability.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
     }
 
     public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;
 
-    /// Moves the arrow to the ability's button, whose position isn't known earlier.
+    /// Moves the panel's arrow to the button of the ability that the panel describes. The button's position isn't known earlier.
     public void LateUpdate()
     {
         if (abilityItem != null) bottomArrow.Move(x: bottomArrow.PlaceOf(abilityItem).X);

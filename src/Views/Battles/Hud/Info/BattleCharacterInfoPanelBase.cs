@@ -28,7 +28,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     bool closesSilently;
 
     public sealed record Parts(SpriteGraphic Portrait, Button PortraitButton, SpriteGraphic ClassIcon, Label Level, CharacterStars Stars, Label Name,
-        BattleStatsPanel Stats, SceneObject Statuses, AbilitySelectionPanel Abilities);
+        CharacterBattleStatsPanel Stats, SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }
     public AbilitySelectionPanel Abilities => parts.Abilities;
@@ -36,11 +36,11 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     [Inject] protected IInfoTooltipManager InfoTooltipManager { get; private set; } = null!;
 
     internal static Portrait PortraitOf(ICharacter character, bool isEnemy, IColorsLibrary colors) =>
-        new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+        new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToRgbColor());
 
     internal static Sound SoundOfChoice(bool isEnemy, bool didAlreadyAct) => isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select;
 
-    /// Shows the panel for a character.
+    /// Shows the battle panel with the details of a character. With isSilent, no sound is played.
     protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {
         if (character != Character && !isSilent) audioManager.PlayRawClip(SoundOfChoice(isEnemy, didAlreadyAct));
@@ -75,7 +75,8 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     {
         parts.Statuses.Clear();
         foreach (var status in character.ContextData.CharacterStatuses)
-            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelExtensions.SmallItem).Init(status.BaseData, status.DurationLeft);
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelFactoryExtensions.SmallItem)
+                .Init(status.BaseData, status.DurationLeft);
     }
 
     void ExplainClass()

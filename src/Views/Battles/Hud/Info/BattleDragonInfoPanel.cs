@@ -3,7 +3,7 @@ using Game.Dragons;
 
 namespace Game.Battles.Hud.Info;
 
-/// The panel for a dragon, with the auras for its team.
+/// The panel in a battle with the details of a dragon, including the auras that strengthen its team.
 public sealed class BattleDragonInfoPanel(BattleCharacterInfoPanelBase.Parts parts) : BattleCharacterInfoPanelBase(parts)
 {
     public required AurasDisplayView aurasDisplayView { get; init; }

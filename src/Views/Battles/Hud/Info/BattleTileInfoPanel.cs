@@ -25,7 +25,8 @@ public sealed class BattleTileInfoPanel : Component
     public required Button additionalEffectButton { get; init; }
     public required SpriteGraphic additionalEffectIndicator { get; init; }
 
-    /// Shows the panel for a tile. isPortal is true for a tile with a portal.
+    /// Describes a tile of the battle's board: what stands on it, and whether it is elevated or blocks the sight. isPortal is true if enemies come out of a
+    /// portal there.
     public void Init(BattleMapTileData infoTile, bool isPortal)
     {
         Object.SetActive(true);

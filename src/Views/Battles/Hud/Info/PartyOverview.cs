@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// The state of the party while no other panel is shown. A click on a portrait selects the hero.
+/// The portraits and the health of the player's heroes in battle, visible while no details of a character or tile are shown. A click on a portrait selects
+/// the hero.
 public sealed class PartyOverview : Component, IUpdate
 {
     [Inject] readonly BattleEngineUtils battle = null!;

@@ -44,7 +44,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public required ArchedLabel titleText { get; init; }
     public required Label messageText { get; init; }
 
-    /// The sound settings. Only visible if there is no message.
+    /// The sound settings in the pause dialog. Hidden if the dialog shows a message.
     public required SceneObject sounds { get; init; }
 
     public override bool IsFullScreen => false;
@@ -99,7 +99,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         battleEngine.Clock.Pause();
     }
 
-    /// Resumes the battle at its speed, or resets the speed if the battle is over.
+    /// Called when the pause menu is closed. Resumes the battle at its speed, or resets the speed if the battle is over.
     protected override void OnScreenStop()
     {
         var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && speed.Object.IsActive;

@@ -5,7 +5,7 @@ using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShorten
 
 namespace Game.Battles.Hud.Progress;
 
-/// A number that is animated to each new value. Continues when it becomes visible again.
+/// A number that counts up or down to each new value. If it was hidden meanwhile, it continues when it becomes visible again.
 public sealed class AnimatedValueLabel : Component, IUpdate
 {
     float start, goal, shown, elapsed;

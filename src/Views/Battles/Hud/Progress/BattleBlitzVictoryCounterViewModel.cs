@@ -6,8 +6,8 @@ using static Game.Stages.IBlitzVictoryCounterViewModel;
 
 namespace Game.Battles.Hud.Progress;
 
-/// Counts the remaining turns for a blitz victory. The chance for that is lost when the turns are used up or, unless isTurnsOnlyBlitz is set, when a hero
-/// dies.
+/// Counts the remaining turns for a blitz victory, which requires that the player wins within maxTurns turns and, unless isTurnsOnlyBlitz is set, loses no
+/// hero.
 public sealed class BattleBlitzVictoryCounterViewModel(BattleInfo battle, IBattleState state, int maxTurns, bool isTurnsOnlyBlitz)
     : IBlitzVictoryCounterViewModel
 {

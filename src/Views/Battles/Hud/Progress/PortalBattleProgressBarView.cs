@@ -19,17 +19,17 @@ public sealed class PortalBattleProgressBarView : Component
         RefreshUI();
     }
 
-    /// Updates the progress bar. Each turn is shown at the end of its section of the bar.
+    /// Updates the progress bar of a portal battle. Each turn in which enemies are summoned is marked at the end of its section of the bar.
     void RefreshUI()
     {
-        var ((maximum, value), cleared, place) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);
+        var ((maximum, value), cleared, index) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);
         slider.Part = value >= maximum ? 1 : (float)value / maximum;
         for (var turn = 0; turn < viewModel.NodeStates.Count; turn++)
         {
             var node = TurnNodeManager.GetOrCreateItem(turn);
             if (!node.Object.SetActiveState(!viewModel.IsRemoved(turn))) continue;
             node.Init(viewModel.NodeStates[turn].Number, isReached: turn <= viewModel.GetCurrentTurn(), cleared.Contains(turn));
-            node.Object.AnchorMin = node.Object.AnchorMax = new((float)++place / maximum, .5f);
+            node.Object.AnchorMin = node.Object.AnchorMax = new((float)++index / maximum, .5f);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
 
     public event Action? OnRefreshNeeded;
 
-    /// Contains for each turn of a portal battle whether enemies are summoned in it. The summoned groups are numbered from 1.
+    /// Contains for each turn of a battle at a portal whether enemies come out of the portal in that turn. The groups of enemies are numbered from 1.
     public IReadOnlyList<(NodeState State, int? Number)> NodeStates { get; } = NodesOf(battleInfo.SummonTurns);
 
     public int GetCurrentTurn() => battleState.TurnsTaken;
@@ -26,7 +26,7 @@ public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBat
         return (NodeStates.Count - removed, GetCurrentTurn() - removed + 1);
     }
 
-    /// The summoned groups of enemies that were ever defeated completely.
+    /// The turns whose enemies from the portal were defeated completely. A turn still counts if one of its enemies is revived later.
     public IReadOnlySet<int> GetClearedWaveIndices()
     {
         clearedWaves.UnionWith(summons.GetClearedWaves());

@@ -1,4 +1,0 @@
-namespace Backend.Arenas;
-
-/// A player's score and rank. A class, because the runtime would compile each query over a struct anew, which would delay the first opening of the arena.
-sealed record Rival(string Id, int Score, int Rank = 0);

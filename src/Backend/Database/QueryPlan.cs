@@ -1,7 +1,0 @@
-using Backend.Store;
-
-namespace Backend.Database;
-
-/// How a database query is answered for one session. Anchor is the path whose changes may change the answer. IsForAll means that the answer is the same for
-/// every user.
-sealed record QueryPlan(string Anchor, Func<BackendStore, string?> Read, bool MayListen = true, bool IsForAll = false);

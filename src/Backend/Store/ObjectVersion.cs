@@ -1,6 +1,0 @@
-namespace Backend.Store;
-
-public sealed record ObjectVersion(string Path, long Generation, byte[] Bytes, IReadOnlyDictionary<string, string> Metadata)
-{
-    public string FileName => Path[(Path.LastIndexOf('/') + 1)..];
-}

@@ -1,8 +1,0 @@
-namespace Engine.Input;
-
-static class DragHandlerExtensions
-{
-    /// The innermost handler that can be dragged in this direction, or the innermost of all if none can.
-    public static IDragHandler? For(this IReadOnlyList<IDragHandler> handlers, bool upOrDown)
-        => handlers.FirstOrDefault(handler => handler.Goes(upOrDown)) ?? (handlers is [var nearest, ..] ? nearest : null);
-}

@@ -1,4 +1,0 @@
-namespace Game.Altars;
-
-/// Why an altar can't upgrade the selected character now, and at which altar he could be upgraded instead.
-public sealed record AltarBlockReason(string Text, AltarType? AltarButtonType = null);

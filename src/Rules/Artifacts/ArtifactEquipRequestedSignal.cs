@@ -1,6 +1,0 @@
-using Game.Characters;
-
-namespace Game.Artifacts;
-
-/// Opens the dialog in which a hero is equipped, at this slot.
-public readonly record struct ArtifactEquipRequestedSignal(ArtifactType artifactType, ICharacter character);

@@ -1,4 +1,0 @@
-namespace Game.Artifacts;
-
-/// Where the artifacts of a set can be found.
-public enum ArtifactOrigin { Campaign, Dungeons, Forge, Island, GuildBoss }

@@ -1,9 +1,0 @@
-namespace Game.Explore;
-
-/// Moves the camera to the object of the land's current quest. If that is already visible, moves back to the party.
-public interface IExploreQuestCamera
-{
-    const string Scene = "ExploreScene";
-
-    void Toggle();
-}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Drawing;
+using Infrastructure.Content;
+using SkiaSharp;
+
+namespace Game.Art.Landscapes;
+
+/// The background of a screen, defined by a file in content/landscapes with layers from back to front. In wide windows, it is continued at both sides.
+public sealed record LandscapePicture(string Name) : StaticSprite
+{
+    internal const float DrawnWidth = 720;
+
+    /// The factor by which the repeated parts of a landscape are widened, so that they overlap slightly and no gaps are visible.
+    const float Wider = 1.01f;
+
+    /// The scale of the landscape. Null to fit the width.
+    public float? Zoom { get; init; }
+
+    /// The distance by which the landscape in a screen's background is moved to the right.
+    public float OffsetX { get; init; }
+
+    /// The share of this landscape's width, from the right, that is covered by a list. No objects are drawn there, since they would protrude from behind it.
+    public float CoveredShare { get; init; }
+
+    /// The height in the landscape below which no objects are drawn, because the lower part of the screen is covered by other content.
+    public float Floor { get; init; } = float.PositiveInfinity;
+
+    /// The layers to draw instead of those in the landscape's file.
+    internal Layer[]? Layers { get; init; }
+
+    /// True to draw only the colour gradients of the landscape. The caller draws its other parts.
+    public bool IsBare { get; init; }
+
+    /// True to draw the landscape without lights and objects.
+    public bool IsEmpty { get; init; }
+
+    public override float Margin => 0;
+    public override bool IsOpaque => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var zoom = Zoom ?? (size.X - 2 * SideMargin(size.X)) / DrawnWidth;
+        var wing = (size.X / zoom - DrawnWidth) / 2;
+        canvas.Scale(zoom);
+        canvas.Translate(wing + OffsetX, 0);
+        var edge = CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - wing - OffsetX : float.PositiveInfinity;
+        foreach (var layer in ReadLayers())
+        {
+            if ((IsBare || IsEmpty && layer is PlacedProp or Light) && layer is not GradientLayer) continue;
+            if (layer is PlacedProp prop)
+            {
+                foreach (var thing in wing > 1 ? [.. prop.Beside(), prop] : new[] { prop })
+                    if (thing.Y <= Floor && !thing.ReachesBeyond(edge)) thing.Draw(canvas);
+            }
+            else if (wing > 1 && layer.RepeatsSideways) DrawOnAndOn(canvas, layer);
+            else layer.Draw(canvas);
+        }
+    }
+
+    /// Repeats a layer of the landscape to the left and to the right, for wide windows. Each part is clipped where the next one begins, so that transparent
+    /// layers aren't drawn twice.
+    static void DrawOnAndOn(SKCanvas canvas, Layer layer)
+    {
+        for (var part = -2; part <= 2; part++)
+        {
+            canvas.Save();
+            canvas.ClipRect(canvas.LocalClipBounds with { Left = part * DrawnWidth, Right = (part + 1) * DrawnWidth });
+            if (layer.Every is { } step) canvas.Translate(part * step, 0);
+            else if (part % 2 == 0) canvas.Translate(part * DrawnWidth, 0);
+            else canvas.Scale(-1, 1, (part + 1) * DrawnWidth / 2, 0);
+            if (layer.Every is null) canvas.Scale(Wider, 1, DrawnWidth / 2, 0);
+            if (!canvas.IsClipEmpty) layer.Draw(canvas);
+            canvas.Restore();
+        }
+    }
+
+    internal Layer[] ReadLayers() => Layers ?? ContentFileReader.Read<Layer[]>($"landscapes/{Name}.json");
+}

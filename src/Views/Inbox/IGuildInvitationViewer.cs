@@ -1,8 +1,0 @@
-namespace Game.Inbox;
-
-/// Shows a guild's profile from an invitation or a recruiting message. Bound in the kingdom's container.
-public interface IGuildInvitationViewer
-{
-    /// Shows the profile of a guild. False if the guild can't be loaded.
-    Task<bool> TryShowGuildProfile(string? guildId, bool isInvite = true, CancellationToken cancellationToken = default);
-}
