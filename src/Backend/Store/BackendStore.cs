@@ -11,6 +11,7 @@ namespace Backend.Store;
 public sealed partial class BackendStore : IDisposable
 {
     const int BytesForARecord = 3 * 4096;                         // estimated size on the disk: its own page and those of two indexes
+    const int MostPagesToRewrite = 4096;                          // 16 MB, which take less than a tenth of a second
 
     readonly SqliteConnection connection;
     readonly CheckpointWorker? checkpointWorker;
@@ -166,13 +167,15 @@ public sealed partial class BackendStore : IDisposable
     /// Removes deleted data from the file's free pages and its log, a piece at a time. False while there is more. Not within a transaction.
     internal bool ScrubStep()
     {
-        var before = FreePages();
+        var before = Pages("PRAGMA freelist_count");
         Rows(Command("PRAGMA incremental_vacuum(500)"), _ => true);
-        if (FreePages() is > 0 and var left && left < before) return false;
+        if (Pages("PRAGMA freelist_count") is > 0 and var left && left < before) return false;
+        // When SQLite moves a record to another page, a copy can remain in the unused part of the old one. Only rewriting the whole file removes it.
+        if (Pages("PRAGMA page_count") <= MostPagesToRewrite) Execute("VACUUM");
         checkpointWorker?.Empty();
         return true;
 
-        long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
+        long Pages(string pragma) => (long)Command(pragma).ExecuteScalar()!;
     }
 
     /// Copies the file of the server's database once an hour. Damage that is found on the way is repaired at the next transaction.

@@ -274,6 +274,12 @@ public sealed class WorldTests : IDisposable
                 $$"""{ "summonId": 1, "summonSerial": {{serial}}, "summonedHeroId": 1, "extraHeroId": 0, "summonedHeroRarity": 1 }"""))}}] }""");
             for (var other = 0; other < 10; other++) new Session(onDisk.World).SignInAnonymously();          // so that other records are stored in between
         }
+        onDisk.World.Transact(() =>
+        {
+            // SQLite often moves records of different lengths to other pages, and leaves copies behind
+            for (var i = 0; i < 2000; i++)
+                onDisk.World.Store.Write($"gifts/{i * 7919 % 2000}/{(i % 3 == 0 ? id : "another")}/{new string('x', i * 31 % 400)}", new JsonObject());
+        });
         session.DeleteAccount();
         while (!onDisk.World.ScrubStep()) { }
         onDisk.Dispose();
