@@ -11,7 +11,7 @@ namespace Backend.Store;
 public sealed partial class BackendStore : IDisposable
 {
     const int BytesForARecord = 3 * 4096;                         // estimated size on the disk: its own page and those of two indexes
-    const int MostPagesToRewrite = 4096;                          // 16 MB, which take less than a tenth of a second
+    const int MaxPagesToRewrite = 4096;                          // 16 MB, which take less than a tenth of a second
 
     readonly SqliteConnection connection;
     readonly CheckpointWorker? checkpointWorker;
@@ -171,7 +171,7 @@ public sealed partial class BackendStore : IDisposable
         Rows(Command("PRAGMA incremental_vacuum(500)"), _ => true);
         if (Pages("PRAGMA freelist_count") is > 0 and var left && left < before) return false;
         // When SQLite moves a record to another page, a copy can remain in the unused part of the old one. Only rewriting the whole file removes it.
-        if (Pages("PRAGMA page_count") <= MostPagesToRewrite) Execute("VACUUM");
+        if (Pages("PRAGMA page_count") <= MaxPagesToRewrite) Execute("VACUUM");
         checkpointWorker?.Empty();
         return true;
 
