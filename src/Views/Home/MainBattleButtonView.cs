@@ -11,10 +11,12 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Home;
 
-public sealed class MainBattleButtonView : Component
+public sealed class MainBattleButtonView : Component, IUpdate
 {
     [Inject] readonly MainBattleButtonViewModel viewModel = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
+    [Inject] readonly ITutorialService tutorials = null!;
+    bool isPointing;
 
     public required Button button { get; init; }
     public required PanelNotificationController notificationController { get; init; }
@@ -32,6 +34,9 @@ public sealed class MainBattleButtonView : Component
         });
         return button;
     }
+
+    /// Hides the hand during tutorials, which have their own.
+    public void Update() => hand.Object.SetActive(isPointing && !tutorials.IsTutorialPlaying);
 
     protected override void OnCreate() => button.Clicked += viewModel.OnButtonPressed;
 
@@ -57,6 +62,6 @@ public sealed class MainBattleButtonView : Component
         var badge = viewModel.ShouldShowNotification();
         if (badge == NotificationType.Reward) notificationController.ShowRewardNotification(true);
         else notificationController.SetExclamationNotification(badge != null);
-        hand.Object.SetActive(viewModel.ShouldShowHand);
+        isPointing = viewModel.ShouldShowHand;
     }
 }

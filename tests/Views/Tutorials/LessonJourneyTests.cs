@@ -171,7 +171,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Game.Stack.TopScreen is CompletionScreenViewContainer, "the result");
     }
 
-    /// Then the tutorial leads home, where a reward is waiting. Players who have equipped an artifact before don't get it.
+    /// The tutorials begin when the player comes home with his first weapon, whatever the current quest is, and lead home again, where a reward waits. Players who have equipped an artifact before don't get it.
     [Theory]
     [InlineData(Stage.MinAspect, false)]
     [InlineData(16 / 9f, false)]
@@ -191,7 +191,8 @@ public sealed class LessonJourneyTests : IDisposable
             return;
         }
         started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
-        Game.Tap("Heroes").Tap("HeroCell");
+        Game.Tap("Quests").Settled().Press(Key.Escape);
+        Follow(TutorialType.ArtifactEquip2, clicks: 2);
         Follow(TutorialType.ArtifactEquip, clicks: 3);
         ClickLights(TutorialType.ArtifactUpgrade, from: 1, to: 5);
         Game.See("A good day*");

@@ -62,7 +62,9 @@ public class PointingHandTests
         using var started = new StartedGame();
         started.Game.Host.Stage.Resize(aspect);
         Sample.OpenKingdom(started.Game);
-        var hand = started.Game.Shown<MainBattleButtonView>()!.hand;
+        var battle = started.Game.Shown<MainBattleButtonView>()!;
+        var hand = battle.hand;
+        battle.Enabled = false;                                   // it would hide the hand again
         hand.Object.SetActive(true);
         started.Game.Settled().SavePicture($"Hand-At-Battle-{aspect:0.0}");
 

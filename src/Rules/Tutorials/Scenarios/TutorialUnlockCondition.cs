@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Campaign;
 using Game.Missions;
 using Infrastructure.Wiring;
@@ -32,6 +33,16 @@ public sealed class TutorialUnlockConditionFirstPayWaits : TutorialUnlockConditi
     {
         var quests = services.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []);
         return quests.Exists(quest => quest.status == QuestStatus.Completed) && !quests.Exists(quest => quest.status == QuestStatus.Claimed);
+    }
+}
+
+/// Allows the tutorials about equipping artifacts if the player has a weapon, but no hero has worn anything yet.
+public sealed class TutorialUnlockConditionFirstWeaponWaits : TutorialUnlockCondition
+{
+    public override bool IsUnlocked(Container services)
+    {
+        var artifacts = services.Get<IPlayerArtifactsManager>().Artifacts.Values;
+        return artifacts.Any(artifact => artifact.artifactType == ArtifactType.Weapon) && !artifacts.Any(artifact => artifact.IsEquipped);
     }
 }
 

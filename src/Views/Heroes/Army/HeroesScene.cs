@@ -6,6 +6,7 @@ using Game.Currencies;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 
 namespace Game.Heroes.Army;
@@ -44,7 +45,7 @@ public static class HeroesScene
 
         return root.Add(new HeroesScreen
         {
-            allHeroesVisuals = grid,
+            allHeroesVisuals = grid.Tagged("army"),
             tabs = tabs,
             halls = [.. halls.Select(hall => hall.Hall)],
             dragonsBadge = tabs[1].Badges(),

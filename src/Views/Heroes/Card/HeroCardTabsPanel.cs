@@ -29,7 +29,6 @@ public sealed class HeroCardTabsPanel : Component
 
     [Inject] readonly ITalentsManager talents = null!;
     [Inject] readonly ArtifactRecommendationData recommendations = null!;
-    [Inject] readonly IPlayerArtifactsManager artifactsManager = null!;
     [Inject] readonly MapScreensManager router = null!;
 
     HeroCardViewModel? viewModel;
@@ -56,9 +55,7 @@ public sealed class HeroCardTabsPanel : Component
         ShowTabs([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         sheetTabs?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
-        this.StartsTutorial("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts)
-            && artifactsManager.UnequippedArtifactsCount == artifactsManager.Artifacts.Count
-                && artifactsManager.Artifacts.Values.Any(piece => piece.artifactType == ArtifactType.Weapon));
+        this.StartsTutorial("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts));
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
