@@ -13,6 +13,7 @@ using Game.Missions.List;
 using Game.Missions.Templates;
 using Game.Players.Energy;
 using Game.Rewards;
+using Game.Tutorials;
 using Infrastructure.Signals;
 using Tests.Campaign;
 using Tests.Completion;
@@ -143,6 +144,20 @@ public sealed class MissionsJourneyTests
         }
         game.See("Skip").SavePicture("Errand-Story");
         game.Tap("Skip").Miss("Skip").See("NextMission");
+    });
+
+    [Fact]
+    public void A_hand_points_at_the_quest_for_which_it_was_asked_until_the_player_has_followed_it() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        var mission = game.Kingdom.Get<IPlayerSideQuestManager>().GetActiveProgressionMission(ExploreTemplate);
+        Assert.Null(TutorialHandTargetFinder.Find(game.Host));
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new NextMissionViewShowHandSignal(mission));
+        game.Settled();
+        var hand = TutorialHandTargetFinder.Find(game.Host)!.Value;
+        game.Host.Click(hand.X, hand.Y);
+        game.Until(() => !game.Stack.IsEmpty || game.Host.StageInspector.Sees("Upgrade") || game.Host.StageInspector.Sees("Build"), "be led to the building");
+        game.Stack.CloseAllScreens();
+        Assert.False(game.Settled().Shown<NextMissionView>()!.goButton.Object.GetAll<TutorialHandObject>(includeInactive: false).Any());
     });
 
     [Fact]
