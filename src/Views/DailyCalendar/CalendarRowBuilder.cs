@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Tutorials;
 
 namespace Game.DailyCalendar;
 
@@ -20,7 +21,7 @@ public static class CalendarRowBuilder
     public static DailyCalendarItem CalendarTile(SceneObject root)
     {
         var ground = root.Child("Tile").Add(new SpriteGraphic()).Fill(sides: 5, ends: 4);                // room for the highlight of the first row
-        return root.Add(new DailyCalendarItem
+        var tile = root.Add(new DailyCalendarItem
         {
             background = ground,
             fxSunRays = ground.Paint(new Glow(0xFFFFFF, .9f)).Center(120, 120, y: -10),
@@ -33,6 +34,8 @@ public static class CalendarRowBuilder
             notification = ground.GiftBadge().Move(y: -8).Object,
             button = ground.Clickable(),
         });
+        tile.outline.PointingHand(HandPositions.BottomLeft);
+        return tile;
     }
 
     static Animator AddStampAnimator(SceneObject backdrop) => backdrop.Add(new Animator { IsUnscaled = true })
