@@ -98,6 +98,23 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.InRange(Vector2.Distance(Game.Wanderer.Place, goal), 0, .3f);
     }
 
+    /// The screen shows more frames than there are physics steps.
+    [Fact]
+    public void The_ground_passes_evenly_under_the_party()
+    {
+        Enter("aldric");
+        var camera = Game.Shown<ExploreCameraController>()!.Camera;
+        Game.Host.Keyboard.Hold(Key.Up, true);
+        Game.Host.Run(seconds: .2);
+        List<float> steps = [];
+        for (var (i, before) = (0, camera.Position); i < 40; i++, before = camera.Position)
+        {
+            Game.Host.Scene.Loop.Step(1 / 60f);
+            steps.Add(Vector2.Distance(before, camera.Position));
+        }
+        Assert.InRange(steps.Max(), steps.Min(), 1.2f * steps.Min());
+    }
+
     [Fact]
     public void Above_the_flag_of_a_won_stage_a_click_leads_on()
     {

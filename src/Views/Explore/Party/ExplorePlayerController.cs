@@ -40,7 +40,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public Vector2 Place => Object.Position / LandPlacementExtensions.Tile;
 
     /// The player's position between two physics steps, for smooth movement.
-    public Vector2 InterpolatedPosition => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
+    public Vector2 InterpolatedPosition => Place - SmoothedVelocity * FrameLoop.FixedDelta * (1 - Math.Clamp(Loop.StepShare, 0, 1));
 
     public Vector2 SmoothedVelocity { get; private set; }
 
@@ -94,7 +94,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void SetPosition(Vector2 place)
     {
         Object.Position = place * LandPlacementExtensions.Tile;
-        (lastPlace, record) = (place, map.SaveData);
+        (lastPlace, SmoothedVelocity, record) = (place, default, map.SaveData);
     }
 
     /// Stops the player while the camera shows something else. If a position is clicked meanwhile, he walks there afterwards.
