@@ -102,6 +102,19 @@ public sealed class KingdomJourneyTests
     });
 
     [Fact]
+    public void Names_and_green_arrows_open_their_buildings() => Play(day: 7, (game, _) =>
+    {
+        var nest = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Single(label => label.Text == "Dragons’ Nest");
+        var arrow = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).Single(view => view.StructureId == "WoodMill").Overlay.UpgradeIcon;
+        foreach (var sign in (ISceneElement[])[nest, arrow.Object.Parent!, arrow])
+        {
+            var point = sign.PointAt(sign.GetCenterWorldPoint());
+            game.Click(point.X, point.Y);
+            game.Until(() => !game.Stack.IsEmpty, "enter").Settled().Press(Key.Escape).Until(() => game.Stack.IsEmpty, "leave").Settled();
+        }
+    });
+
+    [Fact]
     public void A_second_builder_is_offered_and_a_third_is_not() => Play(day: 7, (game, _) =>
     {
         game.Visit("WoodMill", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Hire for*").Settled().Tap("150")

@@ -21,10 +21,10 @@ public sealed class StructureMapOverlay
     internal StructureMapOverlay(SceneObject footer, float roofAt)
     {
         (Foot, this.roofAt) = (footer, roofAt);
-        plate = footer.Plate("").Move(y: -30);
-        plate.Object.Add(new HudOverlapLabelFader());
+        plate = footer.BuildingNamePlate("", () => NameClicked?.Invoke());
         title = plate.Object.FindComponentInChildren<Label>()!;
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
+        UpgradeIcon.Clickable().Clicked += () => NameClicked?.Invoke();
         Roof = footer.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
         progressSlider.Object.Add(new HudOverlapLabelFader());
@@ -33,6 +33,9 @@ public sealed class StructureMapOverlay
         idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);
         Bubble = KingdomStructureBubbleView.Build(Roof, $"{footer.Name}Bubble");
     }
+
+    /// Raised when the player clicks the building's name or its upgrade arrow.
+    public event Action? NameClicked;
 
     /// The place for a feature's own elements on the ground in front of the building. Roof is the place for those above the building.
     public SceneObject Foot { get; }

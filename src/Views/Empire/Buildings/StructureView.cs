@@ -66,12 +66,8 @@ public sealed partial class StructureView : Component, IUpdate
     {
         var structure = empire.GetOrCreateStructureManager(StructureId)!;
         var model = viewModels.GetOrCreateStructureViewModel(structure);
-        button.Clicked += () =>
-        {
-            model.ForgetGuidance();
-            model.HandleStructureClicked(this);
-            if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // moves the map if some buttons would be hidden
-        };
+        button.Clicked += Open;
+        Overlay.NameClicked += Open;
         FloatingButtons.OnClicked += index => model.HandleFloatingButtonClicked(this, index);
         Overlay.Bubble.button.Clicked += () =>
         {
@@ -96,6 +92,13 @@ public sealed partial class StructureView : Component, IUpdate
         AddSeasonalOverlay(structure);
         model.OnViewCreated(this);
         return model;
+
+        void Open()
+        {
+            model.ForgetGuidance();
+            model.HandleStructureClicked(this);
+            if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // moves the map if some buttons would be hidden
+        }
     }
 
     void MarkStale() => isStale = true;
