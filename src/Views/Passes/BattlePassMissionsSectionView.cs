@@ -26,6 +26,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     readonly List<(SideQuestType List, SideQuest? Quest, bool IsHead)> items = [];
     IBattlePassManager pass = null!;
     PassSubscriptionState shownTrack;
+    int claimCount;
 
     public required SmartScroll smartScroll { get; init; }
 
@@ -103,10 +104,11 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         else if (claims.Claim(quest) is { } rewards)
         {
             row.AnimateClaimRewards(rewards);
+            var claim = ++claimCount;
             _ = Run(async token =>
             {
                 await Loop.Delay(ClaimSeconds, unscaled: true, token);
-                Refresh();
+                if (claim == claimCount) Refresh();               // while the player goes on claiming, the other quests don't move
             });
         }
     }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Empire.Buildings;
@@ -51,6 +52,25 @@ public sealed class MiniEventJourneyTests : IDisposable
         game.Tap("Claim").Settled().Miss("Claim").SavePicture("MiniEvent-Prize");
         Assert.True(started.Player.data.MiniEventSaveDatas[SideQuestType.MiniEventStarter] is { didClaimCompleteAllMissions: true, didFinalize: true });
         game.Press(Key.Escape).See("The offers of this event end*").Tap("Leave").Settled().Miss("MiniEventStarter");
+    }
+
+    [Fact]
+    public void Clicking_on_after_a_prize_does_not_leave_the_event()
+    {
+        var quest = Quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []).Find(quest => quest.questID == MissionType.LevelUpHeroes)!;
+        started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quest.questID, 5, quest.subdivisionId, quest.type);
+        game.Tap("MiniEventStarter").See("All event quests").Settled();
+        var claim = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).Single(row => row.Quest == quest).actionButton;
+        var point = claim.PointAt(claim.GetCenterWorldPoint());
+        for (var i = 0; i < 6; i++)
+        {
+            game.Host.Click(point.X, point.Y);
+            game.Host.Run(seconds: .25);
+        }
+        Assert.Equal(("Go", 1), (claim.Text, quest.adjustedLevel));
+        game.See("All event quests").Host.Run(seconds: 1);
+        game.Host.Click(point.X, point.Y);
+        game.Miss("All event quests");
     }
 
     /// The announcement stays until it is clicked, and quests lead to buildings.

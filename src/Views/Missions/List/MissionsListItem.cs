@@ -56,6 +56,8 @@ public sealed class MissionsListItem : Component
     public required SimpleBadgeView missionLabel { get; init; }
     public required SceneObject buttonBadge { get; init; }
 
+    bool wasClaimed;
+
     public SideQuest? Quest { get; private set; }
     public Action<SideQuest>? OnActionButtonClicked { get; set; }
     public Action<SceneObject, SideQuest>? OnInfoButtonClicked { get; set; }
@@ -111,6 +113,7 @@ public sealed class MissionsListItem : Component
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;
+        wasClaimed = true;
         _ = Run(async token =>
         {
             await saves.WhenWritten();
@@ -189,7 +192,7 @@ public sealed class MissionsListItem : Component
     }
 
     /// Shows or hides the button for claiming the reward or for going where the quest can be done. Quests for logging in have no such place, so their button
-    /// is disabled until they are completed.
+    /// is disabled until they are completed. After a claim, "Go" ignores clicks for a moment, since a player who claims one reward after another would leave.
     void ShowActionButton(SideQuest quest, bool isHidden)
     {
         actionButton.Object.SetActive(!isHidden);
@@ -197,6 +200,8 @@ public sealed class MissionsListItem : Component
         actionButton.Text = isDone || IsLogin(quest.questID) ? GameConsts.GeneralStrings.Claim : GameConsts.GeneralStrings.Go;
         (actionButton.Color, actionButton.IsDefault) = (isDone ? Palette.Green : Palette.Blue, isDone);
         actionButton.Interactable = isDone || !IsLogin(quest.questID);
+        if (wasClaimed && !isDone) actionButton.StartCooldown(1);
+        wasClaimed = false;
     }
 
     string? LockedTitle(QuestAvailability? availability) => availability is not { isConditional: true } ? null : availability.targetCount switch
