@@ -12,7 +12,7 @@ public static class MultiBattleSummaryScene
 {
     public const string Name = "MultiBattleSummaryScene";
 
-    const float Width = 580;
+    const float Width = 580, RewardsHeight = 326, NotesHeight = 88;
 
     [SceneBuilder(Name)]
     public static MultiBattleSummaryView Build(SceneObject root)
@@ -20,35 +20,42 @@ public static class MultiBattleSummaryScene
         root.Fill();
         root.BlurBehind();
         // leaves room for notifications about quest progress
-        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 880).Move(y: -98).Pops();
-        var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);
+        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 884).Move(y: -99).Pops();
+        var stats = dialog.Row(spacing: 14).Top(Width, 94, y: 68);
         var battles = Stat(stats, "battle", "MultiBattle.Victories");
         var spent = Stat(stats, "energy", "");
         var xp = Stat(stats, "xp-player", "MultiBattle.Experience");
-        var field = dialog.SunkField().Top(Width, 236, y: 186);
-        var heroes = dialog.Viewport().Top(Width, 190, y: 434).Row(spacing: 14).Left(0, 190);
+        var field = dialog.SunkField();
+        var heroesView = dialog.Viewport();
+        var heroes = heroesView.Row(spacing: 14).Left(0, 158);
         heroes.Object.Add(new Scroll { IsHorizontal = true, IsVertical = false, IsTouchTarget = true });
 
         return root.Add(new MultiBattleSummaryView
         {
             closeButton = dialog.CloseButton(),
-            doneButton = dialog.ActionButton("Done", Palette.Yellow).AsDefault().Bottom(380, 104, y: 42),
+            doneButton = dialog.ActionButton("Done", Palette.Yellow).AsDefault().Bottom(380, 94, y: 32),
             battlesStat = battles,
             currencyStat = spent,
             xpStat = xp,
-            rewardsPanel = field.RewardsPanel(cellSize: 96, spacing: 14).Fill(8),
+            rewardsPanel = field.RewardsPanel(cellSize: 80, spacing: 12).Fill(sides: 8, ends: 3),
             noRewardsText = field.Text("MultiBattle.NoRewards", TextStyles.Quiet(26)).Wrapped().Fill(30),
             heroesXpSummary = heroes.Object,
-            notesText = dialog.Text("", TextStyles.Strong(24)).Wrapped().AutoSize(18).Top(Width, 100, y: 628),
+            notesText = dialog.Text("", TextStyles.Strong(24)).Wrapped().AutoSize(18).Bottom(Width, NotesHeight - 4, y: 134),
+            Arrange = hasNotes =>
+            {
+                var height = hasNotes ? RewardsHeight : RewardsHeight + NotesHeight;
+                field.Top(Width, height, y: 172);
+                heroesView.Top(Width, 158, y: 178 + height);
+            },
         });
     }
 
     static SummaryStatView Stat(ISceneElement row, string icon, string title)
     {
-        var field = row.SunkField().Center(184, 100);
+        var field = row.SunkField().Center(184, 94);
         return new(
-            field.Object, field.Icon(icon, 44).BottomLeft(x: 12, y: 12), field.Text(title, TextStyles.Quiet(21)).AutoSize(15).Top(170, 32, y: 8),
-            field.Text("", TextStyles.Strong(30)).AutoSize(20).BottomRight(118, 44, x: -8, y: 12));
+            field.Object, field.Icon(icon, 44).BottomLeft(x: 12, y: 10), field.Text(title, TextStyles.Quiet(21)).AutoSize(15).Top(170, 32, y: 6),
+            field.Text("", TextStyles.Strong(30)).AutoSize(20).BottomRight(118, 44, x: -8, y: 10));
     }
 }
 

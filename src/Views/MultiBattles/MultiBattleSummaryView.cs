@@ -36,6 +36,9 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     /// Notes about the series of battles: why it ended early, the player's new level, and what was sold.
     public required Label notesText { get; init; }
 
+    /// Gives the rewards the space of the notes if there are none.
+    public required Action<bool> Arrange { get; init; }
+
     public override bool IsFullScreen => false;
 
     public void UpdatePayload(SummaryData summary)
@@ -48,10 +51,11 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
         xpStat.Field.SetActive(summary.isXpRelevant);
         xpStat.Value.Text = summary.xpEarned.ToGameString();
 
+        notesText.Text = string.Join('\n', Notes(summary));
+        Arrange(notesText.Text != "");
         rewardsPanel.ShowRewards(summary.completionRewards, summary.firstTimeOnlyRewards,
             summary.labeledRewards, new() { shouldSortRewards = true, allowProgressBar = true });
         noRewardsText.Object.SetActive(summary is { completionRewards: [], firstTimeOnlyRewards: [], labeledRewards: [] });
-        notesText.Text = string.Join('\n', Notes(summary));
         ShowHeroes(summary.isXpRelevant ? summary.HeroesXpData : []);
     }
 

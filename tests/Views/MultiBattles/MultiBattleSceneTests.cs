@@ -21,6 +21,7 @@ public sealed class MultiBattleSceneTests : SceneTests
         new(MultiBattleSettingsScene.Name, Request) { Name = "Boosters", Then = game => game.Tap("1x").Host.Run(seconds: .3) },
         new(MultiBattleQueueScene.Name, _ => new MultiBattleQueuePayload([], null)) { Then = game => game.Tap("AllHeroesQueueCell#2").Tap("AllHeroesQueueCell#1") },
         new(MultiBattleSummaryScene.Name, Sum),
+        new(MultiBattleSummaryScene.Name, SumWithoutNotes) { Name = "SumWithoutNotes" },
     ];
 
     public static BattleInfo Battle(PlayedGame game)
@@ -32,6 +33,14 @@ public sealed class MultiBattleSceneTests : SceneTests
     static IPlayer Player(PlayedGame game) => game.Kingdom.Get<ILocalPlayerProvider>().LocalPlayer!;
 
     static object Request(PlayedGame game) => new ShowMultiBattleSettingsSignal(Battle(game), _ => { });
+
+    static object SumWithoutNotes(PlayedGame game)
+    {
+        var summary = new SummaryData { startingPlayerLevel = Player(game).DisplayLevel, battles = 50, victories = 50, xpEarned = 123_400, battleCurrencySpent = 500 };
+        summary.completionRewards.AddRange(Enumerable.Range(1, 30).Select(index => new PlayerReward(RewardType.gold, index * 1000)));
+        foreach (var hero in Player(game).AllCharacters.Take(5)) summary.HeroesXpData[hero.SerialId] = Math.Max(0, hero.TotalXp - 900);
+        return summary;
+    }
 
     public static object Sum(PlayedGame game)
     {
