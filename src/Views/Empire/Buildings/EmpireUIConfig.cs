@@ -11,7 +11,7 @@ public static class EmpireUIConfig
 
     public static readonly BubbleData ConstructionReadyBubble = new(ConstructionIcon, Palette.Cream);
     public static readonly BubbleData ReducedProductionBubble = new("people", 0xFFE27A), NoProductionBubble = new("people", 0xFF9A86);
-    public static readonly BubbleData TowerAttackWindowBubble = new("battle", 0xFFE27A) { WaitsAtEdge = true };
+    public static readonly BubbleData TowerAttackWindowBubble = new("shield", 0xFFE27A) { WaitsAtEdge = true };
     public static readonly BubbleData TowerAttackWarningBubble = TowerAttackWindowBubble with { Color = 0xFF9A86 };
 
     public static (string Icon, RgbColor Tone) Indicator(ProductionState state) => state switch
