@@ -66,13 +66,16 @@ public sealed class RaidJourneyTests
     public void Without_a_tower_the_raid_leads_to_its_plot() => Play(day: 1, game =>
         game.Tap("Raiders").See("To fight you need:").Settled().Tap("Go").See("Needed").Miss("To fight you need:"));
 
-    [Fact]
-    public void Defenders_cannot_be_sent_when_the_raid_has_run_out() => Play(day: 7, game =>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Defenders_cannot_be_sent_when_the_raid_has_run_out(bool isChoosing) => Play(day: 7, game =>
     {
         game.Tap("Raiders").See("Raiders at the wall*").Settled();
         Assert.Matches(@"^01:\d\d:\d\d$", game.Shown<BattleStageInfoDialogView>()!.timerText.displayText.Text);
-        game.Tap("Battle").See("Funnel").Settled().Pass(TimeSpan.FromMinutes(91));
-        game.Miss("Funnel").See("Time is up*");
+        if (isChoosing) game.Tap("Battle").See("Funnel").Settled();
+        game.Pass(TimeSpan.FromMinutes(91));
+        game.Miss("Funnel").See("Time is up*").Miss("Raiders at the wall*");
     });
 
     /// Closes all pending popups.

@@ -43,7 +43,10 @@ public sealed class NewRaidChecker(TowerAttackOrchestrator attackOrchestrator,
         if (signal.isAttackWindowActive || !IsChoosingDefenders) return;
         IsChoosingDefenders = false;
         stack.CloseAllScreens();
+        ShowRaidOver();
+    }
+
+    internal static void ShowRaidOver() =>
         CharacterAlertDialog.LoadDialog("Empire.TowerBattle.Over".Translate(),
             "Empire.TowerAttackView.Title".Translate(), spriteImage: new IconPicture("tower"));
-    }
 }

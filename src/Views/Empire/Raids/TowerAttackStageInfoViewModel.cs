@@ -93,7 +93,12 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     void OnBlockedGoClicked() => services.Signals.TryFire(new FocusOnStructureInstanceSignal(tower.Instance));
 
     void Refresh() => OnRefreshRequired?.Invoke();
-    void Close(TowerAttackStateChangedSignal signal) => OnCloseRequested?.Invoke();
+
+    void Close(TowerAttackStateChangedSignal signal)
+    {
+        OnCloseRequested?.Invoke();
+        if (!signal.isAttackWindowActive) NewRaidChecker.ShowRaidOver();
+    }
 
     public sealed record Factory(
         TowerAttackOrchestrator Raids, RaidBattleFactory Battles, NewRaidChecker Lookout, IRewardDataContainer Rewards, ICharacterFactory Characters,
