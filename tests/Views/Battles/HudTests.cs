@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Hud;
+using Game.Battles.Hud.Info;
 using Game.Battles.Map;
 using Game.Battles.States;
 using Game.Characters;
@@ -138,6 +139,16 @@ public sealed class HudTests : IDisposable
         Press(Key.Enter);
         WaitForTurn();
         Assert.True(ability.CurrentCooldown > 0);
+    }
+
+    [Fact]
+    public void The_hand_points_at_the_first_hero_who_reaches_an_enemy()
+    {
+        Game.Host.Run(seconds: .1);
+        var overview = Game.Shown<PartyOverview>()!;
+        var expected = shown.Info.localPlayerStartingArmy.FindIndex(shown.Battle.Planner.HasEnemyInReach);
+        Assert.NotEqual(0, expected);                             // otherwise any hand would do
+        Assert.Equal(expected, Array.FindIndex(overview.Seats, seat => seat.Hand.ActiveSelf));
     }
 
     [Fact]

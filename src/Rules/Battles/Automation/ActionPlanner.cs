@@ -49,6 +49,15 @@ public sealed class ActionPlanner
         return planner;
     }
 
+    /// True if the character can use an ability on an enemy in this turn, if necessary after moving.
+    public bool HasEnemyInReach(ICharacter actor)
+    {
+        PlanFor(actor, battle.BattleState.HasMovementPerCharacter.GetValueOrDefault(actor));
+        return actor.ContextData.CharacterAbilities.Exists(ability => ability is { IsActiveAbility: true, TargetType: CharacterAbilityTargetType.Enemy }
+            && actor.ContextData.IsAbilityAvailable(ability)
+            && planner.FindTargets(ability).Exists(tile => planner.LookAt(ability, tile.Position) is { Here: true } or { AfterWalking: true }));
+    }
+
     /// True if the ability can be used on this tile from its owner's position and would have an effect.
     public bool CheckIfAbilityValidForTarget(ICharacter actor, CharacterAbility ability, GridPosition target)
     {

@@ -24,23 +24,26 @@ public sealed class PartyOverview : Component, IUpdate
 
     public required Seat[] Seats { get; init; }
 
-    /// Asks the player to choose a hero. While it is active, a hand points at the first hero who can still act.
+    /// Asks the player to choose a hero. While it is active, a hand points at the first hero who can reach an enemy, or else who can still act.
     public required SceneObject Hint { get; init; }
+
+    ICharacter? suggested;
 
     List<ICharacter> Party => battle.BattleInfo.localPlayerStartingArmy;
 
     public void Update()
     {
-        var isHandNeeded = Hint.IsActive;
+        if (!Hint.IsActive) suggested = null;
+        else if (suggested is null || !CanAct(suggested))
+            suggested = Party.Find(hero => CanAct(hero) && battle.Planner.HasEnemyInReach(hero)) ?? Party.Find(CanAct);
         for (var i = 0; i < Math.Min(Party.Count, Seats.Length); i++)
         {
             var (hero, seat) = (Party[i], Seats[i]);
-            seat.Portrait.Material = !hero.IsAlive || board.DrawnCharacters.GetValueOrDefault(hero) is { IsGrey: true } ? Material.Greyscale : null;
+            seat.Portrait.Material = CanAct(hero) ? null : Material.Greyscale;
             seat.HealthBar.Part = hero.HealthPercentage;
             seat.Button.Interactable = hero.IsAlive;
             seat.Skull.SetActive(!hero.IsAlive);
-            seat.Hand.SetActive(isHandNeeded && seat.Portrait.Material is null);
-            isHandNeeded &= !seat.Hand.ActiveSelf;
+            seat.Hand.SetActive(hero == suggested);
         }
     }
 
@@ -55,4 +58,6 @@ public sealed class PartyOverview : Component, IUpdate
     }
 
     protected override void OnEnable() => Update();
+
+    bool CanAct(ICharacter hero) => hero.IsAlive && board.DrawnCharacters.GetValueOrDefault(hero) is not { IsGrey: true };
 }
