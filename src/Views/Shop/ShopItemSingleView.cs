@@ -107,7 +107,7 @@ public sealed class ShopItemSingleView : Component
         price.ShowPrice(price.Text == "" ? PriceStyleSelector.Icon(model.Purchasable) : null,
             price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("puppets");
-        price.Color = model.IsFree ? Palette.Yellow : PriceStyleSelector.GetColor(model.Purchasable);
+        (price.Color, price.IsDefault) = (model.IsFree ? Palette.Yellow : PriceStyleSelector.GetColor(model.Purchasable), model.IsFree);
         price.Interactable = !isCovered;
 
         ribbon.Object.SetActive(display.ribbonText != "");

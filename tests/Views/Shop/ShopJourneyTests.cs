@@ -15,14 +15,18 @@ namespace Tests.Shop;
 
 public sealed class ShopJourneyTests
 {
-    [Fact]
-    public void A_player_takes_the_free_brew_and_its_badge_goes() => Play((game, player) =>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_takes_the_free_brew_and_its_badge_goes(bool isByKey) => Play((game, player) =>
     {
         var brews = Brews(player);
         game.Tap("Shop").See("Daily deals").Settled().SavePicture("Shop-Arrival");
         Assert.True(SceneSheet.IsOnStage(game.Shown<ShopScreenView>()!.title, game.Host.Stage), "A longer word for the shop fills its place, and would be cut off.");
 
-        game.Tap("FREE").Tap("Collect").See("Daily deals").Settled();
+        if (isByKey) game.Press(Key.Enter);
+        else game.Tap("FREE");
+        game.Tap("Collect").See("Daily deals").Settled();
 
         Assert.Equal(brews + 1, Brews(player));
         Assert.True(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.free-daily-brew")!.HasReachedPurchaseLimit);

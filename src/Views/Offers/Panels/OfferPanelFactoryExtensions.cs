@@ -40,6 +40,7 @@ static class OfferPanelFactoryExtensions
             (button.Text, button.TopText, button.Color) = (text, topText, text == "" ? PriceStyleSelector.GetColor(offer.Offer) : Palette.Yellow);
             button.ShowPrice(text == "" ? PriceStyleSelector.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString()
                 : null);
+            button.IsDefault = text != "" && offer.Offer.currency != PurchaseCurrency.RewardedAd;
         }
     }
 }
