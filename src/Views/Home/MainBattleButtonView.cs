@@ -30,7 +30,7 @@ public sealed class MainBattleButtonView : Component, IUpdate
         {
             button = button,
             notificationController = button.Badges(),
-            hand = button.PointingHand(HandPositions.BottomLeft).Hidden()
+            hand = button.PointingHand(HandPositions.TopLeft).Hidden()
         });
         return button;
     }

@@ -10,12 +10,8 @@ namespace Game.Tutorials;
 /// A hand that points at the next thing to click. Other input can be blocked meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    /// The width that the tutorial hand needs beside its target.
-    const float Reach = 40;
-
     [Inject] readonly IScreensStackManager screens = null!;
     Func<(Vector2 Min, Vector2 Max)>? bounds;
-    HandPositions side;
     ISceneElement? guarded;
     Action? onBgClicked;
 
@@ -85,7 +81,6 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         if (bounds is null) return;
         var (min, max) = bounds();
         (targetArea.SizeDelta, targetArea.WorldPosition) = (max - min, this.WorldAt((min + max) / 2));
-        hand.SetRotation(FindVisibleSide());
     }
 
     protected override void OnCreate()
@@ -117,23 +112,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         then?.Invoke();
     }
 
-    /// The side from which the tutorial hand points at its target. Mirrored if the hand would be cut off by the window's edge.
-    HandPositions FindVisibleSide()
-    {
-        var (x, edge) = (targetArea.Position.X, (Object.WindowSize.X - targetArea.Size.X) / 2 - Reach);
-        return side switch
-        {
-            HandPositions.BottomRight when x > edge => HandPositions.BottomLeft,
-            HandPositions.TopRight when x > edge => HandPositions.TopLeft,
-            HandPositions.BottomLeft when x < -edge => HandPositions.BottomRight,
-            HandPositions.TopLeft when x < -edge => HandPositions.TopRight,
-            _ => side,
-        };
-    }
-
     void ShowHand(Func<(Vector2, Vector2)> targetBounds, HandPositions from)
     {
-        (bounds, side) = (targetBounds, from == HandPositions.None ? HandPositions.BottomRight : from);
+        bounds = targetBounds;
+        hand.SetRotation(from == HandPositions.None ? HandPositions.BottomRight : from);
         hand.Object.SetActive(true);
         Begin();
     }

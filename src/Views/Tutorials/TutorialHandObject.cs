@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 using Game.Screens;
 
 namespace Game.Tutorials;
@@ -20,7 +21,11 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
     static readonly (Vector2 Mirror, int Angle, Vector2 Anchor)[] HAND_POSITIONS_MULT =
         [(new(1, 1), 0, new(1, .32f)), (new(-1, 1), 0, new(0, .32f)), (new(1, 1), 90, new(1, .68f)), (new(1, -1), 90, new(0, .68f))];
 
+    /// The space that the hand needs beside and below its fingertip.
+    const float Reach = 80;
+
     float pulse = 1;
+    HandPositions wantedSide;
 
     /// The part of the tutorial's pointing hand that is scaled to fit the object at which it points.
     public required SceneObject Arm { get; init; }
@@ -28,6 +33,7 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
     public void LateUpdate()
     {
         var shorterSide = Math.Min(Object.Parent!.Size.X, Object.Parent.Size.Y);
+        Turn(FindVisibleSide());
         Object.Position = new((Object.AnchorMin.X == 0 ? Inset : -Inset) * shorterSide, 0);
         Arm.Scale = new(pulse * Math.Clamp(Size * shorterSide, MinSize, FullSize) / FullSize);
     }
@@ -43,10 +49,37 @@ public sealed class TutorialHandObject : PointingHand, ILateUpdate
 
     public void SetScaleAndRotation(float scaleFactor, HandPositions handPosition)
     {
-        var (mirror, angle, anchor) = HAND_POSITIONS_MULT[(int)handPosition];
-        (Object.Scale, Object.Rotation, Object.AnchorMin, Object.AnchorMax) = (mirror * scaleFactor, angle, anchor, anchor);
+        wantedSide = handPosition;
+        Object.Scale = new(scaleFactor);
+        Turn(handPosition);
     }
 
     /// Changes the side from which the hand points, without changing the hand's size.
     public void SetRotation(HandPositions handPosition) => SetScaleAndRotation(Math.Abs(Object.Scale.X), handPosition);
+
+    void Turn(HandPositions side)
+    {
+        var (mirror, angle, anchor) = HAND_POSITIONS_MULT[(int)side];
+        (Object.Scale, Object.Rotation, Object.AnchorMin, Object.AnchorMax) = (mirror * Math.Abs(Object.Scale.X), angle, anchor, anchor);
+    }
+
+    /// The side from which the hand points. Mirrored if the window or a list would cut it off there, but not on the opposite side.
+    HandPositions FindVisibleSide()
+    {
+        var (min, max) = Object.Parent!.PointBounds;
+        var (first, last) = Object.WindowBounds;
+        if (Object.GetInParents<Viewport>() is { } list)
+            (first, last) = (Vector2.Max(first, list.PointBounds.Min), Vector2.Min(last, list.PointBounds.Max));
+        var inset = Inset * Math.Min(max.X - min.X, max.Y - min.Y);
+        var reach = Reach * Arm.Scale.X * Math.Abs(Object.Scale.X) - inset;
+        var (fitsLeft, fitsRight) = (min.X - reach >= first.X, max.X + reach <= last.X);
+        return wantedSide switch
+        {
+            HandPositions.BottomRight when !fitsRight && fitsLeft => HandPositions.BottomLeft,
+            HandPositions.TopRight when !fitsRight && fitsLeft => HandPositions.TopLeft,
+            HandPositions.BottomLeft when !fitsLeft && fitsRight => HandPositions.BottomRight,
+            HandPositions.TopLeft when !fitsLeft && fitsRight => HandPositions.TopRight,
+            _ => wantedSide,
+        };
+    }
 }
