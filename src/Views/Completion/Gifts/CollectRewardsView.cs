@@ -66,7 +66,7 @@ public class CollectRewardsView : CompletionView
             isPremiumReward = payload.IsPremiumReward,
             isNewCharacterReward = payload.IsNewCharacterReward,
             allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
-            showsNames = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
+            showsNames = payload.ViewState == CompletionScreenViewState.CollectMultiSummon || payload.AllRewards.Any(reward => reward.IsCharacterReward),
         });
 
     /// Shows the rewards that the player has doubled by watching an advertisement. They can't be doubled again.
