@@ -32,15 +32,21 @@ static class ServerTime
         }
     }
 
-    static Process Start(string folder, out ServerAddress address)
+    internal static Process Start(string folder, out ServerAddress address)
     {
-        var program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer.dll"));
-        var start = new ProcessStartInfo("dotnet", [program, "--Urls=http://127.0.0.1:0"]) { RedirectStandardOutput = true };
-        start.Environment["XDG_DATA_HOME"] = folder;
-        var server = Process.Start(start)!;
+        var server = Run(folder, "--Urls=http://127.0.0.1:0");
         var line = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server doesn't start.");
         address = ServerAddress.Parse(line[(line.LastIndexOf(' ') + 1)..])!;
         return server;
+    }
+
+    /// Starts the server's program, whose world is in this folder.
+    internal static Process Run(string folder, params string[] arguments)
+    {
+        var program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer.dll"));
+        var start = new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = folder;
+        return Process.Start(start)!;
     }
 
     /// Each client has its own address, like real players.

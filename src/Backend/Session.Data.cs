@@ -1,6 +1,7 @@
 using Backend.Database;
 using Backend.Users;
 using Infrastructure.Cloud;
+using Infrastructure.Logging;
 
 namespace Backend;
 
@@ -36,8 +37,8 @@ public sealed partial class Session
 
     public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) => world.Transact(() =>
     {
+        if (bytes.Length > limits.ObjectBytes || !HasRoomFor(bytes.Length)) throw Denied();
         var before = world.Store.StoredBytesOf(RequiredUserId);
-        if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < before) throw Denied();
         var stored = world.Store.PutObject(CheckedPath(path), bytes, Checked(metadata));
         return limits.MayGrow(world.Store.StoredBytesOf(RequiredUserId) - before) ? stored : throw Denied();
     });
@@ -76,7 +77,17 @@ public sealed partial class Session
         var (answer, growth) = world.Store.Count(work, userId);
         if (growth == 0) return answer;
         world.Store.NoteGrowth(userId, growth);
-        return (growth < 0 || world.Store.StoredBytesOf(userId) <= limits.StoredBytes) && limits.MayGrow(growth) ? answer : throw Denied();
+        return (growth < 0 || HasRoomFor(0)) && limits.MayGrow(growth) ? answer : throw Denied();
+    }
+
+    /// True if the user may store this many bytes more. Before he is refused, his records are measured anew, since their count can be too high.
+    bool HasRoomFor(long bytes)
+    {
+        if (world.Store.StoredBytesOf(RequiredUserId) <= limits.StoredBytes - bytes) return true;
+        world.Store.Recount(RequiredUserId);
+        if (world.Store.StoredBytesOf(RequiredUserId) <= limits.StoredBytes - bytes) return true;
+        VududuzLogger.LogReportedError($"{RequiredUserId} has reached the limit of {limits.StoredBytes >> 20} MB, so nothing more is stored for this user");
+        return false;
     }
 
     static IReadOnlyDictionary<string, string> Checked(IReadOnlyDictionary<string, string> metadata) =>

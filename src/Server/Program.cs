@@ -22,7 +22,7 @@ try
     {
         file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") ?? file;
         if (!File.Exists(file)) return End($"There is no world in {file}.");
-        using var store = BackendStoreFactory.OpenIntact(file);
+        using var store = BackendStoreFactory.OpenBeside(file);
         return new HostCommands(store, Console.Out).Run(args);
     }
     using var folderLock = FolderLock.TryTake(folder);

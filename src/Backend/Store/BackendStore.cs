@@ -16,6 +16,7 @@ public sealed partial class BackendStore : IDisposable
     readonly SqliteConnection connection;
     readonly CheckpointWorker? checkpointWorker;
     readonly Random random;
+    readonly bool isInMemory;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [], damaged = [];
     sqlite3_stmt? version;
@@ -27,7 +28,8 @@ public sealed partial class BackendStore : IDisposable
     internal BackendStore(SqliteConnection connection, CheckpointWorker? checkpointWorker)
     {
         (this.connection, this.checkpointWorker) = (connection, checkpointWorker);
-        random = checkpointWorker is null ? new(1) : Random.Shared;
+        isInMemory = connection.DataSource == "";
+        random = isInMemory ? new(1) : Random.Shared;
         RecordChecksums.RegisterFunctions(connection, ReportDamage);
         RecordChecksums.Prepare(connection);
     }
@@ -43,7 +45,7 @@ public sealed partial class BackendStore : IDisposable
     /// repeatable.
     public string CreateId(int length)
     {
-        if (checkpointWorker != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
+        if (!isInMemory) return RandomNumberGenerator.GetHexString(length, lowercase: true);
         return string.Concat(Enumerable.Range(0, length).Select(_ => random.Next(16).ToString("x")));
     }
 
@@ -104,6 +106,12 @@ public sealed partial class BackendStore : IDisposable
         finally { counted = null; }
     }
 
+    /// The size of all records that belong to the user, measured like their growth. Searches the whole database.
+    internal long Measure(string userId) => (long)Command("""
+        SELECT (SELECT coalesce(sum(length(path) + length(json)), 0) FROM node WHERE path IN (SELECT path FROM node WHERE instr(path, $1)))
+            + (SELECT coalesce(sum(length(kind) + length(key)), 0) FROM seen WHERE instr('/' || key, $1))
+        """, $"/{userId}").ExecuteScalar()!;
+
     /// The direct children of a path, sorted by key.
     public List<Child> Children(string parent) => Rows(
         Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordChecksums.IsRecordIntact} ORDER BY path", parent), ChildOf);
@@ -123,10 +131,15 @@ public sealed partial class BackendStore : IDisposable
         return last;
     }
 
-    /// Deletes all children but the last ones by key, without reading their content.
-    public void KeepLastChildren(string parent, int kept) => Execute(
-        "DELETE FROM node WHERE path > $1 AND path <= (SELECT path FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT 1 OFFSET $3)",
-        $"{parent}/", $"{parent}{(char)('/' + 1)}", kept);
+    /// Deletes all children but the last ones by key.
+    public void KeepLastChildren(string parent, int kept)
+    {
+        var sizes = Rows(Command("""
+            DELETE FROM node WHERE path > $1 AND path <= (SELECT path FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT 1 OFFSET $3)
+            RETURNING length(path) + length(json)
+            """, $"{parent}/", $"{parent}{(char)('/' + 1)}", kept), row => row.GetInt64(0));
+        if (IsCounted(parent)) growth -= sizes.Sum();
+    }
 
     /// The children whose field has this JSON value, or with isStart also a greater one. In the order of the field, then of the keys.
     public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
@@ -145,7 +158,7 @@ public sealed partial class BackendStore : IDisposable
     public bool MarkSeen(string kind, string key)
     {
         var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2, sum_of($1, $2))", kind, key) > 0;
-        if (isNew && counted != null && $"/{key}".Contains(counted)) growth += kind.Length + key.Length;
+        if (isNew && IsCounted($"/{key}")) growth += kind.Length + key.Length;
         return isNew;
     }
 
@@ -217,9 +230,11 @@ public sealed partial class BackendStore : IDisposable
         foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);
     }
 
+    bool IsCounted(string path) => counted != null && path.Contains(counted);
+
     void Grow(string path, int length)
     {
-        if (counted == null || !path.Contains(counted)) return;
+        if (!IsCounted(path)) return;
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 

@@ -10,7 +10,11 @@ public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.
     const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
-    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
+
+    /// The log must never be moved automatically: a server ends if another program does that. auto_vacuum works only before the first table is created.
+    const string Settings = """
+        PRAGMA wal_autocheckpoint = 0; PRAGMA auto_vacuum = INCREMENTAL; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA secure_delete = FAST
+        """;
 
     /// The usual path of the online world's database file, in a folder beside the save. Several saves that use the same file are like several devices in one
     /// online world.
@@ -51,8 +55,6 @@ public static class BackendStoreFactory
         try
         {
             main = Connect(path);
-            // works only before the first table is created
-            using (var command = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) command.ExecuteNonQuery();
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
             if (!IsIntact(main)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             // fails if another program has locked the file, though reading would still work
@@ -66,6 +68,23 @@ public static class BackendStoreFactory
             main?.Dispose();
             worker?.Dispose();
             if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
+            throw;
+        }
+    }
+
+    /// Opens an existing database file for a short task. Another program can use it meanwhile, and remains the only one that moves its log and makes copies.
+    public static BackendStore OpenBeside(string path)
+    {
+        var connection = Connect(path);
+        try
+        {
+            using (var settings = new SqliteCommand("PRAGMA wal_autocheckpoint = 0; PRAGMA synchronous = FULL", connection)) settings.ExecuteNonQuery();
+            if (!IsIntact(connection)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
+            return new(connection, checkpointWorker: null);
+        }
+        catch
+        {
+            connection.Dispose();
             throw;
         }
     }

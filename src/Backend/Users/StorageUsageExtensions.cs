@@ -2,7 +2,7 @@ using Backend.Store;
 
 namespace Backend.Users;
 
-/// Measures how many bytes each user has stored on the server. Database records from before this measurement was introduced aren't included.
+/// Counts how many bytes each user has stored on the server. What others store for a user is only included after Recount.
 static class StorageUsageExtensions
 {
     extension(BackendStore store)
@@ -10,6 +10,8 @@ static class StorageUsageExtensions
         public long StoredBytesOf(string userId) => store.RecordBytesOf(userId) + store.SizeOf(SaveHistory.FolderOf(userId));
 
         public void NoteGrowth(string userId, long growth) => store.Write(PathOf(userId), Math.Max(0, store.RecordBytesOf(userId) + growth));
+
+        public void Recount(string userId) => store.Write(PathOf(userId), store.Measure(userId));
 
         long RecordBytesOf(string userId) => (long?)store.Read(PathOf(userId)) ?? 0;
     }

@@ -134,6 +134,25 @@ public sealed class WorldTests : IDisposable
         Assert.Equal([9, 8, 7, 6, 5], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
     }
 
+    /// Whoever is counted too high, as by former versions, is counted anew when he reaches the limit.
+    [Fact]
+    public void What_is_counted_for_a_user_is_what_is_there()
+    {
+        using var peopled = new Sky();
+        var session = new Session(peopled.World, new() { StoredBytes = 1_000_000 });
+        var path = $"stored/{session.SignInAnonymously().UserId}";
+        session.Call("main-users-login", """{ "name": "Ansa", "playerLevel": 20, "power": 10000 }""");
+        for (var look = 0; look < 50; look++) session.Call("main-ruzori-battle-generatePotential", """{ "count": 10 }""");
+        var counted = Counted();
+        peopled.World.Transact(() => peopled.World.Store.Write(path, 64_000_000));
+        session.Write($"users/prefs/{session.UserId}/bells", true);
+
+        Assert.True(Math.Abs(counted - Counted()) < 2000, $"{counted} bytes were counted, and {Counted()} are there");
+        Assert.Throws<CloudException>(() => session.Put($"UserSaveFiles/{session.UserId}/data.sdm", new byte[1_000_000], noMetadata));
+
+        long Counted() => (long)peopled.World.Store.Read(path)!;
+    }
+
     /// Sends a message on each of six days. The daily backup is made in a day's first hours, so the message is only in the next one.
     [Theory]
     [InlineData("none", 6)]
@@ -314,7 +333,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_letter_that_another_program_writes_is_heard()
     {
-        using Sky game = new(BackendStoreFactory.Open(FilePath)), tool = new(BackendStoreFactory.Open(FilePath));
+        using Sky game = new(BackendStoreFactory.Open(FilePath)), tool = new(BackendStoreFactory.OpenBeside(FilePath));
         var session = new Session(game.World);
         var id = session.SignInAnonymously().UserId;
         var letters = 0;
@@ -323,6 +342,29 @@ public sealed class WorldTests : IDisposable
         tool.World.Transact(() => tool.World.Store.SendInboxMessage(id, "hello", new JsonObject(), 0));
         game.World.CheckExternalChanges();
         Assert.Equal(1, letters);
+    }
+
+    /// The world moves its log while the command is open, so that the file has changed when the command ends.
+    [Fact]
+    public void Commands_beside_an_open_world_leave_its_file_and_log_alone()
+    {
+        using (var store = BackendStoreFactory.Open(FilePath))
+        {
+            Send(store, "first");
+            for (var number = 0; number < 3; number++)
+            {
+                using var command = BackendStoreFactory.OpenBeside(FilePath);
+                Send(command, $"{number}");
+                var size = new FileInfo(FilePath).Length;
+                store.Transact(() => store.PutObject($"{number}", new byte[5 << 20], noMetadata));
+                Assert.True(SpinWait.SpinUntil(() => new FileInfo(FilePath).Length > size, TimeSpan.FromSeconds(20)));
+            }
+            Send(store, "last");
+            Assert.True(File.Exists($"{FilePath}-wal"));
+            Assert.True(SpinWait.SpinUntil(() => !store.IsLost, TimeSpan.FromSeconds(1)));
+        }
+        using var again = BackendStoreFactory.OpenIntact(FilePath);
+        Assert.Equal(5, again.Children("messages/somebody").Count);
     }
 
     [Fact]
