@@ -18,10 +18,12 @@ public static class GameServerBuilder
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = arguments, ContentRootPath = AppContext.BaseDirectory });
         if (UnencryptedAddresses(builder.Configuration).FirstOrDefault() is { } plain) throw new UnencryptedAddressException(plain);
         var limits = builder.Configuration.GetRequiredSection(nameof(Limits)).Get<Limits>()!;
-        var certificate = new SelfSignedCertificate(world.Folder);
+        var certificate = new SelfSignedCertificate(world);
+        var isOwnCertificate = !HasCertificate(builder.Configuration);
+        if (isOwnCertificate) certificate.Load();                 // so that the world's first backup has it, too
         builder.WebHost.ConfigureKestrel(options =>
         {
-            if (!HasCertificate(builder.Configuration)) options.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate.Load());
+            if (isOwnCertificate) options.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate.Load());
             options.AddServerHeader = false;
             options.Limits.MaxRequestBodySize = limits.FileBytes;
         });

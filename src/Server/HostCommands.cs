@@ -14,6 +14,7 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         ./serve letter JSON USER                               sends a message, which arrives within a second
         ./serve cloud versions USER                            lists the saves that are kept
         ./serve cloud restore GENERATION [FILE] USER [OWNER]   makes one of them the kingdom again, from the next start on
+        ./serve restore COPY                                   makes a backup the world again, while the server is off
         """;
 
     /// True if the program's arguments begin with a command such as "chat", and not with a setting such as "--Urls=https://…".

@@ -20,7 +20,8 @@ try
 {
     if (HostCommands.IsCommand(args))
     {
-        file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") ?? file;
+        file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path ? Path.GetFullPath(path) : file;
+        if (args is ["restore", var copy]) return Restore(copy);
         if (!File.Exists(file)) return End($"There is no world in {file}.");
         using var store = BackendStoreFactory.OpenBeside(file);
         return new HostCommands(store, Console.Out).Run(args);
@@ -46,10 +47,21 @@ catch (Exception e) when (IsForWhoeverRunsIt(e))
     return End(BackendStoreFactory.FreeSpaceBeside(file) < MinRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
     {
         CorruptStoreException { Copy: { } copy } =>
-            $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
+            $"{e.Message} This goes on with its newest sound copy: ./serve restore {Path.GetFileName(copy)}",
         SqliteException => $"The world in {file} can't be opened: {e.Message}",
         _ => e.Message,
     });
+}
+
+int Restore(string copy)
+{
+    folder = Path.GetDirectoryName(file)!;
+    using var folderLock = FolderLock.TryTake(folder);
+    if (folderLock == null) return End("The world is open. End its server or game first.");
+    var former = StoreBackups.Restore(file, Path.Combine(folder, copy));
+    DefaultLogFormatter.Write(Console.Out, $"{copy} is the world now.{(former == null ? ""
+        : $" The former one is kept, and can be brought back: ./serve restore {Path.GetFileName(former)}")}");
+    return 0;
 }
 
 static int End(string reason)

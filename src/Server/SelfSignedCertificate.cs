@@ -2,28 +2,32 @@ using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
-using Infrastructure.Storage;
+using Backend.Store;
 using Microsoft.AspNetCore.Http;
 using Network;
 
 namespace Server;
 
-/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept in the same folder
-/// as the server's database.
-sealed class SelfSignedCertificate(string folder)
+/// The server's own certificate, used if none is configured. Games recognise the server by its fingerprint, so it is created once and kept in the world's file.
+sealed class SelfSignedCertificate(WorldHost host)
 {
+    const string Record = "secrets/certificate";
     X509Certificate2? loaded;
 
     public X509Certificate2 Load()
     {
         if (loaded is not null) return loaded;
-        var (disk, path) = (new Disk(), Path.Combine(folder, "certificate.pfx"));
-        if (!disk.Exists(path))
-        {
-            disk.Write($"{path}.new", Create());
-            disk.Rename($"{path}.new", path);
-        }
-        return loaded = X509CertificateLoader.LoadPkcs12(disk.Read(path), password: null);
+        var stored = host.Do(world => world.Transact(() => ReadOrCreate(world.Store))).GetAwaiter().GetResult();
+        return loaded = X509CertificateLoader.LoadPkcs12(Convert.FromBase64String(stored), password: null);
+    }
+
+    string ReadOrCreate(BackendStore store)
+    {
+        if (store.Read(Record) is { } known) return (string)known!;
+        var formerFile = Path.Combine(store.Folder, "certificate.pfx");       // of older versions; backups of that time need it, so it stays
+        var certificate = Convert.ToBase64String(File.Exists(formerFile) ? File.ReadAllBytes(formerFile) : Create());
+        store.Write(Record, certificate);
+        return certificate;
     }
 
     /// Returns the commands with which other players start the game and connect to this server at the given addresses. Empty if the server doesn't use its

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Infrastructure.Logging;
+using Infrastructure.Storage;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -33,6 +34,9 @@ public sealed partial class BackendStore : IDisposable
         RecordChecksums.RegisterFunctions(connection, ReportDamage);
         RecordChecksums.Prepare(connection);
     }
+
+    /// Keeps other programs out of the folder while the database is open.
+    internal FolderLock? Lock { get; set; }
 
     /// The folder of the server's database file, or the folder for temporary files if the database is only in memory.
     public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
@@ -228,6 +232,7 @@ public sealed partial class BackendStore : IDisposable
         connection.Dispose();
         // the log of the old file would damage the new one in its place
         foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);
+        Lock?.Dispose();
     }
 
     bool IsCounted(string path) => counted != null && path.Contains(counted);
@@ -254,7 +259,7 @@ public sealed partial class BackendStore : IDisposable
     int Execute(string sql, params ReadOnlySpan<object?> values)
     {
         try { return Command(sql, values).ExecuteNonQuery(); }
-        catch (SqliteException e) when (BackendStoreFactory.IsDamage(e))    // the next transaction repairs the damage
+        catch (SqliteException e) when (BackendStoreFactory.MayBeDamage(e))    // the next transaction repairs the damage
         {
             isDamaged = true;
             throw;

@@ -2,6 +2,7 @@ using Infrastructure.Device;
 using Infrastructure.Logging;
 using Infrastructure.Storage;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Backend.Store;
 
@@ -9,15 +10,15 @@ namespace Backend.Store;
 public static class BackendStoreFactory
 {
     // These errors say nothing about the file itself: they come from another program, the memory or the disk.
-    const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
+    const int Busy = 5, Locked = 6, NoMemory = 7, ReadOnly = 8, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
+    const int Failed = 1, Corrupt = 11, NoDatabase = 26;
 
     /// The log must never be moved automatically: a server ends if another program does that. auto_vacuum works only before the first table is created.
     const string Settings = """
         PRAGMA wal_autocheckpoint = 0; PRAGMA auto_vacuum = INCREMENTAL; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA secure_delete = FAST
         """;
 
-    /// The usual path of the online world's database file, in a folder beside the save. Several saves that use the same file are like several devices in one
-    /// online world.
+    /// The usual path of the online world's database file, in a folder beside the save.
     public static string DefaultPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
@@ -32,17 +33,21 @@ public static class BackendStoreFactory
         return new(memory, checkpointWorker: null);
     }
 
-    /// Opens the file of a single-player world. If it is damaged, moves it aside and takes the newest sound copy, or begins a new world.
+    /// Opens the file of a single-player world, which no other game or server can open meanwhile. If it is damaged, moves it aside and takes the newest sound
+    /// copy, or begins a new world.
     public static BackendStore Open(string path)
     {
-        try { return OpenIntact(path); }
-        catch (CorruptStoreException e)
+        var folderLock = FolderLock.TryTake(Path.GetDirectoryName(path)!) ?? throw new IOException($"Another program plays in the world of {path}.");
+        try
         {
-            VududuzLogger.LogReportedException(e, "The backend's file is put aside");
-            foreach (var ending in (string[])["-wal", "-shm", ""])
-                if (File.Exists(path + ending)) File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
-            if (e.Copy != null) File.Copy(e.Copy, path);
-            return OpenIntact(path);
+            var store = OpenOrReplace(path);
+            store.Lock = folderLock;
+            return store;
+        }
+        catch
+        {
+            folderLock.Dispose();
+            throw;
         }
     }
 
@@ -55,6 +60,7 @@ public static class BackendStoreFactory
         try
         {
             main = Connect(path);
+            if (raw.sqlite3_db_readonly(main.Handle, "main") == 1) throw new UnauthorizedAccessException($"{path} can be read, but not written.");
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
             if (!IsIntact(main)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             // fails if another program has locked the file, though reading would still work
@@ -67,8 +73,20 @@ public static class BackendStoreFactory
         {
             main?.Dispose();
             worker?.Dispose();
-            if (IsDamage(e)) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
+            if (e is SqliteException { SqliteErrorCode: Corrupt or NoDatabase }) throw new CorruptStoreException(path, StoreBackups.NewestIntact(path));
             throw;
+        }
+    }
+
+    static BackendStore OpenOrReplace(string path)
+    {
+        try { return OpenIntact(path); }
+        catch (CorruptStoreException e)
+        {
+            VududuzLogger.LogReportedException(e, "The backend's file is put aside");
+            StoreBackups.PutAside(path, "damaged");
+            if (e.Copy != null) File.Copy(e.Copy, path);
+            return OpenIntact(path);
         }
     }
 
@@ -93,6 +111,7 @@ public static class BackendStoreFactory
     public static long FreeSpaceBeside(string path)
         => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var capacity ? capacity : long.MaxValue;
 
+    /// Throws if the file is sound, but its tables are those of a newer version.
     internal static bool IsIntact(string path)
     {
         try
@@ -124,7 +143,8 @@ public static class BackendStoreFactory
     static bool IsIntact(SqliteConnection connection)
     {
         using var check = new SqliteCommand("PRAGMA integrity_check(1)", connection);
-        return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(connection);
+        try { return check.ExecuteScalar() is "ok" && RecordChecksums.AreValid(connection); }
+        catch (SqliteException e) when (e.SqliteErrorCode == Failed) { return false; }          // the index of names can't read a damaged record
     }
 
     /// Converts a database file of an older version once, so that unused space can later be returned to the disk in small steps.
@@ -142,8 +162,9 @@ public static class BackendStoreFactory
         catch (SqliteException e) { VududuzLogger.LogWarning($"{connection.DataSource} is as it was: {e.Message}"); }
     }
 
-    internal static bool IsDamage(Exception e) =>
-        e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
+    /// True if a failed change can come from damaged records, so that the next transaction has to look for them.
+    internal static bool MayBeDamage(SqliteException e) =>
+        e.SqliteErrorCode is not (Busy or Locked or NoMemory or ReadOnly or Interrupted or DiskTrouble or Full or CantOpen);
 }
 
 /// <param name="copy">The path of the newest undamaged backup of the world. Null if there is none.</param>
@@ -151,3 +172,5 @@ public sealed class CorruptStoreException(string path, string? copy) : IOExcepti
 {
     public string? Copy => copy;
 }
+
+public sealed class NewerStoreException(string path) : IOException($"The world in {path} is from a newer version of the game.");

@@ -41,7 +41,7 @@ static class RecordChecksums
     /// damaged text.
     const string DeleteDamage = $"""
         BEGIN IMMEDIATE;
-        DROP INDEX node_by_name;
+        DROP INDEX IF EXISTS node_by_name;
         REINDEX;
         DELETE FROM node WHERE NOT {IsRecordIntact};
         DELETE FROM object WHERE NOT {IsFileIntact};
@@ -78,12 +78,14 @@ static class RecordChecksums
         Execute(connection, $"BEGIN IMMEDIATE; {Tables} {Sums} COMMIT");
     }
 
+    /// True if all rows match their checksums. Throws if the tables are those of a newer version.
     public static bool AreValid(SqliteConnection connection)
     {
         var layout = LayoutOf(connection);
         if (layout.Length == 0 || layout == layouts.Value.WithoutSums) return true;
+        if (layout != layouts.Value.WithSums) throw new NewerStoreException(connection.DataSource);
         using var damageQuery = new SqliteCommand(FindDamage, connection);
-        return layout == layouts.Value.WithSums && damageQuery.ExecuteScalar() == null;
+        return damageQuery.ExecuteScalar() == null;
     }
 
     /// Deletes all rows that don't match their checksum.
@@ -94,9 +96,12 @@ static class RecordChecksums
         if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute(connection, "ROLLBACK");
     }
 
+    /// The definition of the tables. Others don't matter: a newer version or a tool for databases can add some.
     static string LayoutOf(SqliteConnection connection)
     {
-        const string Query = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        const string Query = """
+            SELECT coalesce(group_concat(sql, ';'), '') FROM (SELECT sql FROM sqlite_master WHERE name IN ('node', 'object', 'seen') ORDER BY name)
+            """;
         using var query = new SqliteCommand(Query, connection);
         return (string)query.ExecuteScalar()!;
     }

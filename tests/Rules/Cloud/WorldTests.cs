@@ -187,9 +187,63 @@ public sealed class WorldTests : IDisposable
         else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<CorruptStoreException>(() => BackendStoreFactory.OpenIntact(FilePath)).Copy);
         using var again = BackendStoreFactory.Open(FilePath);
         Assert.Equal(letters, again.Children("messages/somebody").Count);
-        Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
+        Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged-1"));
         if (OperatingSystem.IsWindows()) return;
-        foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
+        foreach (var file in folder.GetFiles("world.db*")) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
+    }
+
+    [Theory]
+    [InlineData("CREATE TABLE more (key TEXT); ANALYZE", true)]
+    [InlineData("ALTER TABLE node ADD COLUMN more TEXT", false)]
+    public void A_world_of_a_newer_version_is_opened_if_its_tables_are_the_same_and_otherwise_left_alone(string change, bool isOpened)
+    {
+        using (var store = BackendStoreFactory.Open(FilePath)) Send(store, "hello");
+        using (var newer = new SqliteConnection($"Data Source={FilePath};Pooling=False"))
+        {
+            newer.Open();
+            new SqliteCommand(change, newer).ExecuteNonQuery();
+        }
+        if (isOpened) BackendStoreFactory.Open(FilePath).Dispose();
+        else Assert.Throws<NewerStoreException>(() => BackendStoreFactory.Open(FilePath));
+        Assert.Empty(folder.GetFiles("world.db.damaged*"));
+    }
+
+    [Fact]
+    public void A_world_that_can_only_be_read_is_not_called_damaged()
+    {
+        if (OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess) return;                         // root may write to any file
+        using (var store = BackendStoreFactory.Open(FilePath)) Send(store, "hello");
+        File.SetUnixFileMode(FilePath, UnixFileMode.UserRead);
+        Assert.Throws<UnauthorizedAccessException>(() => BackendStoreFactory.Open(FilePath));
+        File.SetUnixFileMode(FilePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        using var again = BackendStoreFactory.Open(FilePath);
+        Assert.Single(again.Children("messages/somebody"));
+    }
+
+    [Fact]
+    public void A_restored_copy_puts_the_present_world_aside_and_can_be_undone()
+    {
+        var copy = $"{FilePath}.copy-mine";
+        using (var store = BackendStoreFactory.Open(FilePath))
+        {
+            Send(store, "before");
+            store.CopyTo(copy);
+            Send(store, "after");
+        }
+        var former = StoreBackups.Restore(FilePath, copy)!;
+        Assert.Equal(1, Letters());
+        File.WriteAllBytes(copy, File.ReadAllBytes(copy)[..^4096]);
+        Assert.Throws<CorruptStoreException>(() => StoreBackups.Restore(FilePath, copy));
+        Assert.Throws<FileNotFoundException>(() => StoreBackups.Restore(FilePath, $"{copy}s"));
+        Assert.Equal(1, Letters());
+        Assert.NotEqual(former, StoreBackups.Restore(FilePath, former));
+        Assert.Equal(2, Letters());
+
+        int Letters()
+        {
+            using var store = BackendStoreFactory.OpenIntact(FilePath);
+            return store.Children("messages/somebody").Count;
+        }
     }
 
     /// A file that is copied over keeps its identity on the disk; one that is moved gets another.
@@ -222,6 +276,7 @@ public sealed class WorldTests : IDisposable
     {
         using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
         File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // the former name of backups
+        File.Copy(FilePath, $"{FilePath}.copy-mine");
         Pass(5, hours: 1, "2026-05-03", "copy-000002", "copy-000003", "copy-000004", "copy-000005");
         world.Clock.Now += TimeSpan.FromMinutes(50);
         world.World.SimulatePlayers();                                                                                 // too early for the next backup
@@ -241,7 +296,7 @@ public sealed class WorldTests : IDisposable
             Assert.Equal(left, Names());
         }
 
-        List<string> Names() => [.. folder.GetFiles("world.db.*-*").Select(file => file.Name.Split('.')[2]).Order(StringComparer.Ordinal)];
+        List<string> Names() => [.. folder.GetFiles("world.db.*-*").Select(file => file.Name.Split('.')[2]).Where(name => name != "copy-mine").Order(StringComparer.Ordinal)];
     }
 
     /// The first damage makes the JSON invalid, the second makes the name differ from the index.
@@ -374,6 +429,7 @@ public sealed class WorldTests : IDisposable
         using var holder = new SqliteConnection($"Data Source={FilePath};Pooling=False");
         holder.Open();
         using (holder.BeginTransaction()) Assert.Throws<SqliteException>(() => BackendStoreFactory.Open(FilePath));
+        using (BackendStoreFactory.Open(FilePath)) Assert.Throws<IOException>(() => BackendStoreFactory.Open(FilePath));
         BackendStoreFactory.Open(FilePath).Dispose();
     }
 
