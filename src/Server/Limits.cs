@@ -1,3 +1,5 @@
+using Backend;
+
 namespace Server;
 
 /// The server's limits for clients, from appsettings.json. Normal players never reach them, except for MinutesLate, the time in which results are still
@@ -33,4 +35,13 @@ public sealed record Limits
 
     /// The time after the end of a day, week or event in which results are still accepted. It covers a long battle or a short loss of connection.
     public required int MinutesLate { get; init; }
+
+    /// The limits that don't depend on the user's network address.
+    public UserLimits OfUser => new()
+    {
+        Listeners = Listeners,
+        ObjectBytes = FileBytes,
+        StoredBytes = StoredBytes,
+        ReportGracePeriod = TimeSpan.FromMinutes(MinutesLate),
+    };
 }

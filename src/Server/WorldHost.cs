@@ -50,12 +50,8 @@ public sealed class WorldHost : IDisposable
     internal Task<T> Do<T>(Func<World, T> work, ClientQuota? quota) => thread.Do(() => work(world), quota);
 
     /// <param name="addressQuota">The common limits for all clients with the same network address, for example for chat messages and stored data.</param>
-    internal Session NewSession(Limits limits, ClientQuota addressQuota) => new(world, new()
+    internal Session NewSession(Limits limits, ClientQuota addressQuota) => new(world, limits.OfUser with
     {
-        Listeners = limits.Listeners,
-        ObjectBytes = limits.FileBytes,
-        StoredBytes = limits.StoredBytes,
-        ReportGracePeriod = TimeSpan.FromMinutes(limits.MinutesLate),
         TryUseChatQuota = () => addressQuota.ChatLines.TryTakeOne(),
         MayGrow = addressQuota.TryStore,
     });

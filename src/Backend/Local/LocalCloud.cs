@@ -16,6 +16,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
     readonly bool ownsWorld, worksInBackground;
+    readonly UserLimits? limits;
     Task runningBattles = Task.CompletedTask, pendingPosts = Task.CompletedTask;
     World? world;
     Timer? changesTimer, liveTimer;
@@ -23,8 +24,8 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
 
     /// Connects to an online world that is already open, as one of several devices that share it. `lastSaveOwner` returns the id of the user to whom the save
     /// on this device belongs.
-    public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
-        => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
+    public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner, UserLimits? limits = null)
+        => (open, this.context, this.lastSaveOwner, this.limits) = (() => Task.FromResult(world), context, lastSaveOwner, limits);
 
     /// Opens an online world that only this game uses: from the database file that storeTask loads, or in memory if storeTask is null.
     public LocalCloud(Container container, SynchronizationContext context, Task<BackendStore>? storeTask = null)
@@ -100,7 +101,7 @@ public sealed partial class LocalCloud : IAllInOneCloud, IDisposable
             while (!isClosed && !world.CatchUpStep()) await Turn();
         }
         catch (CloudException e) { VududuzLogger.LogReportedException(e, nameof(Open)); }
-        return new(world);
+        return new(world, limits);
     }
 
     Task Turn()

@@ -245,4 +245,5 @@ public partial class PlayerData
     [MemoryPackOrder(225)] public List<PastLiveEventProgress>? pastLiveEvents;
     [MemoryPackOrder(232)] public List<PassQuestsSnapshotData> leftQuests { get => field ??= []; set; }
     [MemoryPackOrder(234)] public List<string> redeemedPromoCodes { get => field ??= []; set; }
+    [MemoryPackOrder(235)] public List<string> claimedMessageKeys { get => field ??= []; set; }
 }

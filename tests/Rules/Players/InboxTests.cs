@@ -51,6 +51,8 @@ public class InboxTests : IDisposable
             inbox.ClaimMessage(message);
         }
         Assert.False(inbox.AddMessageToCache(FromServer("gift 0"), increaseActionCounter: true));
+        home.Player.data.unackedClaimedMsgKeys!.Clear();          // the server knows of the claims, until its world is restored from a backup
+        Assert.False(inbox.AddMessageToCache(FromServer("gift 0"), increaseActionCounter: true));
         Assert.Empty(inbox.Messages);
     }
 

@@ -35,7 +35,7 @@ public sealed class RecordTests
         PastLiveEventProgress 3, PendingForgeRewards 1, PendingIAP 10, PendingMultiBattleSummaryData 7, PendingSummonRewards 2,
         PersonalizedRewardsData 2, PillarsItemPlayerData 2, PillarsPlayerData 5, PlayerActionCounterData 3,
         PlayerActionCounters 1, PlayerActionCountersData 2, PlayerArmySizeCapData 2, PlayerAvatarData 3, PlayerBattleConfig 3,
-        PlayerBattleConfigs 1, PlayerConsumableItem 3, PlayerDailyData 5, PlayerData 235, PlayerPeriodicData 4,
+        PlayerBattleConfigs 1, PlayerConsumableItem 3, PlayerDailyData 5, PlayerData 236, PlayerPeriodicData 4,
         PlayerProgressionQuestsData 6, PlayerReward 4, PlayerRewardsPackData 8, PlayerRewardsTier 3, PlayerSaveData 6,
         PlayerSummonCounterData 2, PlayerTavernData 2, PlayerVehicleData 2, PotentialBattleSDO 21, PotentialStatus 2,
         ProgressiveRewardsManagerData 3, PurchasedOfferAndCount 4, PurchasesCounter 3, QuestAvailability 10, QuestProgress 3,

@@ -28,6 +28,8 @@ using Infrastructure.Signals;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using MemoryPack;
+using Microsoft.Extensions.Configuration;
+using Server;
 using Tests.Cloud;
 using Tests.Infrastructure;
 using Tests.Saves;
@@ -38,6 +40,10 @@ namespace Tests.Years;
 sealed class Manor : IDisposable
 {
     static readonly InstallerSet installers = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
+
+    /// Those of a server for several players.
+    static readonly UserLimits limits = new ConfigurationBuilder().AddJsonFile(Path.Combine(AppContext.BaseDirectory, "appsettings.json")).Build()
+        .GetRequiredSection(nameof(Limits)).Get<Limits>()!.OfUser;
 
     const int PatientFrames = 30;                                // the online world answers within fewer frames
     const int QuickFrames = 5;                                   // what isn't finished by then waits for the disk
@@ -184,7 +190,7 @@ sealed class Manor : IDisposable
     async Task<SaveLoadResult> Open()
     {
         var game = projectContainer!;
-        game.BindMethod<ICloud>(_ => new LocalCloud(world = new(store, game), host.Scene.Loop, () => game.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()));
+        game.BindMethod<ICloud>(_ => new LocalCloud(world = new(store, game), host.Scene.Loop, () => game.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault(), limits));
         game.BindInstance<IDisk>(disk);
         game.BindInstance(installers);
         game.BindAll<InstantBattles>();

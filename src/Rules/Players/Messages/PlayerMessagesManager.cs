@@ -20,6 +20,7 @@ public sealed class PlayerMessagesManager(
     ITimeProvider clock, SystemMessageHandler systemMessages, IAnalyticsManager analytics)
 {
     public const int DaysKept = 7;
+    const int ClaimsKept = 500;
     public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
 
     static readonly TimeSpan lifetime = TimeSpan.FromDays(DaysKept);
@@ -55,7 +56,7 @@ public sealed class PlayerMessagesManager(
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter)
     {
         var key = message.key ?? "";
-        if (UnacknowledgedClaims.Contains(key))
+        if (UnacknowledgedClaims.Contains(key) || Data.claimedMessageKeys.Contains(key))       // a restored world sends messages again
         {
             _ = Acknowledge(key);
             return false;
@@ -85,9 +86,16 @@ public sealed class PlayerMessagesManager(
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
-        if (IsFromServer(message) && !UnacknowledgedClaims.Contains(message.key!)) UnacknowledgedClaims.Add(message.key!);
+        if (IsFromServer(message)) RememberClaim(message.key!);
         if (shouldNotifyAndSave) NotifyMessageListUpdatedAndSave();
         if (!deferRemoteMark) MarkMessageAsCollectedRemotely(message);
+    }
+
+    void RememberClaim(string key)
+    {
+        if (!UnacknowledgedClaims.Contains(key)) UnacknowledgedClaims.Add(key);
+        Data.claimedMessageKeys.Add(key);
+        Data.claimedMessageKeys.RemoveRange(0, Math.Max(0, Data.claimedMessageKeys.Count - ClaimsKept));
     }
 
     public void MarkMessageAsCollectedRemotely(ArenaMessage message)
