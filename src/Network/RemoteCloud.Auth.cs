@@ -138,11 +138,17 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
                 return;
             }
             if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
-            if (token.Current?.Name is { } name) DeviceSettings.Store.SetString(ISaveOwners.LostNameSetting, name);
+            NoteLostName();
             NoteDeletion(owner);
             if (isPlaying) await SignInAnonymously();
         }
         catch (CloudException) { }                                // the check is repeated at the next start
+    }
+
+    /// Remembers the kingdom's name, which the server no longer knows, so that the next start tells the player.
+    void NoteLostName()
+    {
+        if (token.Current?.Name is { } name) DeviceSettings.Store.SetString(ISaveOwners.LostNameSetting, name);
     }
 
     void Leave()

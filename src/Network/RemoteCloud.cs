@@ -104,7 +104,11 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
             var resuming = kept == null ? null : serverConnection.Ask<SignInResponse?>(nameof(IServerRequests.Resume), kept.UserId, kept.Token);
             foreach (var (listener, subscription) in subscriptions) serverConnection.Post(nameof(IServerRequests.Listen), listener, subscription.Query);
             var known = resuming == null ? null : await resuming;
-            if (known != null && token.Current != null) StoreSignIn(known);      // otherwise the player has signed out meanwhile
+            if (known != null && token.Current != null)            // otherwise the player has signed out meanwhile
+            {
+                if (known.Name == null) NoteLostName();
+                StoreSignIn(known);
+            }
             else if (resuming != null) SetUser(null);              // the token is kept, since the right world may be open again later
         }
         catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && kept != null) { NoteDeletion(kept.UserId); }

@@ -282,6 +282,19 @@ public sealed class BrokenLineTests
         Assert.NotEqual(owner, device.UserId);
     }
 
+    /// As after a restored backup that was made before the name was linked.
+    [Fact]
+    public void A_player_whose_account_has_lost_its_name_is_told_at_the_next_start()
+    {
+        using var sky = new Sky(isServed: true);
+        var device = sky.Playing().Pass();
+        var account = $"accounts/{device.UserId}";
+        var before = sky.World.Store.Read(account)!;
+        device.Connect("Dora").Pass().Kill();
+        sky.World.Transact(() => sky.World.Store.Write(account, before));
+        device.Start().Do(() => Assert.Equal("Dora", DeviceSettings.Store.GetString(ISaveOwners.LostNameSetting)));
+    }
+
     [Fact]
     public void A_game_that_is_open_while_the_server_loses_its_account_takes_a_new_one_and_can_link_its_kingdom_anew()
     {
