@@ -18,6 +18,9 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
+    /// The field of a simulated player's run with the days of progress from which his team is created again.
+    const string Progress = "days";
+
     static readonly string[] difficulties = ["Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
 
     [Function("stageLeaderboard-getLeaderboard")]
@@ -28,10 +31,15 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     }
 
     [Function("stageLeaderboard-getTeam")]
-    public JsonNode? GetTeam(Call call) => new JsonObject
+    public JsonNode? GetTeam(Call call)
     {
-        ["team"] = TeamIn(store.Read($"{BoardOf(call)}/{call.Key("userId")}") ?? throw FunctionException.InvalidParameter("userId")).DeepClone(),
-    };
+        var userId = call.Key("userId");
+        var run = store.Read($"{BoardOf(call)}/{userId}") ?? throw FunctionException.InvalidParameter("userId");
+        return new JsonObject
+        {
+            ["team"] = run[Progress] is { } days ? SimulatedTeam(userId, (int)days, call.Text("stageId"), LevelOf(call)) : TeamIn(run).DeepClone(),
+        };
+    }
 
     [Function("stageLeaderboard-postRun")]
     public JsonNode? PostRun(Call call)
@@ -79,14 +87,33 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         {
             var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulated.Chance(userId, "time", boardKey))));
             var date = now - (long)(20 * SimulatedPlayerRepository.Day * simulated.Chance(userId, "date", boardKey));
+            var progress = (int)simulated.ProgressDaysOf(userId);
             store.Write($"{boardKey}/{userId}", new JsonObject
             {
                 ["timeMs"] = time,
                 ["turns"] = 4 + time / 9000,
                 ["date"] = date,
-                ["team"] = CompressedRecordJson.Pack(simulated.PartyOf(userId, new(StageId: stage, Difficulty: level))),
+                [Progress] = progress,
+                ["team"] = Summarize(SimulatedTeam(userId, progress, stage, level)),
             });
         }
+    }
+
+    JsonNode SimulatedTeam(string userId, int days, string stage, int level) =>
+        JsonNode.Parse(content.PartyOf(simulatedPlayers.SeedOf(userId), days, new(StageId: stage, Difficulty: level)))!;
+
+    /// The part of a team that the leaderboard shows.
+    static JsonObject Summarize(JsonNode team)
+    {
+        return new()
+        {
+            ["power"] = (int)team["power"]!,
+            ["characters"] = new JsonArray([.. team["characters"]!.AsArray().Select(Short)]),
+            ["dragon"] = Short(team["dragon"]),
+        };
+
+        static JsonNode? Short(JsonNode? hero) =>
+            hero == null ? null : new JsonObject { ["extendedCharacter"] = HeroSummaryJson.Of(hero["extendedCharacter"]) };
     }
 
     static int LevelOf(Call call) => Array.IndexOf(difficulties, call.Text("difficulty"));
@@ -118,7 +145,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         };
     }
 
-    /// Reads the party from a stage leaderboard's entry. Parties are stored compressed, except in entries from older versions.
+    /// Reads the party from a stage leaderboard's entry. Players' parties are stored compressed, except in entries from older versions.
     static JsonNode TeamIn(JsonNode run) => CompressedRecordJson.Unpack(run["team"]!);
 
     string TeamOf(Call call)

@@ -19,7 +19,7 @@ sealed class PlainWorld(bool isPeopled) : ISimulatedPlayersContent
     public SimulatedPlayerProgressData StatsAfter(double days) => real.StatsAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public int WavesOf(string stageId, int difficulty) => 3;
-    public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public string PartyOf(int seed, int days, SimulatedPartyRequirements requirements) => $$"""{ "power": {{7 + days}}, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
     public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedPlayerSeed> players, SimulatedPartyRequirements requirements) => [.. players.Select(lord => PartyOf(lord.Seed, lord.Days, requirements))];
     public string? ReadParty(string party) => real.ReadParty(party);
     public int ArenaScoreAfter(double days) => real.ArenaScoreAfter(days);

@@ -273,6 +273,18 @@ public sealed class GuildCallTests
             ("timeMs", time), ("turns", 3), ("power", 10), ("nonce", nonce), ("characters", new[] { """{ "baseId": 18 }""" }), ("artifacts", "[]"));
     }
 
+    [Fact]
+    public void The_team_of_a_simulated_player_on_a_board_stays_as_it_was()
+    {
+        using var crowd = new Crowd(1);
+        (string, object?)[] stage = [("stageId", "DungeonStage-Wisdom-3"), ("difficulty", "Normal")];
+        var entry = crowd.Ask(0, "stageLeaderboard-getLeaderboard", stage)["entries"]![0]!;
+        crowd.Pass(TimeSpan.FromDays(100));
+        var team = crowd.Ask(0, "stageLeaderboard-getTeam", [.. stage, ("userId", (string)entry["userId"]!)])["team"]!;
+        Assert.Equal((int)entry["power"]!, (int)team["power"]!);
+        Assert.Equal(entry["heroes"]!.AsArray().Select(hero => (int)hero!["baseId"]!), team["characters"]!.AsArray().Select(hero => (int)hero!["extendedCharacter"]!["baseId"]!));
+    }
+
     static Crowd Guild(out string id)
     {
         var crowd = new Crowd(5);
