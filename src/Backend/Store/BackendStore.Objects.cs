@@ -6,14 +6,19 @@ namespace Backend.Store;
 /// The part that stores versioned files. Deleting one adds a version without content, so that older versions can be restored.
 public sealed partial class BackendStore
 {
-    public const int VersionsKept = 5;
+    const int DaysKept = 3;
 
+    /// Stores a new version of a file. Of the older ones, the last two stay, and the newest of each of the last days on which the player has played.
     public ObjectMetadata PutObject(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata)
     {
-        Execute("""
-            DELETE FROM object WHERE path = $1 AND generation <
-                (SELECT generation FROM object WHERE path = $1 AND metadata NOT NULL ORDER BY generation DESC LIMIT 1 OFFSET $2)
-            """, path, VersionsKept - 2);                         // first, so that the new version takes the pages of the oldest
+        const string Day = $"json_extract(metadata, '$.{ObjectMetadata.DaysPlayed}')";
+        // first, so that the new version takes the pages of an old one
+        Execute($"""
+            DELETE FROM object WHERE path = $1 AND generation < (SELECT max(generation) FROM object WHERE path = $1)
+                AND generation < (SELECT generation FROM object WHERE path = $1 AND metadata NOT NULL ORDER BY generation DESC LIMIT 1 OFFSET 1)
+                AND generation NOT IN (SELECT max(generation) FROM object WHERE path = $1 AND metadata NOT NULL AND {Day} IS NOT $2
+                    GROUP BY {Day} ORDER BY max(generation) DESC LIMIT $3)
+            """, path, metadata.GetValueOrDefault(ObjectMetadata.DaysPlayed), DaysKept - 1);
         return new(AddVersion(path, ToJson(metadata), bytes), bytes.Length, metadata);
     }
 

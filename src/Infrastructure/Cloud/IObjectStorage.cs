@@ -14,4 +14,8 @@ public interface IObjectStorage
 }
 
 /// A file's metadata. The generation rises with each write.
-public sealed record ObjectMetadata(long Generation, long Size, IReadOnlyDictionary<string, string> Custom);
+public sealed record ObjectMetadata(long Generation, long Size, IReadOnlyDictionary<string, string> Custom)
+{
+    /// The key of the number of days on which a save was played. The cloud keeps versions of several days.
+    public const string DaysPlayed = "num_of_days_playing";
+}

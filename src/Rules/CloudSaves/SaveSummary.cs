@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Saves;
 using Game.Summons;
+using Infrastructure.Cloud;
 
 namespace Game.CloudSaves;
 
@@ -35,7 +36,7 @@ public readonly record struct SaveSummary(
             Number("diamonds"), Number("gold"), Number("diamonds_spent"), Number("gold_spent"),
             Number("characters"), metaData?.GetValueOrDefault(Version) ?? "",
             Number("purchases_count"), Number("purchases_inapp_count"), Number("purchases_free_count"), Number("player_xp"), Number("summons"),
-            Number("num_of_days_playing"), Number("sacrifices_count"), Number("brews_count"), Number(SavesCounter), Number("eggs_count"));
+            Number(ObjectMetadata.DaysPlayed), Number("sacrifices_count"), Number("brews_count"), Number(SavesCounter), Number("eggs_count"));
 
         long Number(string key) => long.TryParse(metaData?.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
@@ -58,7 +59,7 @@ public readonly record struct SaveSummary(
             ["purchases_free_count"] = Text(freePurchases),
             ["player_xp"] = Text(playerXp),
             ["summons"] = Text(summons),
-            ["num_of_days_playing"] = Text(daysPlaying),
+            [ObjectMetadata.DaysPlayed] = Text(daysPlaying),
             ["sacrifices_count"] = Text(sacrifices),
             ["brews_count"] = Text(brews),
             [SavesCounter] = Text(savesCounter),

@@ -119,19 +119,26 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void The_last_five_versions_stay_also_of_what_is_deleted()
+    public void The_last_three_versions_stay_and_one_of_each_of_three_days_also_of_what_is_deleted()
     {
         var session = SignUp();
         var (own, path) = ($"UserSaveFiles/{session.UserId}", $"UserSaveFiles/{session.UserId}/data.sdm");
-        for (byte i = 1; i <= 8; i++) session.Put(path, [i], new Dictionary<string, string> { ["kept"] = "yes" });
+        for (byte version = 1; version <= 20; version++) Put(version, day: version / 4);
+        Assert.Equal([20, 19, 18, 15], Left());
+        Put(21, day: 5);
+        Put(22, day: 5);
+        Assert.Equal([22, 21, 20, 19, 15], Left());
         session.ChangeMetadata(path, new Dictionary<string, string> { ["new"] = "too" });
-        Assert.Equal((9, 2), (session.GetMetadata(path).Generation, session.GetMetadata(path).Custom.Count));
+        Assert.Equal((23, 2), (session.GetMetadata(path).Generation, session.GetMetadata(path).Custom.Count));
 
         session.Delete(path, null);
         Assert.Equal(CloudException.ObjectNotFound, Assert.Throws<CloudException>(() => session.GetBytes(path)).Code);
-        Assert.Equal([8, 7, 6, 5, 4], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
-        Assert.Equal(11, session.Put(path, [9], noMetadata).Generation);
-        Assert.Equal([9, 8, 7, 6, 5], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
+        Assert.Equal([22, 21, 20, 19, 15], Left());
+        Assert.Equal(25, Put(23, day: 6).Generation);
+        Assert.Equal([23, 22, 21, 19], Left());
+
+        ObjectMetadata Put(byte version, int day) => session.Put(path, [version], new Dictionary<string, string> { [ObjectMetadata.DaysPlayed] = $"{day}" });
+        IEnumerable<int> Left() => sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]);
     }
 
     /// Whoever is counted too high, as by former versions, is counted anew when he reaches the limit.
