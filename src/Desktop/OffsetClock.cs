@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 /// The system time plus an offset that automated tests can change. The argument "--date=2027-06-20" starts the game on that day at noon.
 sealed class OffsetClock : ITimeProvider
 {
-    const string Date = "--date=";
+    public const string Date = "--date=";
 
     public OffsetClock(string[] args)
     {

@@ -40,17 +40,22 @@ public sealed record ServerAddress(Uri Uri)
         return uri.Scheme == Uri.UriSchemeHttps && (uri.Fragment == "" || IsFingerprint(uri.Fragment[1..])) ? new(uri) : null;
     }
 
-    /// Checks whether the server responds within ten seconds. Also false if the server's certificate isn't accepted.
-    public bool Answers()
+    /// Finds out within ten seconds who responds at this address.
+    public Respondent FindRespondent()
     {
         var handler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = CertificateValidation } };
         using var client = new HttpClient(handler) { Timeout = TimeSpan.FromSeconds(10) };
         try
         {
             using var answer = client.Send(new(HttpMethod.Head, Uri));
-            return true;
+            return Respondent.Server;
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
+        // the first if the certificate isn't the expected one, the second if an encrypted server is called without encryption
+        catch (HttpRequestException e) when (e.HttpRequestError is HttpRequestError.SecureConnectionError or HttpRequestError.ResponseEnded)
+        {
+            return Respondent.Other;
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return Respondent.Nobody; }
     }
 
     /// True for addresses that always mean this computer.
@@ -58,3 +63,6 @@ public sealed record ServerAddress(Uri Uri)
 
     static bool IsFingerprint(string text) => text.Length == FingerprintLength && text.All(char.IsAsciiHexDigit);
 }
+
+/// Who responds at a server's address. Other means that the address doesn't fit the server there, for example because its fingerprint is missing or wrong.
+public enum Respondent { Nobody, Other, Server }

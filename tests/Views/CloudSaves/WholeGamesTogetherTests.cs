@@ -37,7 +37,7 @@ public sealed class WholeGamesTogetherTests : IDisposable
         Assert.StartsWith(Invitation, invitation);
         var address = ServerAddress.Parse(invitation![Invitation.Length..])!;
         var slip = ServerAddress.Parse($"{address.Uri.Authority}#{new string('0', 32)}")!;
-        Assert.Equal((true, false), (address.Answers(), slip.Answers()));
+        Assert.Equal((Respondent.Server, Respondent.Other), (address.FindRespondent(), slip.FindRespondent()));
         using var founder = Start("founder", address);
         using var friend = Start("friend", address);
 
