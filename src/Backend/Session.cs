@@ -31,7 +31,13 @@ public sealed partial class Session(World world, UserLimits? limits = null)
     /// The id of the user whom this credential signs in. Empty if no user has its account name yet.
     public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
-    public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(RequireUser().UserId, credential));
+    /// Links an account name with its password to the user. From then on, only they let other machines in: all tokens become invalid.
+    public CloudUser Link(CloudCredential credential) => world.Transact(() =>
+    {
+        var user = world.Accounts.Link(RequireUser().UserId, credential);
+        world.Tokens.EndAll(user.UserId);
+        return user;
+    });
 
     public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(RequireUser().UserId, providerId));
 

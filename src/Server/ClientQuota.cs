@@ -58,6 +58,15 @@ sealed class ClientQuota(Limits limits, TimeProvider clock)
         lock (visits) visits.Remove(visit);
     }
 
+    /// Ends all other connections, for example after a change of the password. Their games connect again, but must sign in.
+    public void DisconnectAllBut(Visit visit)
+    {
+        lock (visits)
+        {
+            foreach (var other in visits.Where(other => other != visit)) other.CutOff();
+        }
+    }
+
     /// Counts data that a client stores on the server. `growth` is the difference in size, negative if data were deleted. False if the client's limit is
     /// exceeded.
     public bool TryStore(long growth)

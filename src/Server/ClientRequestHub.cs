@@ -45,7 +45,12 @@ sealed class ClientRequestHub(WorldHost host, Limits limits, ClientThrottle clie
 
     public Task FindOwner(int requestId, CloudCredential credential) => Visit.Ask(requestId, session => session.FindOwner(credential));
 
-    public Task Link(int requestId, CloudCredential credential) => Visit.Admit(requestId, session => session.Link(credential), isNew: false);
+    public Task Link(int requestId, CloudCredential credential) => Visit.Admit(requestId, session =>
+    {
+        var user = session.Link(credential);
+        clientThrottle.QuotaOfUser(user.UserId).DisconnectAllBut(Visit);
+        return user;
+    }, isNew: true);
 
     public Task Unlink(int requestId, string providerId) => Visit.Admit(requestId, session => session.Unlink(providerId), isNew: false);
 

@@ -27,5 +27,10 @@ sealed class SessionTokenStore(BackendStore store, ITimeProvider clock)
         if (IsValid(userId, token)) store.Delete(PathOf(userId, token));
     }
 
+    public void EndAll(string userId)
+    {
+        foreach (var token in store.Children($"{Node}/{userId}")) store.Delete($"{Node}/{userId}/{token.Key}");
+    }
+
     static string PathOf(string userId, string token) => $"{Node}/{userId}/{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)))}";
 }
