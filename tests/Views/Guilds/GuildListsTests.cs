@@ -1,6 +1,7 @@
 using Game.Guilds;
 using Game.Guilds.Editing;
 using Game.Guilds.Members;
+using Game.World;
 using Xunit;
 using static Game.Guilds.GuildRank;
 
@@ -13,7 +14,14 @@ public sealed class GuildListsTests
     [InlineData("Larks of Dawn", "LAR")]
     [InlineData("- O'x", "OX")]
     [InlineData("", "")]
-    public void A_name_gives_the_tag_its_first_signs(string name, string tag) => Assert.Equal(tag, GuildInfoForm.GenerateTagFromDisplayName(name));
+    [InlineData("Assassins", "ASSA")]
+    [InlineData("Night Owls", "NIGH")]
+    [InlineData("Tit", "TIT")]
+    public void A_name_gives_the_tag_its_first_signs(string name, string tag)
+    {
+        var blocked = RealContent.Tables.Table<SimulatedPlayersConfig>().BlockedWords;
+        Assert.Equal(tag, GuildInfoForm.GenerateTagFromDisplayName(name, word => blocked.Contains(word, StringComparer.OrdinalIgnoreCase)));
+    }
 
     [Fact]
     public void The_leader_stands_first_then_the_busiest_of_each_rank()

@@ -9,6 +9,7 @@ using Game.Screens.Tooltips;
 using Game.Widgets.FloatingLabels;
 using Game.Wording;
 using Infrastructure.Chance;
+using Infrastructure.Cloud;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -27,6 +28,7 @@ public sealed class GuildInfoForm : Component
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly ISimulatedPlayersContent words = null!;
     bool didUserEditTagManually;
     int maxAllowedPower;
 
@@ -106,9 +108,14 @@ public sealed class GuildInfoForm : Component
     public void ShowInvalidTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagInvalidTooltip".Translate());
     public void ShowOffensiveTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagOffensiveTooltip".Translate());
 
-    /// Creates a guild's tag from the first letters and digits of its name.
-    public static string GenerateTagFromDisplayName(string? name)
-        => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
+    /// Creates a guild's tag from the first three letters and digits of its name, or from more if three give an offensive word.
+    public static string GenerateTagFromDisplayName(string? name, Func<string, bool> isOffensive)
+    {
+        var letters = string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MAX_TAG_LENGTH)).ToUpperInvariant();
+        var length = Math.Min(MIN_TAG_LENGTH, letters.Length);
+        while (length < letters.Length && isOffensive(letters[..length])) length++;
+        return letters[..length];
+    }
 
     protected override void OnCreate()
     {
@@ -178,7 +185,7 @@ public sealed class GuildInfoForm : Component
     void TryAutoFillTagFromName()
     {
         if (didUserEditTagManually) return;
-        tagInput.Text = GuildData.tag = GenerateTagFromDisplayName(GuildData.displayName);
+        tagInput.Text = GuildData.tag = GenerateTagFromDisplayName(GuildData.displayName, words.IsOffensive);
     }
 
     void UpdateSubmittable() => IsSubmittable = !string.IsNullOrWhiteSpace(GuildData.displayName)
