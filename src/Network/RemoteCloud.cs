@@ -7,6 +7,8 @@ namespace Network;
 /// The online world on a server that several players share. While the server can't be reached, the game plays offline.
 public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
 {
+    const int LargestSave = 64 << 20;
+
     readonly SynchronizationContext context;
     readonly SignInStore token;
     readonly ServerConnection serverConnection;
@@ -24,7 +26,7 @@ public sealed partial class RemoteCloud : IAllInOneCloud, IDisposable
         ReturnToRememberedUser();
         var handler = new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) };
         handler.SslOptions.RemoteCertificateValidationCallback = server.CertificateValidation;
-        files = new(handler) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
+        files = new(handler) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60), MaxResponseContentBufferSize = LargestSave };
         serverConnection = new(server, Post);
         serverConnection.Opened += OnOpened;
         serverConnection.Closed += () => ReachabilityChanged?.Invoke();

@@ -71,7 +71,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
         var level = LevelOf(call);
         var hasLeaderboard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage)
             || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
-        if (!hasLeaderboard) throw FunctionException.InvalidParameter("stageId");
+        if (!hasLeaderboard || content.WavesOf(stage, level) == 0) throw FunctionException.InvalidParameter("stageId");
         var boardKey = $"{Runs}/{stage}-{difficulty}";
         if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return boardKey;
         store.Write($"{Begun}/{stage}-{difficulty}", call.Now);

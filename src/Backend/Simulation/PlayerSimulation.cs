@@ -225,8 +225,10 @@ sealed partial class PlayerSimulation(
             .MinBy(player => (Math.Abs(player.Level - level), Math.Abs(player.Power - power))) is { } candidate; count--)
         {
             free.Value.Remove(candidate);
-            if (guild.joinType == Guild.Open || !HasRealLeader(guild)) guilds.Enter(guild, SimulatedPlayerRepository.IdOf(candidate.Number), now);
-            else guilds.AddRequest(guild, SimulatedPlayerRepository.IdOf(candidate.Number), new() { ["expirationDate"] = now + 3 * Day });
+            var userId = SimulatedPlayerRepository.IdOf(candidate.Number);
+            simulatedPlayers.RecordActivity(userId, now);
+            if (guild.joinType == Guild.Open || !HasRealLeader(guild)) guilds.Enter(guild, userId, now);
+            else guilds.AddRequest(guild, userId, new() { ["expirationDate"] = now + 3 * Day });
         }
     }
 

@@ -7,15 +7,17 @@ namespace Backend.Users;
 /// Cleans texts that players have typed, so that nobody can use invisible or misleading characters.
 static class PlayerTextSanitizer
 {
-    const int Braille = 0x2800;
+    const int Braille = 0x2800, MaxMarks = 4;
     static readonly int[] fillers = [0x115F, 0x1160, 0x3164, 0xFFA0, Braille], joiners = [0x200C, 0x200D];
 
-    /// Removes line breaks, invisible characters and those that change the direction of writing.
+    /// Removes line breaks, invisible characters, those that change the direction of writing, and marks that would be stacked above other lines.
     public static string OneLine(string text)
     {
-        var line = new StringBuilder();
+        var (line, marks) = (new StringBuilder(), 0);
         foreach (var rune in text.EnumerateRunes())
         {
+            marks = Rune.GetUnicodeCategory(rune) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? marks + 1 : 0;
+            if (marks > MaxMarks) continue;
             if (Rune.IsWhiteSpace(rune) || Rune.IsControl(rune)) line.Append(line.Length > 0 && line[^1] != ' ' ? " " : "");
             else if (joiners.Contains(rune.Value) || !fillers.Contains(rune.Value) && rune != Rune.ReplacementChar
                 && Rune.GetUnicodeCategory(rune) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse))

@@ -16,7 +16,7 @@ public interface ISimulatedPlayersContent
     /// The estimated number of days after which an average player first wins this stage. Null for an unknown stage. `difficulty` is the numeric value of the
     /// game's enum.
     double? DaysUntilWon(string stageId, int difficulty);
-    /// The number of waves in this stage. 1 for an unknown stage.
+    /// The number of waves in this stage, at least 1. 0 for an unknown stage.
     int WavesOf(string stageId, int difficulty);
 
     /// Creates the party of a simulated player who has made the progress of this many days. The seed determines its random parts. The result has the format

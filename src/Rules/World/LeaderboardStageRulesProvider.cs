@@ -27,10 +27,14 @@ public sealed class LeaderboardStageRulesProvider(IRovuvodeDefinitionProvider du
          where stage != null
          select (Key: (stage.StageID!, (int)difficulty), stage)).ToDictionary(one => one.Key, one => one.stage);
 
-    /// The number of waves to defeat, at least 1. Enemies from portals don't count.
-    public int WavesOf(string stageId, int difficulty) =>
-        Stages.GetValueOrDefault(stageId) is { } stage and not RovuvodeStageData { IsPortalStage: true }
-            && stage.EnemyDefinition((SagaDifficulty)difficulty) is { Waves.Count: > 0 and var waves } ? waves : 1;
+    /// The number of waves to defeat, at least 1. Enemies from portals don't count. 0 if there is no such stage.
+    public int WavesOf(string stageId, int difficulty) => Stages.GetValueOrDefault(stageId) switch
+    {
+        null => 0,
+        not RovuvodeStageData { IsPortalStage: true } and var stage
+            when stage.EnemyDefinition((SagaDifficulty)difficulty) is { Waves.Count: > 0 and var waves } => waves,
+        _ => 1,
+    };
 
     /// The conditions for a party in this stage. The meaning of the difficulty depends on the game mode.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null

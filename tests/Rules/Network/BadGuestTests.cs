@@ -191,6 +191,11 @@ public sealed class BadGuestTests : IDisposable
             await guest.Call("main-chats-addChatMessage", """{ "channel": "global", "group": "main", "text": "Hello\n\n\u2028 \u202Eall\r\n" }""");
             return await server.Host.Do(world => (string)world.Store.LastChildren("chats/global/main", 1)[0].Parse()["text"]!);
         }, "Hello all"),
+        ["piles marks upon a letter"] = (async (server, guest, _) =>
+        {
+            await Say(guest, $"Hello{new string('\u0301', 50)}");
+            return await server.Host.Do(world => (string)world.Store.LastChildren("chats/global/main", 1)[0].Parse()["text"]!);
+        }, $"Hello{new string('\u0301', 4)}"),
         ["lets thirty accounts talk"] = (async (server, guest, other) =>
         {
             var crowd = await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => RawGame.Enter(server.Address, elsewhere)));

@@ -1,6 +1,7 @@
 using Backend;
 using Backend.Store;
 using Game.StaticData;
+using Infrastructure.Cloud;
 using Infrastructure.Wiring;
 using Server;
 using Xunit;
@@ -14,7 +15,10 @@ public sealed class HeadlessGameFactoryTests
     [
         ("ruzori-player-getScore", "{}"), ("towersArena-battle-generatePotential", """{ "count": 10 }"""), ("guilds-getGuildsForUser", "{}"), ("events-getEventsData", "{}"),
         ("offers-offerInstance-get", "{}"), ("ratings-getAllCharactersRatingsCount", "{}"), ("promos-redeemPromoCode", """{ "code": "NONE" }"""),
-        ("seasons-getStatusesConfigs", "{}"), ("stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Death-5", "difficulty": "Normal" }"""),
+        ("seasons-getStatusesConfigs", "{}"), ("stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-5", "difficulty": "Normal" }"""),
+        ("stageLeaderboard-getLeaderboard", """{ "stageId": "PhantomStage-Purple-3", "difficulty": "Normal" }"""),
+        ("stageLeaderboard-getLeaderboard", """{ "stageId": "VazovidiStage-C2-Boss-1", "difficulty": "Hard" }"""),
+        ("stageLeaderboard-getLeaderboard", """{ "stageId": "CampaignStage-E01-S03", "difficulty": "UltraNightmare" }"""),
     ];
 
     [Fact]
@@ -27,5 +31,6 @@ public sealed class HeadlessGameFactoryTests
         var session = new Session(world);
         session.SignInAnonymously();
         Assert.All(calls, call => Assert.NotEqual("", session.Call($"main-{call.Function}", call.Parameters)));
+        Assert.Throws<CloudException>(() => session.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Nowhere-5", "difficulty": "Normal" }"""));
     }
 }

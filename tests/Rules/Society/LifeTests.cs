@@ -43,6 +43,18 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void Whoever_asks_to_join_was_just_there()
+    {
+        using var crowd = new Crowd(1);
+        Assert.Null(crowd.Found(0, "Picky", joinType: 1));
+        Live(crowd, TimeSpan.FromMinutes(10));
+        var requests = $"guild-requests/{crowd.Home(0)}";
+        var asking = crowd.World.Transact(() => crowd.World.Store.Children(requests)).Select(request => request.Key).ToList();
+        Assert.NotEmpty(asking);
+        Assert.All(asking, userId => Assert.InRange((long)crowd.Read($"{UserRecords.Full}/{userId}")!["lastSeenTime"]!, crowd.Now - 10 * 60_000, crowd.Now));
+    }
+
+    [Fact]
     public void A_founder_is_not_alone_because_the_clock_once_stood_ahead()
     {
         using var crowd = new Crowd(1);
