@@ -14,9 +14,7 @@ public static class HeadlessGameFactory
     /// the time at which the world was last open.
     internal static World OpenWorld(BackendStore store, bool isClockRight)
     {
-        var lastSeen = World.LastSeen(store);
-        GameClock.Replace(new MonotonicClock(GameClock.Current,
-            lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
+        GameClock.Replace(MonotonicClock.Of(store, isClockRight));
         DataLoader.Open(GameContentLoader.Load());
         return new(store, ProjectServicesLocator.Container = NewServices());
     }

@@ -1,17 +1,26 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using Backend;
 using Backend.Chats;
 using Backend.Store;
 using Backend.Users;
 using Game.CloudSaves;
+using Game.Inbox;
+using Game.Saves.Files;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 
 namespace Server;
 
 /// Commands for the server's operator, such as banning a user from the chats. They also work while the server is running.
 public sealed class HostCommands(BackendStore store, TextWriter output)
 {
-    const string Usage = """
+    public const string Usage = """
+        ./serve                                                        opens the world on this machine
+        ./serve --Urls="http://localhost:5150;https://0.0.0.0:5151"    also for friends
+
         ./serve chat ban HOURS USER                            keeps a user from writing in all chats; 0 lets them write again
-        ./serve letter JSON USER                               sends a message, which arrives within a second
+        ./serve letter TEXT USER                               sends a message, which arrives within a second
         ./serve cloud versions USER                            lists the saves that are kept
         ./serve cloud restore GENERATION [FILE] USER [OWNER]   makes one of them the kingdom again, from the next start on
         ./serve restore COPY                                   makes a backup the world again, while the server is off
@@ -23,33 +32,54 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
     /// Executes the server command in the arguments, such as banning a user from the chats. Returns the program's exit code.
     public int Run(string[] arguments)
     {
-        var now = DateTimeOffset.UtcNow;
-        return arguments switch
+        try
         {
-            ["chat", "ban", var hours, var user] => RunCommand(user, () =>
+            return arguments switch
             {
-                store.BanFromChats(user, now.AddHours(int.Parse(hours)).ToUnixTimeMilliseconds());
-                return true;
-            }),
-            ["letter", var json, var user] => RunCommand(user, () =>
-            {
-                var (inboxMessage, time) = (JsonNode.Parse(json)!.AsObject(), now.ToUnixTimeMilliseconds());
-                return store.SendInboxMessage(user, (string?)inboxMessage["key"] ?? $"letter-{time}", inboxMessage, time);
-            }),
-            ["cloud", "versions", var user] => store.SavesOf(user) is { Count: > 0 } saves
-                ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),
-            ["cloud", "restore", var generation, var user] => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation))),
-            ["cloud", "restore", var generation, var file, var user] => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation), file)),
-            ["cloud", "restore", var generation, var file, var user, var owner]
-                => RunCommand(user, () => store.RestoreSave(user, long.Parse(generation), file, owner)),
-            _ => End(Usage, 2),
-        };
+                ["chat", "ban", var hours, var user] when int.TryParse(hours, out var count) => RunCommand(user, userId =>
+                {
+                    store.BanFromChats(userId, Now + count * 3_600_000L);
+                    return true;
+                }),
+                ["letter", var text, var user] when LetterOf(text) is var letter => RunCommand(user, userId => Send(userId, letter)),
+                ["cloud", "versions", var user] => store.SavesOf(FindUser(user)) is { Count: > 0 } saves
+                    ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),
+                ["cloud", "restore", var generation, var user] when long.TryParse(generation, out var number) =>
+                    RunCommand(user, userId => store.RestoreSave(userId, number)),
+                ["cloud", "restore", var generation, var file, var user] when long.TryParse(generation, out var number) =>
+                    RunCommand(user, userId => store.RestoreSave(userId, number, file)),
+                ["cloud", "restore", var generation, var file, var user, var owner] when long.TryParse(generation, out var number) =>
+                    RunCommand(user, userId => store.RestoreSave(userId, number, file, owner)),
+                _ => End(Usage, 2),
+            };
+        }
+        catch (Exception e) when (e is JsonException or FunctionException) { return End($"This letter can't be sent: {e.Message}", 2); }
     }
 
-    int RunCommand(string user, Func<bool> command) => store.Transact(() =>
-        store.Read($"{UserRecords.Full}/{user}") == null ? End($"There is no user \"{user}\".", 1)
-        : command() ? End("Done.", 0)
+    long Now => MonotonicClock.Of(store).Now.toTimestamp();
+
+    int RunCommand(string user, Func<string, bool> command) => store.Transact(() =>
+        FindUser(user) is var userId && store.Read($"{UserRecords.Full}/{userId}") == null ? End($"There is no user \"{user}\".", 1)
+        : command(userId) ? End("Done.", 0)
         : End("There is no such save, or the user has had this message already.", 1));
+
+    /// The id of the user with this name. Anything else is returned as it is: an id, also that of a deleted account.
+    string FindUser(string user) => DatabaseKeyValidator.IsValidFirebaseKey(user) && store.Read($"{UserRecords.Full}/{user}") != null
+        ? user : store.ChildrenBy(UserRecords.Full, "name", JsonValue.Create(user).ToJsonString(), limit: 1) is [var named] ? named.Key : user;
+
+    bool Send(string userId, JsonObject letter)
+    {
+        var time = Now;
+        return store.SendInboxMessage(userId, (string?)letter["key"] ?? $"letter-{time}", letter, time);
+    }
+
+    /// Reads a letter: its text, or a JSON object with the fields of an inbox message.
+    static JsonObject LetterOf(string text)
+    {
+        var letter = text.StartsWith('{') ? JsonNode.Parse(text)!.AsObject() : new() { ["displayText"] = text };
+        if (letter["rewards"] == null) letter["type"] ??= (int)ArenaMessage.Types.Announcement;
+        return letter;
+    }
 
     int End(string text, int exitCode)
     {
@@ -60,7 +90,14 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
     static string Describe(StoredObjectSnapshot version)
     {
         var save = SaveSummary.Of(version.Metadata);
-        return $"{version.Generation} {version.FileName}: save {save.savesCounter} from {version.Metadata.GetValueOrDefault(SaveSummary.Device)}, "
-            + $"day {save.daysPlaying}, {save.playerXp} experience, {save.characters} heroes, {save.gold} gold, {save.diamonds} diamonds";
+        return $"{version.Generation} {version.FileName}: {TimeOf(version.Bytes)}, save {save.savesCounter} from "
+            + $"{version.Metadata.GetValueOrDefault(SaveSummary.Device)}, day {save.daysPlaying}, {save.playerXp} experience, "
+            + $"{save.characters} heroes, {save.gold - save.goldSpent} gold, {save.diamonds - save.diamondsSpent} diamonds";
+    }
+
+    static string TimeOf(byte[] save)
+    {
+        try { return $"{SaveCodec.Decode(save).playerData.lastSaveTime.localTimeFromTimestamp():d MMMM yyyy HH:mm}"; }
+        catch (Exception) { return "unreadable"; }
     }
 }

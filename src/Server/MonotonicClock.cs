@@ -1,3 +1,5 @@
+using Backend;
+using Backend.Store;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 
@@ -9,6 +11,9 @@ public sealed class MonotonicClock : ITimeProvider
 {
     /// How far the system clock can be ahead of the time at which the world was last open. Longer than a week, so that servers used once a week always start.
     static readonly TimeSpan longestLeap = TimeSpan.FromDays(8);
+
+    /// How far the world can be ahead of the system clock before the server's operator is told. Smaller corrections are usual.
+    static readonly TimeSpan longestCorrection = TimeSpan.FromHours(1);
 
     /// The earliest possible time of the server's world, since passes, seasons and events are calculated from dates before this one.
     static readonly DateTime firstDay = new(2026, 2, 3, 0, 0, 0, DateTimeKind.Utc);
@@ -30,9 +35,12 @@ public sealed class MonotonicClock : ITimeProvider
         if (last < firstDay) throw new SystemClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
         if (SystemTime - last > longestLeap)
             throw new SystemClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {OverrideHint}");
-        if (last - SystemTime > longestLeap)
-            VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {OverrideHint}");
+        WarnIfBehind(SystemTime);
     }
+
+    /// The clock of the world in this store.
+    internal static MonotonicClock Of(BackendStore store, bool isMachineRight = false) => new(GameClock.Current,
+        World.LastSeen(store) is not 0 and var lastSeen ? DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime : null, isMachineRight);
 
     public DateTime Now
     {
@@ -43,6 +51,7 @@ public sealed class MonotonicClock : ITimeProvider
                 var now = SystemTime + ahead;
                 if (now - last > longestLeap)
                     VududuzLogger.LogWarning($"This machine's clock has leapt to {SystemTime:d MMMM yyyy}. The world doesn't follow it.");
+                WarnIfBehind(now);
                 if (now < last || now - last > longestLeap) (ahead, now) = (ahead + (last - now), last);
                 return (last = now).ToLocalTime();
             }
@@ -50,6 +59,13 @@ public sealed class MonotonicClock : ITimeProvider
     }
 
     public DateTime Today => Now.Date;
+
+    void WarnIfBehind(DateTime now)
+    {
+        if (last - now > longestCorrection)
+            VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy HH:mm} UTC, but this machine's clock at {SystemTime:d MMMM yyyy HH:mm}. "
+                + $"It stays ahead. {OverrideHint}");
+    }
 
     DateTime SystemTime => deviceClock.Now.ToUniversalTime();
 }

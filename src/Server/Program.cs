@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text.Json;
 using Backend.Store;
@@ -5,6 +6,7 @@ using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Storage;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
@@ -18,6 +20,11 @@ var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
 var file = Path.Combine(folder, "world.db");
 try
 {
+    if (args is ["--help" or "-h" or "help"])
+    {
+        Console.WriteLine(HostCommands.Usage);
+        return 0;
+    }
     if (HostCommands.IsCommand(args))
     {
         file = Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path ? Path.GetFullPath(path) : file;
@@ -26,6 +33,7 @@ try
         using var store = BackendStoreFactory.OpenBeside(file);
         return new HostCommands(store, Console.Out).Run(args);
     }
+    if (ServerSettings.FindUnknown(args) is { } unknown) return End($"The server doesn't know \"{unknown}\".\n\n{HostCommands.Usage}");
     using var folderLock = FolderLock.TryTake(folder);
     if (folderLock == null) return End($"A server is running already in {folder}.");
     BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
@@ -36,8 +44,12 @@ try
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
+    var local = app.Urls.Select(BindingAddress.Parse).Where(address => address.Scheme == Uri.UriSchemeHttp).ToList();
+    foreach (var address in local) DefaultLogFormatter.Write(Console.Out, $"On this machine, join with: ./play --server {address.Host}:{address.Port}");
     foreach (var command in app.Services.GetRequiredService<SelfSignedCertificate>().JoinCommands(app.Urls))
         DefaultLogFormatter.Write(Console.Out, $"Friends join with: {command}");
+    if (local.Count == app.Urls.Count)
+        DefaultLogFormatter.Write(Console.Out, $"For friends: ./serve --Urls=\"{string.Join(';', app.Urls)};https://0.0.0.0:{local[0].Port + 1}\"");
     await Task.WhenAny(app.WaitForShutdownAsync(), world.StorageFailed);
     return world.StorageFailed.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.")
         : 0;
@@ -48,6 +60,7 @@ catch (Exception e) when (IsForWhoeverRunsIt(e))
     {
         CorruptStoreException { Copy: { } copy } =>
             $"{e.Message} This goes on with its newest sound copy: ./serve restore {Path.GetFileName(copy)}",
+        SocketException => $"The server can't open its address: {e.Message}.",
         SqliteException => $"The world in {file} can't be opened: {e.Message}",
         _ => e.Message,
     });
@@ -73,4 +86,4 @@ static int End(string reason)
 // Errors that the server's operator can fix: disk, database, system clock, arguments, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
     e is SqliteException or JsonException or IOException or UnauthorizedAccessException or SystemClockException or UnencryptedAddressException
-        or FormatException or InvalidOperationException or CryptographicException;
+        or FormatException or InvalidOperationException or SocketException or CryptographicException;

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Backend;
 using Infrastructure.Cloud;
+using Infrastructure.Logging;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Network;
@@ -49,8 +50,11 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, ClientThrottle cli
         try
         {
             if (!quota.BeginFile()) httpContext.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-            else if (HttpMethods.IsPut(httpContext.Request.Method) && host.Room < limits.RoomForRecords)
+            else if (HttpMethods.IsPut(httpContext.Request.Method) && host.Room is var room && room < limits.RoomForRecords)
+            {
+                VududuzLogger.LogWarning($"No saves are stored: only {room >> 20} MB are free for {host.Folder}. {limits.RoomForRecords >> 20} MB are needed.");
                 httpContext.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+            }
             else await Exchange(httpContext, session, quota, work);
         }
         finally { quota.EndFile(); }

@@ -9,13 +9,15 @@ namespace Server;
 /// Runs the server's world. All access happens on its own thread. Battles are simulated on another one, one at a time.
 public sealed class WorldHost : IDisposable
 {
-    static readonly TimeSpan liveInterval = TimeSpan.FromSeconds(30), checkInterval = TimeSpan.FromSeconds(1), scrubInterval = TimeSpan.FromSeconds(.5);
+    static readonly TimeSpan liveInterval = TimeSpan.FromSeconds(30), checkInterval = TimeSpan.FromSeconds(1), scrubInterval = TimeSpan.FromSeconds(.5),
+        sleep = TimeSpan.FromMinutes(10);
 
     readonly FairWorkerThread thread = new("World"), battles = new("Battles");
     readonly World world;
     readonly List<Timer> timers = [];
     readonly TaskCompletionSource lost = new(TaskCreationOptions.RunContinuationsAsynchronously);
     (string? Before, string? Now, string? Change) lastChange;
+    DateTime lastUse;
 
     public WorldHost(World world) => this.world = world;
 
@@ -29,7 +31,8 @@ public sealed class WorldHost : IDisposable
             world.SimulatePlayers();
             return true;
         }).GetAwaiter().GetResult();
-        timers.Add(new(_ => thread.Post(world.SimulatePlayers), null, liveInterval, liveInterval));
+        lastUse = world.Clock.Now;
+        timers.Add(new(_ => thread.Post(SimulatePlayers), null, liveInterval, liveInterval));
         timers.Add(new(_ => thread.Post(RunPeriodicChecks), null, checkInterval, checkInterval));
         timers.Add(new(_ => thread.Post(() => world.ScrubStep()), null, scrubInterval, scrubInterval));
     }
@@ -47,7 +50,11 @@ public sealed class WorldHost : IDisposable
         world.Dispose();
     }
 
-    internal Task<T> Do<T>(Func<World, T> work, ClientQuota? quota) => thread.Do(() => work(world), quota);
+    internal Task<T> Do<T>(Func<World, T> work, ClientQuota? quota) => thread.Do(() =>
+    {
+        NoteSleep();
+        return work(world);
+    }, quota);
 
     /// <param name="addressQuota">The common limits for all clients with the same network address, for example for chat messages and stored data.</param>
     internal Session NewSession(Limits limits, ClientQuota addressQuota) => new(world, limits.OfUser with
@@ -99,8 +106,23 @@ public sealed class WorldHost : IDisposable
         return lastChange.Change;
     }
 
+    void SimulatePlayers()
+    {
+        NoteSleep();
+        world.SimulatePlayers();
+    }
+
+    /// Must be called before the world is used. If the machine has slept, nobody could play meanwhile.
+    void NoteSleep()
+    {
+        var now = world.Clock.Now;
+        if (now - lastUse > sleep) world.RecordDowntime();
+        lastUse = now;
+    }
+
     void RunPeriodicChecks()
     {
+        NoteSleep();
         world.CheckExternalChanges();
         if (world.Store.IsLost) lost.TrySetResult();
     }

@@ -7,6 +7,7 @@ using Game.LiveEvents;
 using Game.LiveEvents.GuildEvents;
 using Game.Players.Energy;
 using Game.Saves;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
@@ -227,6 +228,48 @@ public sealed class BrokenLineTests
         if (!isServerAway) device.Run(cloud.ReturnToPreviousUser);
         Assert.Equal(userId, cloud.CurrentUser!.UserId);
         Assert.Equal(userId, device.Start().UserId);
+    }
+
+    [Fact]
+    public void A_server_without_room_for_saves_is_not_called_out_of_reach()
+    {
+        using var sky = new Sky(isPeopled: false, isServed: true, serverSettings: $"--Limits:RoomForRecords={long.MaxValue}");
+        var device = sky.Playing();
+        device.Connect("Rowan");
+        Until(device, () => device.LinkState is { errorMessage: not "" });
+        Assert.Equal(GameConsts.Cloud.ProviderLinkingFailed, device.LinkState!.errorMessage);
+    }
+
+    [Fact]
+    public void While_the_servers_machine_sleeps_nobody_is_absent()
+    {
+        using var sky = new Sky(isServed: true);
+        sky.Server!.Host.Do(_ => true).Wait();
+        sky.Clock.Now += TimeSpan.FromDays(7.1);
+        var closed = sky.Server.Host.Do(world => world.Store.Read("world/closed")).Result!.AsArray().Single()!;
+        Assert.InRange((long)closed["to"]! - (long)closed["from"]!, TimeSpan.FromDays(7).TotalMilliseconds, TimeSpan.FromDays(7.2).TotalMilliseconds);
+    }
+
+    [Fact]
+    public void Only_the_new_password_lets_other_machines_in_again()
+    {
+        using var sky = new Sky(isServed: true);
+        var (owner, other) = (sky.Playing(linkedAs: "Rowan").Play(xp: 4).Pass(), sky.Add());
+        other.Name = "Rowan";
+        other.Start();
+        Assert.Equal(owner.UserId, other.UserId);
+
+        owner.Start().Password = "new password";
+        owner.Run(owner.Get<ICloudLinkProvider>().Disconnect);
+        owner.Connect("Rowan").Pass();
+        Until(other, () => !other.Backend.IsAuthenticated);
+        Until(other, () => IsOnline(other));
+        Assert.True(owner.Play().Pass().Start().Backend.IsAuthenticated);
+
+        other.SwitchOn(shouldLoad: false);
+        other.Pass().Do(() => Assert.True(other.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+        other.Password = owner.Password;
+        Assert.Equal((owner.UserId, 5), (other.Start().UserId, other.Data.playerXp));
     }
 
     [Fact]

@@ -93,7 +93,8 @@ public sealed partial class CloudLinkProvider(
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {
-            if (signIn == SignInStatus.Success && !await EnsureCloudSave()) return new(NotConnected, GameConsts.Cloud.NoInternetConnection);
+            if (signIn == SignInStatus.Success && !await EnsureCloudSave())
+                return new(NotConnected, connection.IsConnectedToInternet ? GameConsts.Cloud.ProviderLinkingFailed : GameConsts.Cloud.NoInternetConnection);
             // if the owner's account was deleted, the save can be linked to any other account
             var owners = backend.IsAuthenticated || guard.IsGuardingSignIn ? guard.GetProtectedOwnerUids() : [];
             result = await linker.Link(Credential, shouldUnlinkPreviousAccount: false, shouldSignInToExisting, owners);
