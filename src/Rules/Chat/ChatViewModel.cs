@@ -21,6 +21,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     /// Raised when a new chat message arrives that the player hasn't seen.
     public event Action? OnNewUnreadMessageAdded;
 
+    public string Draft { get; set; } = "";
     public int ItemCount => filteredMessages.Count;
     public abstract bool ShouldShowGuildTags { get; }
     public abstract string ReportSource { get; }
@@ -67,7 +68,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     protected void Enter(ChatChannel? next)
     {
         TrySetListenerMode(ChatChannelListenerMode.None);
-        (channel, hasMoreHistory) = (next, true);
+        (channel, hasMoreHistory, Draft) = (next, true, "");
         ApplyListenerMode();
         Refresh();
     }

@@ -3,6 +3,9 @@ namespace Game.Chat;
 /// Sends the player's messages in a chat channel, repeats those that have failed, and deletes them.
 public interface IChatViewModel
 {
+    /// The message that the player has begun to write in this chat.
+    string Draft { get; set; }
+
     /// Called before the player begins to write. False if he has to read the chat's rules first.
     bool OnStartingToSendMessage();
 

@@ -128,9 +128,10 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         ChatViewModel? visible = !canChat ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
         UpdateVisibleChat(visible);
         if (tab == ChatTab.Global) ShowRulesOnce();
-        if (visible is null) return;
-        if (visible == activeViewModel) chatView.ScrollToBottom();
-        else chatView.InitWithViewModel(activeViewModel = visible);
+        var isShown = visible == activeViewModel && visible?.Draft == chatView.field.Text;
+        activeViewModel = visible;
+        if (isShown) chatView.ScrollToBottom();
+        else if (visible is not null) chatView.InitWithViewModel(visible);
     }
 
     void ShowLock()

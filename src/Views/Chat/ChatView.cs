@@ -44,6 +44,7 @@ public sealed class ChatView : Component
     {
         (viewModel, lastClickedMessage) = (model, null);
         messagesDisplayView.InitWithViewModel(model);
+        field.Text = model.Draft;
     }
 
     public void ScrollToBottom() => messagesDisplayView.ScrollToBottom();
@@ -51,6 +52,7 @@ public sealed class ChatView : Component
     protected override void OnCreate()
     {
         field.MayBegin = MayWrite;
+        field.Changed += text => viewModel?.Draft = text;
         field.Ended += (_, isConfirmed) =>
         {
             if (isConfirmed) Send();
@@ -77,6 +79,7 @@ public sealed class ChatView : Component
     {
         var text = field.Text.Trim();
         field.Text = "";
+        viewModel?.Draft = "";
         field.Write();
         if (text == "" || viewModel is null) return;
         Loop.Begin(() => viewModel.SendMessage(text)).Forget();

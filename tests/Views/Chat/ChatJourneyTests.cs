@@ -7,8 +7,10 @@ using Engine.Input;
 using Game.Chat;
 using Game.Chat.Messages;
 using Game.Cloud;
+using Game.Guilds;
 using Game.Home;
 using Game.Identity;
+using Game.Players;
 using Game.Profiles.Others;
 using Game.Settings;
 using Game.Spare;
@@ -67,6 +69,35 @@ public sealed class ChatJourneyTests
         {
             var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
             world.Transact(() => world.Store.BanFromChats(game.Kingdom.Get<IFirebaseManager>().UserId!, until));
+        }
+    });
+
+    [Fact]
+    public void A_message_half_typed_stays_in_its_chat_and_goes_with_the_guild() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        game.SignIn();
+        game.Until(() => game.Kingdom.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer is { IsReady: true }, "be known");
+        ChatSceneTests.Join(game);
+        player.SetGlobalChatRulesShown();
+        player.SetWelcomeMessageShownForGuild(game.Kingdom.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId);
+        Open(ChatTab.Guild);
+        game.Tap("TextFieldBackground").Type("Only for us").See("Only for us");
+        Open(ChatTab.Global);
+        game.Miss("Only for us").Tap("TextFieldBackground").Type("Hello wor");
+        Open(ChatTab.Guild);
+        game.See("Only for us").Miss("Hello wor");
+        game.Open(() => game.Kingdom.Get<IGuildBackendServices>().LeaveGuild(game.Kingdom.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId!));
+        game.Miss("TextFieldBackground");
+        Open(ChatTab.Global);
+        game.See("Hello wor").Miss("Only for us");
+        ChatSceneTests.Join(game);
+        Open(ChatTab.Guild);
+        game.See("TextFieldBackground").Miss("Only for us");
+
+        void Open(ChatTab tab)
+        {
+            game.Open(() => game.Kingdom.Get<IChatScreenUIController>().ShowChatScreen(tab));
+            game.Settled();
         }
     });
 
