@@ -2,7 +2,9 @@ using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Characters.Definitions;
+using Game.Identity;
 using Game.Players;
+using Game.StaticData;
 using Game.Widgets.Badges;
 using Infrastructure.Wiring;
 
@@ -15,6 +17,7 @@ public sealed class PlayerAvatarCell : Component
     const int minPlayerLevelForNewBadge = 5;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IGameStaticDataContainer content = null!;
     string? face;
 
     public event Action<int>? OnSelected;
@@ -37,8 +40,10 @@ public sealed class PlayerAvatarCell : Component
         CharacterId = characterData.id;
         selectedOverlay.SetActive(false);
         Refresh(isUnlocked, shouldShowBadge);
-        if (face == characterData.CharClass) return;
-        face = characterData.CharClass;
+        // another player's game may be newer, and know more heroes
+        var shown = characterData.IsSupported ? characterData : content.CharactersBaseData.GetCharacterBaseById(AvatarModel.DEFAULT_CHARACTER);
+        if (face == shown.CharClass) return;
+        face = shown.CharClass;
         heroImage.Show(PlayerAvatarFactoryExtensions.Picture(shape, face));
     }
 

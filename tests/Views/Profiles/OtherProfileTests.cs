@@ -1,8 +1,11 @@
 using Backend;
 using Backend.Local;
+using Engine.Building;
+using Engine.Drawing;
 using Game.Cloud;
 using Game.Guilds;
 using Game.Identity;
+using Game.Profiles;
 using Game.Profiles.Others;
 using Infrastructure.Cloud;
 using Infrastructure.Waiting;
@@ -47,6 +50,20 @@ public sealed class OtherProfileTests
     [InlineData(Mode.GuildJoinRequest, "home", null, "")]
     public void Where_it_is_opened_decides_about_the_others(Mode mode, string? own, string? shown, string deeds)
         => Assert.Equal(deeds, Deeds(mode, (own, Leader), (shown, Member)));
+
+    [Fact]
+    public void A_hero_of_a_newer_version_has_the_usual_portrait()
+    {
+        _ = game.Player;
+        var heroes = RealContent.Tables.CharactersBaseData;
+        StaticSprite?[] pictures = [.. new[] { 999_999, AvatarModel.DEFAULT_CHARACTER }.Select(id =>
+        {
+            var cell = game.Host.Scene.Root.Child("Row").PlayerAvatar(AvatarShapeKind.Disc, 80);
+            cell.Init(heroes.GetCharacterBaseById(id));
+            return cell.heroImage.Picture;
+        })];
+        Assert.Equal(pictures[1], pictures[0]);
+    }
 
     [Fact]
     public void Nobody_reports_mutes_or_removes_themselves()
