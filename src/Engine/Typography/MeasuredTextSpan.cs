@@ -7,6 +7,8 @@ sealed record MeasuredTextSpan(StyledTextSpan Piece, Font Font, string Text, flo
 {
     const float IconWidth = 1.25f;
 
+    public bool IsRightToLeft { get; init; }
+
     public static MeasuredTextSpan Measure(StyledTextSpan piece, Font font, string text)
         => new(piece, font, text, piece.Icon is null ? font.Width(text, piece.Style.Size) : piece.Style.Size * IconWidth);
 

@@ -16,9 +16,13 @@ sealed class TextLayout
         this.scale = scale;
         var room = size / scale;
         var top = Start(room.Y - lines.Count * style.LineHeight, vertical);
+        var parts = lines.SelectMany(line => line.Parts);
+        var isMixed = parts.Any(part => part.Text.Any(WritingDirection.IsRightToLeft));
+        var startsRight = isMixed && WritingDirection.StartsRight(parts.SelectMany(part => part.Text));
         foreach (var line in lines)
         {
-            Add(line, Start(room.X - line.Width, horizontal), top, style);
+            var ordered = isMixed ? WritingDirection.Order(line.Parts, startsRight) : line.Parts;
+            Add(ordered, Start(room.X - line.Width, horizontal), top, style);
             top += style.LineHeight;
         }
     }
@@ -37,11 +41,11 @@ sealed class TextLayout
 
     public string? LinkAt(Vector2 point) => runs.Find(run => run.Contains(point.X / scale, point.Y / scale))?.Link;
 
-    void Add(TextLine line, float x, float top, TextStyle style)
+    void Add(IReadOnlyList<MeasuredTextSpan> line, float x, float top, TextStyle style)
     {
-        foreach (var part in line.Parts)
+        foreach (var part in line)
         {
-            var baseline = top + style.LineHeight / 2 + line.Parts[0].Font.Middle * style.Size;
+            var baseline = top + style.LineHeight / 2 + line[0].Font.Middle * style.Size;
             var place = SKRect.Create(x, top, part.Width, style.LineHeight);
             runs.Add(new(part, place, baseline));
             if (part.Piece.Icon is not null) AddIcon(part.Piece, place);

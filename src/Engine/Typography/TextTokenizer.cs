@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Text;
-
 namespace Engine.Typography;
 
 /// Splits a text into words and finds their fonts: one for the whole text if any has all its characters.
@@ -41,10 +38,7 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
 
     /// The text without emojis, so that a single ❤ doesn't change the font of all words.
     static string WithoutPictures(string text)
-        => text.EnumerateRunes().Any(IsPicture) ? string.Concat(text.EnumerateRunes().Where(rune => !IsPicture(rune))) : text;
-
-    static bool IsPicture(Rune rune)
-        => Rune.GetUnicodeCategory(rune) is UnicodeCategory.OtherSymbol or UnicodeCategory.ModifierSymbol or UnicodeCategory.EnclosingMark;
+        => text.EnumerateRunes().Any(Font.IsPicture) ? string.Concat(text.EnumerateRunes().Where(rune => !Font.IsPicture(rune))) : text;
 
     void Take(StyledTextSpan piece, int start, int end)
     {
@@ -65,8 +59,9 @@ sealed class TextTokenizer(IReadOnlyList<StyledTextSpan> pieces)
         var fontStack = piece.Style.Face;
         if (!fonts.TryGetValue(fontStack, out var font)) fonts[fontStack] = font = fontStack.TryFind(letters);
         font ??= fontStack.TryFind(WithoutPictures(word));
-        if (font?.HasAll(part) == true) return [MeasuredTextSpan.Measure(piece, font, part)];
-        return MeasuredTextSpan.TextElementsOf(part).Select(sign =>
-            MeasuredTextSpan.Measure(piece, font?.HasAll(sign) == true ? font : fontStack.Find(sign), sign));
+        if (IsFor(part)) return [MeasuredTextSpan.Measure(piece, font!, part)];
+        return MeasuredTextSpan.TextElementsOf(part).Select(sign => MeasuredTextSpan.Measure(piece, IsFor(sign) ? font! : fontStack.Find(sign), sign));
+
+        bool IsFor(string text) => font?.HasAll(text) == true && !text.EnumerateRunes().Any(Font.IsPicture);
     }
 }

@@ -87,6 +87,26 @@ public class TextTests
     public void Each_part_of_a_text_keeps_its_width(string text, params string[] parts)
         => Assert.Equal(parts.Sum(Width), Width(text), tolerance: 1);
 
+    [Theory, InlineData("😀"), InlineData("❤"), InlineData("👍🏽"), InlineData("🏳️‍🌈")]
+    public void Emojis_are_coloured(string emoji)
+    {
+        using var picture = Draw($"Yes! {emoji}");
+        Assert.Contains(Drawn(picture), pixel => picture.GetPixel(pixel.X, pixel.Y) is var color && Math.Abs(color.Red - color.Blue) > 60);
+    }
+
+    /// A Hebrew text begins at the right, so its end is at the left.
+    [Theory]
+    [InlineData("שלום 20:30", "20:30 a שלום")]
+    [InlineData("שלום, Rowan (12)", "Rowan (12) שלום")]
+    [InlineData("שלום, Rowan 😀", "😀 Rowan שלום")]
+    public void Numbers_and_names_in_a_Hebrew_text_run_to_the_right(string text, string sameBeginning)
+    {
+        using var picture = Draw(text);
+        using var other = Draw(sameBeginning);
+        var width = (int)new Label { Style = style, Text = text }.Preferred.X / 3;
+        Assert.All(Enumerable.Range(0, width), x => Assert.Equal(Enumerable.Range(0, 60).Select(y => other.GetPixel(x, y)), Enumerable.Range(0, 60).Select(y => picture.GetPixel(x, y))));
+    }
+
     [Fact]
     public void Tags_colour_a_word_and_link_it()
     {
@@ -161,6 +181,14 @@ public class TextTests
             drawn.Add(Convert.ToHexString(System.Security.Cryptography.SHA1.HashData(picture.Bytes)));
         }
         Assert.Equal(3, drawn.Count);
+    }
+
+    static SKBitmap Draw(string text)
+    {
+        var picture = new SKBitmap(600, 60);
+        using var canvas = new SKCanvas(picture);
+        new Label { Style = style, Text = text }.Aligned(Align.Start).Draw(canvas, new(600, 60));
+        return picture;
     }
 
     static float Width(string text) => new Label { Style = style, RichText = text }.Preferred.X;
