@@ -11,7 +11,7 @@ public sealed partial class BattleMapVisuals
 {
     const string PoolTag = nameof(BattleMapVisuals);
 
-    /// The speed factor when the party runs to the next wave, so that it keeps up with the camera.
+    /// The speed factor when the party runs to the next wave, so that it keeps up with the camera, and when it leaves.
     const float MarchHaste = 2;
     readonly Dictionary<ICharacter, HeroVisuals> drawnCharacterObjects = [];
 
@@ -97,14 +97,15 @@ public sealed partial class BattleMapVisuals
         await visuals.HeroAnimations.MoveToTarget(waypoints, token);
     }
 
-    /// Lets a character leave the board after its current animations. Dragons stay.
+    /// Lets a character leave the board, even if it is still cheering. Dragons stay.
     async Task WalkOut(HeroVisuals visuals, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token)
     {
-        await visuals.HeroAnimations.WaitForAnimationsToFinish(token);
         if (visuals.Hero.IsDragon) return;
+        await Loop.Delay(delayMS / 1000.0, token: token);
+        visuals.HeroAnimations.Interrupt();
         var waypoints = WorldPathOf(visuals, path);
         waypoints.Add(ground.ToWorld(layout.Exit));
-        var (walk, edge) = (visuals.HeroAnimations.MoveToTarget(waypoints, token, delayMS), layout.Middle(layout.Map.ExitPoint).Y);
+        var (walk, edge) = (visuals.HeroAnimations.MoveToTarget(waypoints, token, speedFactor: MarchHaste), layout.Middle(layout.Map.ExitPoint).Y);
         await Loop.Until(() => walk.IsCompleted || visuals.Object.Position.Y > edge, token);
         await Task.WhenAll(walk, visuals.FadeOut(token));
     }
@@ -113,7 +114,17 @@ public sealed partial class BattleMapVisuals
     {
         var waypoints = visuals.HeroAnimations.heroPathWorkBuffer;
         waypoints.Clear();
-        for (var i = 0; i < path.Count; i++) waypoints.Add(ground.ToWorld(PlaceOf(visuals.Hero, path[i])));
+        var wave = layout.WaveOf(layout.TileAt(visuals.Object.Position));
+        foreach (var tile in path)
+        {
+            if (!WatchesFromRock(visuals.Hero) && layout.WaveOf(tile) is var next && next > wave)
+            {
+                var (from, to) = layout.RoadTo(wave = next);
+                waypoints.Add(ground.ToWorld(layout.Feet(from)));
+                waypoints.Add(ground.ToWorld(layout.Feet(to)));
+            }
+            waypoints.Add(ground.ToWorld(PlaceOf(visuals.Hero, tile)));
+        }
         return waypoints;
     }
 

@@ -48,6 +48,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         look = new();
         foreach (var (picture, size, foot, isBesideHud) in new SurroundingPropsLayout(layout, scenery).All())
             pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size) { IsBesideHud = isBesideHud });
+        var step = new Tile(Terrain.All[scenery.Terrain], IsOther: true, Stairs: new(Vector2.UnitY, Rise: 0));     // unlike the tiles on which one fights
+        pieces.AddRange(layout.Steps.Select(corner => new Piece(step, corner, BoardLayout.TileSize)));
         foreach (var tile in layout.Tiles)
         {
             var lift = layout.LiftOf(tile.Position);

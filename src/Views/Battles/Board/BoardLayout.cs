@@ -12,7 +12,7 @@ public sealed class BoardLayout(BattleMapData map)
     /// The height at which a tile of the battle's board is drawn above the ground, for each level of its elevation.
     public const float Lift = 25;
     const float Foot = 29, NearEdge = 20, Outside = 190, SizeBelow = .65f;
-    const int RowsBetweenWaves = 5;
+    const int RowsBetweenWaves = 5, RowsOutside = 2;
     static readonly Vector2 friendsRock = new(133, -148), enemiesRock = new(-133, 50), friendsRockAside = new(-145, 30), enemiesRockAside = new(-145, -300);
 
     readonly Dictionary<GridPosition, BattleMapTileData> tiles = map.TileList
@@ -26,6 +26,26 @@ public sealed class BoardLayout(BattleMapData map)
     /// The position outside of the board where the party enters the map. Exit is the one where the party leaves it.
     public Vector2 Entrance => Feet(map.EntryPoint) - new Vector2(0, Outside);
     public Vector2 Exit => Feet(map.ExitPoint) + new Vector2(0, Outside);
+
+    /// The lower left corners of the steps on which the party enters the map, runs from one wave's board to the next and leaves.
+    public IEnumerable<Vector2> Steps =>
+    [
+        .. map.ShouldAnimateExit ? StepsBehind(map.ExitPoint, RowsOutside) : [],
+        .. Enumerable.Range(1, map.Waves.Count - 1).SelectMany(wave => StepsBehind(RoadTo(wave).From, RowsBetweenWaves)),
+        .. map.ShouldAnimateEntry ? StepsBehind(map.EntryPoint, -RowsOutside) : [],
+    ];
+
+    /// The tiles that the road to this wave connects: the free ones nearest to the middle.
+    public (GridPosition From, GridPosition To) RoadTo(int wave)
+    {
+        var (last, next) = (map.Waves[wave - 1], map.Waves[wave]);
+        return Enumerable.Range(last.origin.X, last.width)
+            .OrderBy(x => Math.Abs(x - last.origin.X - (last.width - 1) / 2f))
+            .Select(x => (From: new GridPosition(x, last.origin.Y + last.height - 1), To: new GridPosition(x, next.origin.Y)))
+            .MaxBy(ends => IsFree(ends.From) && IsFree(ends.To));
+
+        bool IsFree(GridPosition tile) => tiles.GetValueOrDefault(tile)?.TileConfig.canBeOccupied == true;
+    }
 
     /// The drawing order of objects at this height: those in front are drawn later. Odd numbers are free for objects directly behind or in front of them.
     public static int SortingOrderAt(float y) => -2 * (int)MathF.Floor((y - NearEdge) / TileSize.Y);
@@ -78,6 +98,10 @@ public sealed class BoardLayout(BattleMapData map)
         return tiles.ContainsKey(nearer) && place.Y < Corner(nearer).Y + TileSize.Y + LiftOf(nearer) ? nearer : level;
     }
 
+    /// The lower left corners of the positions behind a tile, or in front of it if the number of rows is negative.
+    IEnumerable<Vector2> StepsBehind(GridPosition tile, int rows)
+        => Enumerable.Range(1, Math.Abs(rows)).Select(row => Corner(tile) + new Vector2(0, Math.Sign(rows) * row * TileSize.Y));
+
     GridPosition LevelTileAt(Vector2 place)
     {
         var (column, row) = ((int)MathF.Floor(place.X / TileSize.X), (int)MathF.Floor(place.Y / TileSize.Y));
@@ -86,7 +110,7 @@ public sealed class BoardLayout(BattleMapData map)
         return new(-1, row);
     }
 
-    int WaveOf(GridPosition tile)
+    public int WaveOf(GridPosition tile)
     {
         var wave = map.Waves.Count - 1;
         while (wave > 0 && tile.Y < map.Waves[wave].origin.Y) wave--;

@@ -33,6 +33,18 @@ public class BoardTests
     }
 
     [Fact]
+    public void Between_two_waves_steps_lead_from_one_free_tile_to_another() => Assert.All(RealContent.Tables.BattleMaps.Values, map =>
+    {
+        var layout = new BoardLayout(map);
+        for (var wave = 1; wave < map.Waves.Count; wave++)
+        {
+            var (from, to) = layout.RoadTo(wave);
+            Assert.All([from, to], end => Assert.True(map.TileList.Single(tile => tile.Position == end).TileConfig.canBeOccupied));
+            Assert.Equal((wave - 1, wave), (layout.WaveOf(from), layout.WaveOf(to)));
+        }
+    });
+
+    [Fact]
     public void A_head_a_dragon_and_the_edge_of_a_raised_tile_count_for_their_own_tiles()
     {
         using var board = new ShownBoard(dragon: "ember");
