@@ -49,8 +49,8 @@ public sealed record Act(Action<Pose, double> Motion, double Moment, double? Len
         ["Pounce"] = new(Art.FigureMotions.Pounce, .44, .66),
         ["Slam"] = new(Art.FigureMotions.Slam, .62, 1.25),
         ["Death"] = new(Art.FigureMotions.Death, .7, ForGood),
-        ["Sink"] = new(Art.FigureMotions.Sink, .5, ForGood),
-        ["Drop"] = new(Art.FigureMotions.Drop, .42, ForGood),
+        ["Sink"] = new(Art.FigureMotions.Sink, .7, ForGood),
+        ["Drop"] = new(Art.FigureMotions.Drop, .7, ForGood),
         ["Rise"] = new(Art.FigureMotions.Rise, .3, .7),
     };
 }

@@ -24,7 +24,8 @@ partial class FigureMotions
         var crouch = Span(time, 0, .26) - Span(time, .28, .36);
         var leap = Span(time, .28, .44) - Span(time, .5, .66);
         var bite = Span(time, .4, .46) - Span(time, .5, .6);
-        pose["root"] = new(X: -8 * crouch + 24 * leap, Y: -22 * leap, Angle: 4 * crouch - 13 * leap);
+        Lunge(pose, -8 * crouch + 26 * leap);
+        pose["root"] = new(Y: -16 * leap, Angle: 4 * crouch - (13 + .3 * pose.Aim) * leap);
         pose["body"] = new(Y: 6 * crouch, Angle: 7 * crouch, ScaleY: 1 - .06 * crouch);
         pose["head"] = new(Angle: -10 * crouch + 12 * leap);
         pose["jaw"] = new(Angle: 28 * bite + 10 * leap);
@@ -37,7 +38,7 @@ partial class FigureMotions
 
     public static void Sink(Pose pose, double time)
     {
-        var fall = Span(time, .1, .5);
+        var fall = Fall(time);
         pose["body"] = new(Y: 17 * fall, Angle: 4 * fall, ScaleY: 1 - .1 * fall);
         pose["head"] = new(Angle: 24 * fall, Y: 5 * fall);
         pose["jaw"] = new(Angle: 10 * fall);
@@ -46,6 +47,7 @@ partial class FigureMotions
         pose["legB"] = new(Angle: 70 * fall, Y: 13 * fall);
         pose["legBB"] = new(Angle: 62 * fall, Y: 12 * fall);
         pose["tail"] = new(Angle: 40 * fall);
+        pose.AreEyesClosed = true;
     }
 
     public static void Hover(Pose pose, double time)
@@ -64,7 +66,8 @@ partial class FigureMotions
     {
         var rise = Span(time, 0, .26) - Span(time, .3, .4);
         var dive = Span(time, .3, .44) - Span(time, .52, .76);
-        pose["root"] = new(Y: -24 * rise + 26 * dive, X: -8 * rise + 26 * dive, Angle: -12 * rise + 30 * dive);
+        Lunge(pose, -8 * rise + 30 * dive);
+        pose["root"] = new(Y: -24 * rise + 22 * dive, Angle: -12 * rise + (30 - .5 * pose.Aim) * dive);
         pose["wingF"] = new(Angle: -46 * rise + 44 * dive, ScaleX: 1 - .3 * dive);
         pose["wingB"] = new(Angle: 42 * rise - 40 * dive, ScaleX: 1 - .3 * dive);
         pose["head"] = new(Angle: 10 * rise - 16 * dive);
@@ -73,11 +76,12 @@ partial class FigureMotions
 
     public static void Drop(Pose pose, double time)
     {
-        var fall = Span(time, .05, .42);
+        var fall = Fall(time);
         pose["root"] = new(Y: 4 * fall, Angle: -64 * fall, X: 22 * fall);
         pose["wingF"] = new(Angle: 60 * fall);
         pose["wingB"] = new(Angle: -50 * fall);
         pose["head"] = new(Angle: -20 * fall);
+        pose.AreEyesClosed = true;
     }
 
     public static void Scuttle(Pose pose, double time)

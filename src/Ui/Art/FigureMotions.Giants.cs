@@ -54,6 +54,7 @@ partial class FigureMotions
     {
         var lift = Span(time, 0, .44) - Span(time, .54, .62);
         var strike = Span(time, .54, .62) - Span(time, .85, 1.25);
+        Lunge(pose, 20 * strike);
         pose["root"] = new(Y: -4 * lift);
         pose["body"] = new(Angle: -6 * lift + 5 * strike, ScaleY: 1 + .05 * lift - .07 * strike);
         pose["head"] = new(Angle: -10 * lift + 8 * strike, Y: 4 * strike);

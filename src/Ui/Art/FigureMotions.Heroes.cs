@@ -39,11 +39,13 @@ partial class FigureMotions
     {
         var windUp = Span(time, 0, .35) - Span(time, .35, .48);
         var strike = Span(time, .35, .48) - Span(time, .6, 1);
-        pose["root"] = new(X: -5 * windUp + 13 * strike, Angle: -5 * windUp + 5 * strike);
-        pose["body"] = new(Angle: -9 * windUp + 14 * strike, ScaleY: 1 - .07 * windUp + .03 * strike);
-        pose["head"] = new(Angle: 5 * windUp - 9 * strike);
-        pose["armF"] = new(Angle: -95 * windUp + 34 * strike);
-        pose["grip"] = new(Angle: 84 * windUp + 12 * strike);
+        var (up, down) = (Math.Max(0, pose.Aim / 90), Math.Max(0, -pose.Aim / 90));
+        Lunge(pose, -7 * windUp + 24 * strike);
+        pose["root"] = new(Angle: -5 * windUp + 5 * strike);
+        pose["body"] = new(Angle: -9 * windUp + (14 - 24 * up + 4 * down) * strike, ScaleY: 1 - .07 * windUp + .03 * strike);
+        pose["head"] = new(Angle: 5 * windUp - (9 + 8 * up - 14 * down) * strike);
+        pose["armF"] = new(Angle: (-95 + 110 * up) * windUp + (34 - 130 * up + 30 * down) * strike);
+        pose["grip"] = new(Angle: 84 * windUp + (12 + 80 * up + 40 * down) * strike);
         pose["armB"] = new(Angle: 20 * windUp - 25 * strike);
         pose["legF"] = new(Angle: -14 * strike);
         pose["legB"] = new(Angle: 18 * strike);
@@ -57,7 +59,8 @@ partial class FigureMotions
     public static void Hit(Pose pose, double time)
     {
         var hurt = Span(time, 0, .2) - Span(time, .35, 1);
-        pose["root"] = new(X: -9 * hurt, Angle: -9 * hurt);
+        Lunge(pose, -12 * hurt);
+        pose["root"] = new(Angle: -9 * hurt);
         pose["body"] = new(Angle: -8 * hurt, ScaleY: 1 - .06 * hurt);
         pose["head"] = new(Angle: -14 * hurt, X: -2 * hurt);
         pose["armF"] = new(Angle: -38 * hurt);
@@ -67,18 +70,22 @@ partial class FigureMotions
         pose["cape"] = new(Angle: 16 * hurt);
         pose["wingF"] = new(Angle: 18 * hurt);
         pose["jaw"] = new(Angle: 14 * hurt);
+        pose.AreEyesClosed = hurt > .3;
     }
 
     public static void Death(Pose pose, double time)
     {
-        var fall = Span(time, .1, .6);
-        pose["root"] = new(X: -16 * fall, Y: -9 * fall, Angle: -84 * fall);
-        pose["head"] = new(Angle: -12 * fall, Y: 2 * fall);
-        pose["armF"] = new(Angle: -50 * fall);
-        pose["armB"] = new(Angle: 40 * fall);
+        var (hurt, fall) = (Span(time, 0, .1), Fall(time));
+        Lunge(pose, -12 * hurt);
+        pose[Pose.Ground] = pose[Pose.Ground] with { X = -45 * fall };
+        pose["root"] = new(X: 29 * fall - 6 * hurt * (1 - fall), Y: -9 * fall, Angle: -74 * fall - 10 * hurt);
+        pose["head"] = new(Angle: -12 * hurt, Y: 2 * fall);
+        pose["armF"] = new(Angle: -50 * hurt);
+        pose["armB"] = new(Angle: 40 * hurt);
         pose["legF"] = new(Angle: -16 * fall);
         pose["legB"] = new(Angle: 10 * fall);
         pose["cape"] = new(Angle: 20 * fall);
+        pose.AreEyesClosed = true;
     }
 
     public static void Cheer(Pose pose, double time)
@@ -141,12 +148,13 @@ partial class FigureMotions
         var aim = Span(time, 0, .26) - Span(time, .6, .9);
         var pull = Span(time, .16, .42) - Span(time, .45, .49);
         var recoil = Span(time, .45, .5) - Span(time, .52, .8);
-        pose["root"] = new(X: -4 * pull - 3 * recoil);
+        Lunge(pose, -4 * pull - 3 * recoil);
+        pose["root"] = new(Angle: -.25 * pose.Aim * aim);
         pose["body"] = new(Angle: -7 * aim - 5 * recoil, ScaleY: 1 + .03 * pull);
         pose["head"] = new(Angle: 5 * aim);
-        pose["armF"] = new(Angle: -76 * aim - 10 * recoil);
+        pose["armF"] = new(Angle: -(76 + .2 * pose.Aim) * aim - 10 * recoil);
         pose["grip"] = new(Angle: 60 * aim + 10 * recoil);
-        pose["armB"] = new(Angle: -84 * aim + 16 * pull, X: -3 * pull);
+        pose["armB"] = new(Angle: -(84 + .2 * pose.Aim) * aim + 16 * pull, X: -3 * pull);
         pose["legF"] = new(Angle: 10 * aim);
         pose["legB"] = new(Angle: -12 * aim);
         pose["cape"] = new(Angle: 10 * recoil);

@@ -13,6 +13,7 @@ partial class FigureMotions
         pose["armB"] = new(Angle: -6);
         pose["jaw"] = new(Angle: 3 + breath * 3);
         pose["wingF"] = new(Angle: 14);
+        pose.AreEyesClosed = true;
         pose["wingB"] = new(Angle: -14);
     }
 

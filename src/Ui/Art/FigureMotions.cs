@@ -11,4 +11,18 @@ public static partial class FigureMotions
         var share = Math.Clamp((time - from) / (to - from), 0, 1);
         return share * share * (3 - 2 * share);
     }
+
+    /// Falls faster and faster from 0 to 1, until the body hits the ground at 0.45 seconds and bounces once.
+    static double Fall(double time)
+    {
+        var bounce = Math.Clamp((time - .45) / .2, 0, 1);
+        return Math.Pow(Math.Clamp((time - .1) / .35, 0, 1), 2) - .4 * bounce * (1 - bounce);
+    }
+
+    /// Moves the figure over the ground towards its target. The distance is negative while it draws back.
+    static void Lunge(Pose pose, double distance)
+    {
+        var (sin, cos) = Math.SinCos(pose.Aim * Math.PI / 180);
+        pose[Pose.Ground] = new(X: distance * cos, Y: -distance * sin);
+    }
 }

@@ -14,7 +14,7 @@ public sealed class PrerenderedFigure
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     readonly SkeletalFigure skeletalFigure;
     readonly Sprite shadow;
-    readonly Sprite[] ink, colors;
+    readonly Sprite[] ink, colors, lids;
     readonly SKImage picture;
     readonly Dictionary<Material, Task<SKImage>> materialSheets = [];
     readonly long bytes;
@@ -31,8 +31,11 @@ public sealed class PrerenderedFigure
         sheet.Add(skeletalFigure.ShadowBounds, skeletalFigure.DrawShadow);
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawInk(canvas, SkeletalFigure.OuterInk));
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawColours(canvas, SkeletalFigure.InnerInk));
+        foreach (var closedEyes in skeletalFigure.Bones.Select(bone => Eyelids.Of(bone.Sketch)))
+            sheet.Add(closedEyes.Bounds, canvas => closedEyes.DrawColours(canvas, SkeletalFigure.InnerInk));
         (picture, var sprites) = sheet.Paint();
-        (shadow, ink, colors) = (sprites[0], sprites[1..(skeletalFigure.Bones.Count + 1)], sprites[(skeletalFigure.Bones.Count + 1)..]);
+        var count = skeletalFigure.Bones.Count;
+        (shadow, ink, colors, lids) = (sprites[0], sprites[1..(count + 1)], sprites[(count + 1)..(2 * count + 1)], sprites[(2 * count + 1)..]);
         bytes = picture.Info.BytesSize64;
         places = new SKMatrix[skeletalFigure.Bones.Count];
     }
@@ -95,9 +98,12 @@ public sealed class PrerenderedFigure
     {
         skeletalFigure.SolveBones(pose, places);
         var sheet = material is null ? picture : GetSheet(material).GetAwaiter().GetResult();
+        canvas.Save();
+        canvas.Concat(pose[Pose.Ground].Matrix(0, 0, 0));
         Draw(canvas, sheet, shadow, null);
         Draw(canvas, sheet, ink, null, hidesBone);
-        Draw(canvas, sheet, colors, paint, hidesBone);
+        Draw(canvas, sheet, colors, paint, hidesBone, pose.AreEyesClosed ? lids : null);
+        canvas.Restore();
     }
 
     /// Removes figures until the cache is below its memory limit, since large ones need much more memory. Figures in use are kept. Must not access entries by
@@ -147,7 +153,7 @@ public sealed class PrerenderedFigure
         return surface.Snapshot();
     });
 
-    void Draw(SKCanvas canvas, SKImage sheet, Sprite[] sprites, SKPaint? paint, Predicate<string>? hidesBone)
+    void Draw(SKCanvas canvas, SKImage sheet, Sprite[] sprites, SKPaint? paint, Predicate<string>? hidesBone, Sprite[]? covers = null)
     {
         for (var i = 0; i < sprites.Length; i++)
         {
@@ -155,6 +161,7 @@ public sealed class PrerenderedFigure
             canvas.Save();
             canvas.Concat(in places[i]);
             Draw(canvas, sheet, sprites[i], paint);
+            if (covers is not null && covers[i] != default) Draw(canvas, sheet, covers[i], paint);
             canvas.Restore();
         }
     }

@@ -59,9 +59,12 @@ public sealed class SkeletalFigure
     {
         var places = new SKMatrix[bones.Length];
         SolveBones(pose ?? rest, places);
+        canvas.Save();
+        canvas.Concat((pose ?? rest)[Pose.Ground].Matrix(0, 0, 0));
         if (hasShadow) DrawShadow(canvas);
         DrawBones(canvas, places, vectorDrawing => vectorDrawing.DrawInk(canvas, outerInk));
         DrawBones(canvas, places, vectorDrawing => vectorDrawing.DrawColours(canvas, innerInk));
+        canvas.Restore();
     }
 
     public void DrawShadow(SKCanvas canvas)

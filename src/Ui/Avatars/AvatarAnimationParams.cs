@@ -51,6 +51,7 @@ public sealed class AvatarAnimationParams : Component
     {
         Animator.Restart();
         Animator.Speed = 1;
+        Actor.Aim = 0;
         Animator.Play(Animator.Current!, Random.Shared.NextSingle() * Template.Body.Idle.Length);
     }
 

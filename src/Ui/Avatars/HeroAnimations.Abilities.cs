@@ -70,7 +70,8 @@ partial class HeroAnimations
 
     async Task WindUp(Vector2[] targets, AbilityVfxBaseData vfxData, bool shouldPlayFullscreenVfx, CancellationToken token)
     {
-        if (targets is [var first, ..]) avatar.Facing.LookAtNextPosition(first);
+        if (targets is [var first, ..]) LookAt(first);
+        else avatar.Actor.Aim = 0;
         attackAnimationKeyFrameWasSet = false;
         if (Character?.IsAlive == false) return;                  // an ability triggered by the character's death is shown without an attack animation
         SetAttackType((int)vfxData.AnimationType);
@@ -117,7 +118,7 @@ partial class HeroAnimations
             void Land()
             {
                 onHit?.Invoke(target);
-                PlayVfxOnTarget(vfxData.TargetCharacterEffectRef, target, vfxData.OverrideTargetEffectPos);
+                PlayVfxOnTarget(vfxData.TargetCharacterEffectRef, target, vfxData.OverrideTargetEffectPos, projectile.Direction);
             }
         }
         await Loop.Until(() => launched.TrueForAll(static projectile => !projectile.isTravelling), token);

@@ -9,6 +9,9 @@ partial class HeroAnimations
 {
     const float EffectScale = AvatarAnimationParams.HumanHeight / 100;
 
+    /// The point of a target at which attacks are aimed, in the coordinates of effects.
+    static readonly Vector2 chest = new(0, 54);
+
     /// The effects attached to the avatar, which are removed with it. Effects on other characters end by themselves.
     readonly List<(VfxInstance Effect, int PlayId)> activeEffects = [];
 
@@ -30,13 +33,15 @@ partial class HeroAnimations
     public VfxInstance? StartVfxAndReturnInstance(string? effect, bool shouldOverrideStartPosition)
         => PlayAttached(effect, shouldOverrideStartPosition, lingers: true);
 
-    /// Plays an effect at the target's position, mirrored if the target is to the left of this character. `shouldOverridePosition` adds the effect's own
-    /// offset. Null if the effect can't be played.
-    public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false)
+    /// Plays an effect at the target's position, mirrored if the attack comes from the right. `shouldOverridePosition` adds the effect's own offset.
+    /// `direction` is that of the attack, by default from this character to the target. Null if the effect can't be played.
+    public VfxInstance? PlayVfxOnTarget(string? effect, Vector2 targetPos, bool shouldOverridePosition = false, Vector2? direction = null)
     {
         if (Begin(effect, Ground, lingers: false) is not { } played) return null;
-        played.Object.Scale = new(targetPos.X < this.WorldPosition.X ? -EffectScale : EffectScale, EffectScale);
+        var way = direction ?? targetPos - this.WorldPosition;
+        played.Object.Scale = new(way.X < 0 ? -EffectScale : EffectScale, EffectScale);
         played.WorldPosition = targetPos;
+        if (played.Effect.IsAimed) played.TurnAround(chest * EffectScale, way.X < 0 ? -ElevationOf(way) : ElevationOf(way));
         if (shouldOverridePosition) played.Object.Position += played.Effect.Offset * EffectScale;
         return played;
     }

@@ -7,6 +7,8 @@ namespace Game.Avatars;
 /// The part with the animations for moving, appearing and dying.
 partial class HeroAnimations
 {
+    /// The speed of the walking animation, with which the legs keep up with the ground.
+    const float LegSpeed = 2.5f;
     const float TeleportFadeSpeed = 4, DeathFadeSpeed = 2, FallSeconds = .7f, SilenceSeconds = .1f;
 
     /// The position at which the soul of a fallen character appears, in relation to the avatar's height.
@@ -21,6 +23,7 @@ partial class HeroAnimations
         var (walk, sfx, initialLifetime) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, lifetime);
         if (delayMS > 0) await Loop.Delay(delayMS / 1000.0, token: token);
         SetIsMoving(true);
+        Animator.Speed = LegSpeed;
         sfx?.StartWalking();
         try
         {
@@ -36,7 +39,11 @@ partial class HeroAnimations
         finally
         {
             sfx?.StopWalking();
-            if (initialLifetime == lifetime) SetIsMoving(false);
+            if (initialLifetime == lifetime)
+            {
+                SetIsMoving(false);
+                Animator.Speed = 1;
+            }
         }
     }, cancellationToken);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Game.Characters;
@@ -68,8 +69,21 @@ public sealed partial class HeroAnimations : Component
     public Task WaitForAnimationsToFinish(CancellationToken cancellationToken)
         => IsIdleOrGone() ? Task.CompletedTask : Loop.Until(IsIdleOrGone, cancellationToken);
 
-    public void LookAt(ISceneElement target) => avatar.Facing.LookAtNextPosition(target.WorldPosition);
+    /// Ends the current animation, such as a cheer, so that the avatar can walk away at once.
+    public void Interrupt() => Animator.Play("Idle");
+
+    public void LookAt(ISceneElement target) => LookAt(target.WorldPosition);
     public void LookRight(bool isRight) => avatar.Facing.shouldLookRight = isRight;
+
+    /// Turns the avatar to the left or right, and lets it attack or be pushed back in the exact direction.
+    void LookAt(Vector2 place)
+    {
+        avatar.Facing.LookAtNextPosition(place);
+        avatar.Actor.Aim = ElevationOf(place - this.WorldPosition);
+    }
+
+    /// The angle of a direction above the horizontal line in degrees, whether it leads to the left or right.
+    static float ElevationOf(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.Y, Math.Abs(direction.X)));
 
     protected override void OnDestroy() => StopEffects();
 

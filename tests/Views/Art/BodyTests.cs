@@ -31,6 +31,19 @@ public class BodyTests
         Assert.False(animator.SetFlag("Crossbow", true));
     }
 
+    [Theory]
+    [InlineData("aldric"), InlineData("wolf"), InlineData("bat"), InlineData("titan")]
+    public void Whoever_strikes_leaps_at_his_target(string name)
+    {
+        var strike = Body.Of(name).Strike;
+        foreach (var aim in (double[])[0, 90, -45])
+        {
+            var leap = new Pose { Aim = aim }.Take(strike.Motion, strike.Impact)[Pose.Ground];
+            Assert.Equal(aim, double.RadiansToDegrees(Math.Atan2(-leap.Y, leap.X)), tolerance: 1);
+            Assert.True(double.Hypot(leap.X, leap.Y) > 8);
+        }
+    }
+
     [Fact]
     public void Whoever_comes_out_of_a_door_is_seen_at_once()
     {

@@ -41,14 +41,15 @@ public static class AnimatorSetupExtensions
             return animator.AddStateTransitions();
         }
 
+        /// Each figure begins a loop at a different moment, so that several in a row don't move in sync.
         void Add(Animator animator, string state, LoopedMotion loopedMotion, string tag = "")
-            => animator.State(state, actor.Clip(loopedMotion.Motion, loopedMotion.Length), tag, then: state);
+            => animator.State(state, actor.Clip(loopedMotion.Motion, loopedMotion.Length, Random.Shared.NextSingle() * loopedMotion.Length), tag, then: state);
 
         void Add(Animator animator, string state, Stroke stroke, Action? onKeyFrame, string then = Idle)
             => animator.State(state, actor.Clip(stroke.Motion, stroke.Length).Call(stroke.Impact, () => onKeyFrame?.Invoke()), then: then);
 
-        Clip Clip(Action<Pose, double> motion, float length)
-            => new Clip(length).Track(time => actor.Hold(motion, time), new Curve((0, 0), (length, length)) { IsStraight = true });
+        Clip Clip(Action<Pose, double> motion, float length, float from = 0)
+            => new Clip(length).Track(time => actor.Hold(motion, from + time), new Curve((0, 0), (length, length)) { IsStraight = true });
     }
 
     static Animator AddStateTransitions(this Animator animator)

@@ -4,7 +4,7 @@ namespace Game.Art.Bodies;
 public sealed record Body(LoopedMotion Walk, Stroke Strike, Stroke Fall)
 {
     const float Giant = 180;
-    static readonly Stroke cast = new(FigureMotions.Cast, 1.05f, .5f), death = new(FigureMotions.Death, .9f, .6f), drop = new(FigureMotions.Drop, .5f, .4f);
+    static readonly Stroke cast = new(FigureMotions.Cast, 1.05f, .5f), death = new(FigureMotions.Death, .9f, .6f), drop = new(FigureMotions.Drop, .7f, .4f);
 
     static readonly Body human = new(new(FigureMotions.Walk, .62f), new(FigureMotions.Attack, .9f, .42f), death)
     {
@@ -12,7 +12,7 @@ public sealed record Body(LoopedMotion Walk, Stroke Strike, Stroke Fall)
         Cast = cast
     };
     static readonly Body giant = new(human.Walk, new(FigureMotions.Slam, 1.25f, .62f), death);
-    static readonly Body beast = new(new(FigureMotions.Trot, .56f), new(FigureMotions.Pounce, .66f, .44f), new(FigureMotions.Sink, .6f, .5f));
+    static readonly Body beast = new(new(FigureMotions.Trot, .56f), new(FigureMotions.Pounce, .66f, .44f), new(FigureMotions.Sink, .7f, .5f));
     static readonly Body rider = human with { Walk = beast.Walk };
     static readonly Body crawler = beast with { Walk = new(FigureMotions.Scuttle, .4f) };
     static readonly Body engine = new(new(FigureMotions.Idle, 1.8f), new(FigureMotions.Fire, 1.5f, .6f), drop);

@@ -36,6 +36,9 @@ public sealed class Projectile : Component
         }
     }
 
+    /// The direction in which the projectile flies.
+    public Vector2 Direction { get; private set; }
+
     public static Projectile Create(ProjectileConfig template, RgbColor glow, SceneObject parent, Vector2 start, float scale)
     {
         var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.InFront);
@@ -91,8 +94,9 @@ public sealed class Projectile : Component
     Task TravelToTarget(Vector2 end, CancellationToken token)
     {
         var (start, flown) = (Place, 0f);
-        var length = Vector2.Distance(start, end);
-        if (!Template.shouldNotRotate) body.Rotation = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
+        Direction = end - start;
+        var length = Direction.Length();
+        if (!Template.shouldNotRotate) body.Rotation = float.RadiansToDegrees(MathF.Atan2(Direction.Y, Direction.X));
         return Loop.Until(() =>
         {
             flown += Template.speed * HeroAnimations.WorldUnit * Loop.Delta;

@@ -51,6 +51,13 @@ public sealed class VfxInstance : Component, IUpdate
         return this;
     }
 
+    /// Rotates the effect around a point beside its own position, by an angle in degrees.
+    public void TurnAround(Vector2 point, float angle)
+    {
+        Object.Rotation = angle;
+        Object.Position += point - Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+    }
+
     /// Ends a lingering effect. Permanent parts disappear immediately, moving particles complete their flight.
     public void FadeAway()
     {

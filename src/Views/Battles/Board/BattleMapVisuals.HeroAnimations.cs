@@ -18,6 +18,8 @@ public sealed partial class BattleMapVisuals
         if (vfxData is null || State.IsInstantBattle || GetCharacterVisuals(actor) is not { IsOn: true } visuals) return;
         var isAtItself = targets is [var only] && battle!.BattleMapManager.GetCharacterOnTile(only) == actor;
         Vector2[] points = isAtItself ? [] : [.. targets.Select(AimAt)];
+        if (vfxData.AnimationType is CharacterAbilityAnimationType.Melee or CharacterAbilityAnimationType.Ranged or CharacterAbilityAnimationType.Magic)
+            foreach (var tile in targets) VisualsOn(tile)?.HeroAnimations.LookAt(visuals);     // so that whoever dies falls away from the attacker
         var isChain = vfxData.projectileType == AbilityVfxBaseData.ProjectileType.Chain;
         await visuals.HeroAnimations.AnimatePerformAbility(points, vfxData, isChain ? OnProjectileHit : null, cancellationToken);
 
