@@ -1,7 +1,8 @@
 using System.Reflection;
-using System.Text.Json.Nodes;
+using System.Text.Json;
 using Backend.Arenas;
 using Backend.Simulation;
+using Backend.Store;
 using Infrastructure.Wiring;
 
 namespace Backend;
@@ -25,8 +26,8 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulati
     {
         var handler = Find(deployedName) ?? throw new FunctionException(0, $"There is no function {deployedName}");
         if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) simulation()?.CatchUp();
-        var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
-        return answer?.ToJsonString() ?? "{}";
+        var answer = handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
+        return answer == null ? "{}" : JsonSerializer.Serialize(answer, StoredRecord.Options);
     }
 
     public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;

@@ -16,53 +16,53 @@ sealed partial class ArenaService
     /// own.
     public PendingBattleSimulation? NextAttack(string userId, long now)
     {
-        if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
-        var (cycle, hasChanged) = ((int)player["cycle"]!, false);
-        for (; ; hasChanged = true)
+        if (Find(userId) is not { since: { } since } player || !battles.IsFree) return null;
+        var (hasChanged, next) = (false, (PendingBattleSimulation?)null);
+        while (true)
         {
-            var planned = (int?)player["planned"] ?? config.DayAt(since);
-            if (player["attacks"] is JsonArray { Count: > 0 } attacks)
+            var planned = player.planned ?? config.DayAt(since);
+            if (player.attacks is [var attack, ..])
             {
-                var (attackerId, time) = ((string)attacks[0]!["by"]!, (long)attacks[0]!["at"]!);
-                if (time > now) break;
-                if (store.Read(DefensePath(config, userId, config.ClassAt(time) ?? 0)) is JsonObject defense)
+                if (attack.at > now) break;
+                if (store.Read(DefensePath(config, userId, config.ClassAt(attack.at) ?? 0)) is JsonObject defense)
                 {
-                    if (hasChanged) Save(userId, player);
-                    return Prepare(userId, player, attackerId, time, defense);
+                    next = Prepare(userId, player.score, attack, defense);
+                    break;
                 }
-                attacks.RemoveAt(0);                              // the defense that this attack would hit no longer exists
+                player.attacks.RemoveAt(0);                       // the defense that this attack would hit no longer exists
             }
-            else if (planned < ArenaCycleConfig.Days && config.StartOf(cycle, planned) <= now)
-                (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
+            else if (planned < ArenaCycleConfig.Days && config.StartOf(player.cycle, planned) <= now)
+                (player.attacks, player.planned) = (Plan(userId, player, planned, since), planned + 1);
             else break;
+            hasChanged = true;
         }
         if (hasChanged) Save(userId, player);
-        return null;
+        return next;
     }
 
     /// Plans the day's attacks on the player's defense: by some of the simulated players whose score is near enough to make the defense worth a try.
-    JsonArray Plan(string userId, JsonObject player, int cycle, int day, long since)
+    List<PlannedAttack> Plan(string userId, ArenaPlayer player, int day, long since)
     {
-        var (score, purpose) = ((int)player["score"]!, $"{userId}/{config.Name}/{cycle}/{day}");
+        var purpose = $"{userId}/{config.Name}/{player.cycle}/{day}";
         var count = config.FewestAttacks + (int)((config.MostAttacks - config.FewestAttacks + 1) * simulatedPlayers.Chance(userId, "attackers", purpose));
         var attacks =
-            from rival in Scores().OrderBy(arenaRankingEntry => Math.Abs(arenaRankingEntry.Score - config.AttackerRatio * score))
-                .Take(AttackersAround).OrderBy(arenaRankingEntry => simulatedPlayers.Chance(arenaRankingEntry.Id, "attacks", purpose))
-            let sittings = simulated.PlaySessions(rival.Id, config.StartOf(cycle, day), config.StartOf(cycle, day + 1) - 1)
+            from rival in Scores().OrderBy(entry => Math.Abs(entry.Score - config.AttackerRatio * player.score))
+                .Take(AttackersAround).OrderBy(entry => simulatedPlayers.Chance(entry.Id, "attacks", purpose))
+            let sittings = simulated.PlaySessions(rival.Id, config.StartOf(player.cycle, day), config.StartOf(player.cycle, day + 1) - 1)
             where sittings.Count > 0
             let sitting = sittings[(int)(sittings.Count * simulatedPlayers.Chance(rival.Id, "attack", purpose))]
             select (rival.Id, Time: sitting.Start + (long)((sitting.End - sitting.Start) * simulatedPlayers.Chance(rival.Id, "moment", purpose)));
-        return [.. attacks.Take(count).Where(attack => attack.Time > since && attack.Time < config.StartOf(cycle + 1)).OrderBy(attack => attack.Time)
-            .Select(attack => new JsonObject { ["by"] = attack.Id, ["at"] = attack.Time })];
+        return [.. attacks.Take(count).Where(attack => attack.Time > since && attack.Time < config.StartOf(player.cycle + 1)).OrderBy(attack => attack.Time)
+            .Select(attack => new PlannedAttack { by = attack.Id, at = attack.Time })];
     }
 
-    PendingBattleSimulation Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
+    PendingBattleSimulation Prepare(string userId, int score, PlannedAttack attack, JsonObject defense)
     {
         var own = store.Read($"{UserRecords.Full}/{userId}");
-        var classId = config.ClassAt(time);
+        var (attackerId, time, classId) = (attack.by, attack.at, config.ClassAt(attack.at));
         var towerLevel = (int?)defense["towerLevel"] ?? 0;
-        var (number, score) = (SimulatedPlayerRepository.NumberOf(attackerId), (int)player["score"]!);
-        var attackerScore = simulatedPlayers.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0);
+        var number = SimulatedPlayerRepository.NumberOf(attackerId);
+        var attackerScore = simulatedPlayers.ArenaScoreOf(number, Moves().by.GetValueOrDefault(number));
         var days = (int)simulatedPlayers.ProgressDaysOf(number, Math.Floor(simulatedPlayers.DayOf(time)));
         var seed = (int)(int.MaxValue * simulatedPlayers.Chance(attackerId, userId, $"{config.Name}/{time}"));
         var season = content.FavoritesOf(Seasons.PeriodAt(time));
@@ -89,31 +89,28 @@ sealed partial class ArenaService
 
         void Settle(bool isDefenseLost)
         {
-            if (Find(userId) is not { } currentPlayer || currentPlayer["attacks"] is not JsonArray { Count: > 0 } left
-                || (string?)left[0]!["by"] != attackerId || (long)left[0]!["at"]! != time) return;
-            left.RemoveAt(0);
-            var (attack, defend) = (content.ArenaPointsOf(attackerScore, score), PointsOfDefense(score, attackerScore));
-            Log(userId, currentPlayer, new JsonObject
+            if (Find(userId) is not { attacks: [var first, ..] } player || (first.by, first.at) != (attackerId, time)) return;
+            player.attacks.RemoveAt(0);
+            var battle = new ArenaBattle
             {
-                ["potentialBattleId"] = NextId(currentPlayer),
-                ["isAttack"] = false,
-                ["attackerFirebaseId"] = attackerId,
-                ["attackerDisplayName"] = simulatedPlayers.NameOf(attackerId),
-                ["attackerGuildTag"] = store.Read($"{UserRecords.Full}/{attackerId}")?["guildTag"]?.DeepClone(),
-                ["attackerScore"] = attackerScore,
-                ["defenderFirebaseId"] = userId,
-                ["defenderDisplayName"] = own?["name"]?.DeepClone(),
-                ["defenderGuildTag"] = own?["guildTag"]?.DeepClone(),
-                ["defenderScore"] = score,
-                ["party"] = JsonNode.Parse(attackers),
-                ["selectedMapIndex"] = 0,
-                ["attackStats"] = Describe(attack),
-                ["defendStats"] = Describe(defend),
-                ["partyClass"] = classId ?? 0,
-                ["towerLevel"] = 0,                               // the attacker's war machine is used, not a tower
-            }, isDefenseLost ? Win : Loss, time);
-            Move(attackerId, isDefenseLost ? attack.Win : attack.Loss);
-            Change(userId, currentPlayer, isDefenseLost ? defend.Loss : defend.Win);
+                potentialBattleId = player.NextId(),
+                attackerFirebaseId = attackerId,
+                attackerDisplayName = simulatedPlayers.NameOf(attackerId),
+                attackerGuildTag = (string?)store.Read($"{UserRecords.Full}/{attackerId}")?["guildTag"],
+                attackerScore = attackerScore,
+                defenderFirebaseId = userId,
+                defenderDisplayName = (string?)own?["name"],
+                defenderGuildTag = (string?)own?["guildTag"],
+                defenderScore = score,
+                party = JsonNode.Parse(attackers),
+                selectedMapIndex = 0,
+                attackStats = content.ArenaPointsOf(attackerScore, score),
+                defendStats = PointsOfDefense(score, attackerScore),
+                partyClass = classId ?? 0,
+            };
+            Log(userId, player, battle, isDefenseLost ? Win : Loss, time);
+            Move(attackerId, battle.attackStats.For(isDefenseLost));
+            Change(userId, player, battle.defendStats.For(!isDefenseLost));
         }
     }
 
@@ -132,11 +129,9 @@ sealed partial class ArenaService
     static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
     /// The arena points that a defender gains or loses: a fifth of what an attacker would win, and half of what he would lose.
-    (int Win, int Loss) PointsOfDefense(int score, int attackerScore)
+    ScoreChanges PointsOfDefense(int score, int attackerScore)
     {
         var (win, loss) = content.ArenaPointsOf(score, attackerScore);
-        return (win / 5, loss / 2);
+        return new(win / 5, loss / 2);
     }
-
-    public static JsonObject Describe((int Win, int Loss) points) => new() { ["winScoreDelta"] = points.Win, ["loseScoreDelta"] = points.Loss };
 }

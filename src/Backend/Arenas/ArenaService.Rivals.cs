@@ -27,23 +27,18 @@ sealed partial class ArenaService
         : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.ProgressDaysOf(rivalId))
             : (int?)store.Read(CurrentDefensePath(rivalId, now))?["towerLevel"] ?? 0;
 
-    public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
+    public ScoreChanges PointsFor(string defenderId, int score, int attackerScore) =>
         SimulatedPlayerRepository.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
     /// Adds a battle's points to the attacked player's score. For a real player, only FightsADay battles count in a day, as many as one opponent can fight.
-    public void ApplyDefenseResult(string defenderId, JsonNode battle, JsonObject attackers, bool isDefenseLost, long ended)
+    public void ApplyDefenseResult(ArenaBattle battle, JsonObject attackers, bool isDefenseLost, long ended)
     {
-        var delta = (int)battle["defendStats"]![isDefenseLost ? "loseScoreDelta" : "winScoreDelta"]!;
+        var (defenderId, delta) = (battle.defenderFirebaseId, battle.defendStats.For(!isDefenseLost));
         if (SimulatedPlayerRepository.IsSimulated(defenderId)) Move(defenderId, delta);
-        else if (Find(defenderId) is { } player && ActionRateLimiter.TryAcquire(player, "suffered", simulatedPlayers.Now, (long)SimulatedPlayerRepository.Day,
-            FightsADay))
+        else if (Find(defenderId) is { } player
+            && ActionRateLimiter.TryAcquire(player.suffered, simulatedPlayers.Now, (long)SimulatedPlayerRepository.Day, FightsADay))
         {
-            var seen = battle.DeepClone();
-            seen["potentialBattleId"] = NextId(player);
-            seen["isAttack"] = false;
-            seen["party"] = attackers;
-            seen["selectedMapIndex"] = 0;
-            seen["towerLevel"] = 0;
+            var seen = battle.AsSeenByDefender(player.NextId(), attackers);
             Log(defenderId, player, seen, isDefenseLost ? Win : Loss, ended);
             Change(defenderId, player, delta);
         }
@@ -53,11 +48,9 @@ sealed partial class ArenaService
     IEnumerable<ArenaRankingEntry> OtherPlayers(string userId, int cycle) =>
         from child in store.Children($"{config.Node}/players")
         where child.Key != userId
-        let player = child.Parse()
-        let isThere = (int)player["cycle"]! == cycle
-        let ended = player["ended"]
-        where isThere || (int?)ended?["cycle"] == cycle
-        select new ArenaRankingEntry(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
+        let player = child.Parse<ArenaPlayer>()
+        where player.cycle == cycle || player.ended?.cycle == cycle
+        select new ArenaRankingEntry(child.Key, player.cycle == cycle ? player.score : player.ended!.score);
 
     JsonNode GuardsOf(string userId, long now)
     {

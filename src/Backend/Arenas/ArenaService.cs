@@ -11,71 +11,99 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 {
     const int SystemMessage = 4, LogsKept = 50;
 
-    /// Returns the player's record for the running arena cycle, after fighting all attacks by other players that are due. If a cycle has ended in which the
-    /// player fought, sends him a letter about it.
-    /// <param name="isToBeSaved">True when the caller changes the record and saves it.</param>
-    public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
+    /// Returns the player's record for the running cycle, so that the caller can change and save it. Ends his last cycle before.
+    public ArenaPlayer Enter(string userId, long now)
+    {
+        var (player, cycle) = (Load(userId, now), config.CycleAt(now));
+        if (player.cycle != cycle) EndCycle(userId, player, now);
+        return player;
+    }
+
+    /// Returns the player's record for the running cycle to somebody who doesn't change it. While the player is in a battle of his own, attacks of his last
+    /// cycle may still be due, so that one isn't ended yet.
+    public ArenaPlayer View(string userId, long now)
+    {
+        var (player, cycle) = (Load(userId, now), config.CycleAt(now));
+        if (player.cycle == cycle || player.since == null || battles.IsFree) return Enter(userId, now);
+        Begin(player, cycle);
+        return player;
+    }
+
+    /// Returns the player's record after all attacks by simulated players that are due. One who is new to the arena begins with the score that others of his
+    /// level have.
+    ArenaPlayer Load(string userId, long now)
     {
         while (NextAttack(userId, now) is { } attack)
         {
             attack.Fight();
             attack.Settle();
         }
-        var cycle = config.CycleAt(now);
-        var player = Find(userId) ?? CreateRecord(userId, cycle);
-        AdjustCycleToClock(userId, player, cycle);
-        if ((int)player["cycle"]! == cycle) return player;
+        if (Find(userId) is { } player)
+        {
+            AdjustCycleToClock(userId, player, config.CycleAt(now));
+            return player;
+        }
+        var start = content.ArenaStepOf(content.ArenaScoreAtLevel(simulatedPlayers.LevelOf(userId))).MinScore;
+        return new() { cycle = config.CycleAt(now), score = start, start = start };
+    }
 
-        // While the player is in a battle of his own, attacks of the last cycle may still be due, and the cycle ends only when they have been fought. But if
-        // the caller saves something for the new cycle, the old one ends immediately, without those attacks.
-        if (!isToBeSaved && player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
-
+    /// Adjusts the player's weekly arena cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that
+    /// was begun before, that cycle goes on.
+    void AdjustCycleToClock(string userId, ArenaPlayer player, int cycle)
+    {
+        if (player.cycle > cycle) (player.cycle, player.later) = (cycle, player.battles > 0 ? player.later ?? player.cycle : null);
+        else if (player.later is { } later && later <= cycle) (player.cycle, player.later) = (later, null);
+        else return;
         ForgetMoves();
-        var score = (int)player["score"]!;
-        var rank = 1 + Scores().Concat(OtherPlayers(userId, (int)player["cycle"]!)).Count(arenaRankingEntry => arenaRankingEntry.Score > score);
-        if ((int)player["battles"]! > 0)
-            store.SendInboxMessage(userId, $"{config.Name}-end-{player["cycle"]}", new()
+        player.ForgetAttacks();
+        Save(userId, player);
+    }
+
+    /// Sends the player a letter about the cycle in which he has fought, and begins the next one.
+    void EndCycle(string userId, ArenaPlayer player, long now)
+    {
+        ForgetMoves();
+        var rank = 1 + Scores().Concat(OtherPlayers(userId, player.cycle)).Count(entry => entry.Score > player.score);
+        if (player.battles > 0)
+            store.SendInboxMessage(userId, $"{config.Name}-end-{player.cycle}", new()
             {
                 ["type"] = SystemMessage,
                 ["sysType"] = config.EndMessage,
                 ["score"] = new JsonObject
                 {
-                    ["score"] = score,
+                    ["score"] = player.score,
                     ["rank"] = rank,
-                    ["tier"] = content.ArenaStepOf(score, rank).Tier,
-                    ["eventId"] = ArenaCycleConfig.IdOf((int)player["cycle"]!),
+                    ["tier"] = content.ArenaStepOf(player.score, rank).Tier,
+                    ["eventId"] = ArenaCycleConfig.IdOf(player.cycle),
                 },
             }, now);
-        Save(userId, Begin(player, cycle));
-        return player;
+        Begin(player, config.CycleAt(now));
+        Save(userId, player);
     }
 
-    /// Adjusts the player's weekly arena cycle after the clock was changed. If it was set back, the score stays. If it goes forward again to the cycle that
-    /// was begun before, that cycle goes on.
-    void AdjustCycleToClock(string userId, JsonObject player, int cycle)
+    /// Begins a new arena cycle for the player, with the lowest score of the tier in which he ended the last one.
+    void Begin(ArenaPlayer player, int cycle)
     {
-        var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
-        if (known > cycle) (player["cycle"], player["later"]) = (cycle, (int)player["battles"]! > 0 ? later ?? known : null);
-        else if (later <= cycle) (player["cycle"], player["later"]) = (later, null);
-        else return;
-        ForgetMoves();
-        ForgetAttacks(player);
-        Save(userId, player);
+        var start = content.ArenaStepOf(player.score, int.MaxValue).MinScore;
+        player.ended = new() { cycle = player.cycle, score = player.score };
+        player.ForgetAttacks();
+        player.later = null;
+        (player.cycle, player.start, player.score, player.battles) = (cycle, start, start, 0);
     }
 
     /// Counts an arena battle that the player has fought, and changes his score by `delta`. From his first battle in the arena's weekly cycle on, other
     /// players attack him, too.
-    public void Count(string userId, JsonObject player, int delta, long now)
+    public void Count(string userId, ArenaPlayer player, int delta, long now)
     {
-        player["since"] ??= now;
-        player["battles"] = (int)player["battles"]! + 1;
+        player.since ??= now;
+        player.battles++;
         Change(userId, player, delta);
     }
 
-    public void Save(string userId, JsonObject player)
+    public void Save(string userId, ArenaPlayer player)
     {
         store.Write($"{config.Node}/players/{userId}", player);
-        if (!config.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
+        if (!config.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = player.score);
     }
 
     /// The arena scores of all simulated players.
@@ -83,91 +111,64 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     {
         var moves = Moves();
         return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new ArenaRankingEntry(SimulatedPlayerRepository.IdOf(number),
-            simulatedPlayers.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
+            simulatedPlayers.ArenaScoreOf(number, moves.by.GetValueOrDefault(number))));
     }
 
     /// Adds the arena points that a simulated player has won or lost in battles against a real one. They count until the arena's weekly cycle ends.
     public void Move(string rivalId, int delta)
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
-        moves["by"]![$"{number}"] = ((int?)moves["by"]![$"{number}"] ?? 0) + delta;
+        var moved = moves.by[number] = moves.by.GetValueOrDefault(number) + delta;
         store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), moves);
-        if (!config.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number));
+        if (!config.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved));
     }
 
     /// The log of the player's arena battles in the current cycle, oldest first.
-    public IEnumerable<JsonNode> Logs(string userId, long now)
+    public IEnumerable<ArenaLogEntry> Logs(string userId, long now)
     {
         var cycle = config.CycleAt(now);
-        return store.LastChildren($"{config.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
+        return store.LastChildren($"{config.Node}/logs/{userId}", LogsKept).Select(child => child.Parse<ArenaLogEntry>()).Where(log => log.cycle == cycle);
     }
 
     /// Adds an attack to the arena battle log of the attacked player. It is stored as the attacker saw it, but without artifacts, since the log only shows
     /// who fought. The caller saves the player.
-    public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
+    public void Log(string userId, ArenaPlayer player, ArenaBattle battle, int result, long ended)
     {
-        var (id, logs) = (NextId(player), $"{config.Node}/logs/{userId}");
+        var (id, logs) = (player.NextId(), $"{config.Node}/logs/{userId}");
         // If the clock once stood ahead, the log has entries in the future. The new entry goes behind them, or it would count as the oldest and be deleted at
         // once.
         var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last
             && last > simulatedPlayers.Now ? last : ended;
-        var battleCopy = battle.DeepClone();
-        (battleCopy["party"]!["artifacts"], battleCopy["endTime"], battleCopy["battleResult"]) = (new JsonArray(), ended, result);
-        store.Write($"{logs}/{place:d15}-{id:d9}",
-            new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = battleCopy });
+        battle = battle.WithoutArtifacts();
+        (battle.endTime, battle.battleResult) = (ended, result);
+        store.Write($"{logs}/{place:d15}-{id:d9}", new ArenaLogEntry { cycle = player.cycle, id = id, result = result, potentialBattle = battle });
         store.KeepLastChildren(logs, LogsKept);
     }
 
-    /// Creates the id for an opponent whom the arena offers to this player. Ids only rise, so none is used twice.
-    public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
+    ArenaPlayer? Find(string userId) => store.Read<ArenaPlayer>($"{config.Node}/players/{userId}");
 
-    /// Creates the record of a player who is new to the arena. He begins with the score that others of his level have.
-    JsonObject CreateRecord(string userId, int cycle)
-    {
-        var start = content.ArenaStepOf(content.ArenaScoreAtLevel(simulatedPlayers.LevelOf(userId))).MinScore;
-        return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
-    }
-
-    /// Begins a new arena cycle for the player, with the lowest score of the tier in which he ended the last one.
-    JsonObject Begin(JsonObject player, int cycle)
-    {
-        var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
-        // other players' ranks are still computed from the last cycle's score
-        player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };
-        ForgetAttacks(player);
-        player.Remove("later");
-        (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
-        return player;
-    }
-
-    static void ForgetAttacks(JsonObject player)
-    {
-        foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
-    }
-
-    JsonObject? Find(string userId) => store.Read($"{config.Node}/players/{userId}") as JsonObject;
-
-    JsonObject Moves()
+    ArenaMoves Moves()
     {
         var cycle = config.CycleAt(simulatedPlayers.Now);
-        return store.Read(SimulatedPlayerRepository.ArenaMoves(config.Name)) is JsonObject known && (int)known["cycle"]! == cycle
-            ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
+        return StoredMoves() is { } moves && moves.cycle == cycle ? moves : new() { cycle = cycle };
     }
 
     /// Removes the points that simulated players won or lost against real ones in the arena's last weekly cycle.
     void ForgetMoves()
     {
-        var (last, currentPlayer) = (store.Read(SimulatedPlayerRepository.ArenaMoves(config.Name)), Moves());
-        if (last == null || (int)last["cycle"]! == (int)currentPlayer["cycle"]!) return;
-        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), currentPlayer);
+        var (last, current) = (StoredMoves(), Moves());
+        if (last == null || last.cycle == current.cycle) return;
+        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), current);
         if (config.HasClasses) return;
-        foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key)))
+        foreach (var number in last.by.Keys)
             store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved: 0));
     }
 
-    void Change(string userId, JsonObject player, int delta)
+    ArenaMoves? StoredMoves() => store.Read<ArenaMoves>(SimulatedPlayerRepository.ArenaMoves(config.Name));
+
+    void Change(string userId, ArenaPlayer player, int delta)
     {
-        player["score"] = Math.Max(0, (int)player["score"]! + delta);
+        player.score = Math.Max(0, player.score + delta);
         Save(userId, player);
     }
 }
