@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Text.Json;
 using Backend.Arenas;
 using Backend.Simulation;
 using Backend.Store;
@@ -27,7 +26,7 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulati
         var handler = Find(deployedName) ?? throw new FunctionException(0, $"There is no function {deployedName}");
         if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) simulation()?.CatchUp();
         var answer = handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
-        return answer == null ? "{}" : JsonSerializer.Serialize(answer, StoredRecord.Options);
+        return answer == null ? "{}" : RecordSerializer.Serialize(answer);
     }
 
     public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;

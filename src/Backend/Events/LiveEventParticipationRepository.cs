@@ -1,5 +1,5 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -12,8 +12,6 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     const string Node = "events", Due = "events-due", Groups = "event-groups";
     const long Day = 24 * 60 * 60 * 1000, MaxAge = 15 * Day, InboxMaxAge = 7 * Day;
     const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MaxPlayers = 20;
-
-    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
     /// The player's entry for the event. It keeps the rules and goals that he was first shown.
     public LiveEventParticipation Enter(string userId, LiveEventRun eventRun)
@@ -36,25 +34,23 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     /// same rules and the same competitors.
     LiveEventParticipation Join(string userId, LiveEventRun eventRun, LiveEventParticipation entry, int level)
     {
-        var (id, group) = store.Children($"{Groups}/{eventRun.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
-            Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind
-                && child.Group["players"]!.AsArray().Count < MaxPlayers);
-        if (group != null) entry = Define(eventRun, (int)group["level"]!, id);
-        else group = new JsonObject { ["level"] = level, ["kind"] = entry.Kind, ["rivals"] = RivalsFor(entry, level), ["players"] = new JsonArray() };
-        entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
-        group["players"]!.AsArray().Add(userId);
+        var (id, group) = store.Children($"{Groups}/{eventRun.Id}").Select(child => (child.Key, Group: child.Parse<EventGroup>())).FirstOrDefault(child =>
+            Math.Abs(child.Group.level - level) <= LevelsApart && (child.Group.kind ?? entry.Kind) == entry.Kind && child.Group.players.Count < MaxPlayers);
+        if (group != null) entry = Define(eventRun, group.level, id);
+        else group = new() { level = level, kind = entry.Kind, rivals = RivalsFor(entry, level) };
+        entry.rivals = group.rivals;
+        group.players.Add(userId);
         store.Write($"{Groups}/{eventRun.Id}/{entry.groupId}", group);
         return entry;
     }
 
-    JsonArray RivalsFor(LiveEventParticipation entry, int level) =>
+    List<string> RivalsFor(LiveEventParticipation entry, int level) =>
         [.. simulatedPlayers.ActiveOn(simulatedPlayers.Age).OrderBy(number => Math.Abs(simulatedPlayers.StatsOf(number).Level - level)).Take(NearRivals)
             .Select(SimulatedPlayerRepository.IdOf)
-            .OrderBy(rival => simulatedPlayers.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
+            .OrderBy(rival => simulatedPlayers.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1)];
 
     public LiveEventParticipation? Find(string userId, string eventId) =>
-        DatabaseKeyValidator.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json
-            ? JsonSerializer.Deserialize<LiveEventParticipation>(json, fields) : null;
+        DatabaseKeyValidator.IsValidFirebaseKey(eventId) ? store.Read<LiveEventParticipation>($"{Node}/{userId}/{eventId}") : null;
 
     /// The live event that the call's parameters name, with its dates, and the player's entry in it. Throws if there is no such event or entry.
     public (LiveEventRun, LiveEventParticipation) Find(Call call)
@@ -70,10 +66,8 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
         if (now >= eventRun.End || total <= entry.score) return entry.score;
         (entry.score, entry.scoredAt) = (total, now);
         Save(userId, eventRun.Id, entry);
-        var due = store.Read($"{Due}/{userId}") as JsonObject ?? [];
-        if (due.ContainsKey(eventRun.Id)) return total;
-        due[eventRun.Id] = eventRun.End;
-        store.Write($"{Due}/{userId}", due);
+        var ends = store.Read<Dictionary<string, long>>($"{Due}/{userId}") ?? [];
+        if (ends.TryAdd(eventRun.Id, eventRun.End)) store.Write($"{Due}/{userId}", ends);
         return total;
     }
 
@@ -81,8 +75,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     public List<(string UserId, int Score)> Board(string userId, LiveEventRun eventRun, LiveEventParticipation entry, long now)
     {
         var didRise = false;
-        var others = (store.Read($"{Groups}/{eventRun.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!)
-            .Where(player => player != userId)
+        var others = (store.Read<EventGroup>($"{Groups}/{eventRun.Id}/{entry.groupId}")?.players ?? []).Where(player => player != userId)
             .Select(player => (Id: player, Entry: Find(player, eventRun.Id))).Where(player => player.Entry != null).ToList();
         var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real players take the places of simulated ones
         foreach (var rival in rivals)
@@ -137,11 +130,11 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
 
     public void Settle(string userId, long now)
     {
-        if (store.Read($"{Due}/{userId}") is not JsonObject due) return;
-        var ended = due.Where(entry => (long)entry.Value! <= now).Select(entry => entry.Key).ToList();
+        if (store.Read<Dictionary<string, long>>($"{Due}/{userId}") is not { } ends) return;
+        var ended = ends.Where(entry => entry.Value <= now).Select(entry => entry.Key).ToList();
         foreach (var eventId in ended)
         {
-            due.Remove(eventId);
+            ends.Remove(eventId);
             if (Find(userId, eventId) is not { } entry || scheduler.Find(eventId) is not { } eventRun) continue;
             var board = Board(userId, eventRun, entry, now);
             var rank = board.FindIndex(row => row.UserId == userId) + 1;
@@ -162,7 +155,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
                 ["suppressLiveEventAndTournamentPoints"] = true,
             }, now);
         }
-        if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
+        if (ended.Count > 0) store.Write($"{Due}/{userId}", ends);
     }
 
     /// Renews the dates of unread tournament messages in a player's inbox when he comes back, because the game ignores messages older than a week.
@@ -205,11 +198,10 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
         }
     }
 
-    void Save(string userId, string eventId, LiveEventParticipation entry)
-        => store.Write($"{Node}/{userId}/{eventId}", JsonSerializer.SerializeToNode(entry, fields)!);
+    void Save(string userId, string eventId, LiveEventParticipation entry) => store.Write($"{Node}/{userId}/{eventId}", entry);
 }
 
-sealed class LiveEventParticipation
+sealed class LiveEventParticipation : StoredRecord
 {
     const int Tournament = 3;
 
@@ -229,6 +221,15 @@ sealed class LiveEventParticipation
     internal JsonArray PrizesOf(int rank) => [.. (definition["rankedTiers"] as JsonArray ?? [])
         .Where(tier => ((string)tier!["ranks"]!).Split('-') is [var first, var last] && int.Parse(first) <= rank && rank <= int.Parse(last))
         .Take(1).SelectMany(tier => tier!["rewards"]!.AsArray()).Select(reward => reward!.DeepClone())];
+}
+
+/// The players who compete with each other in a tournament: real ones of about the same level, and simulated ones.
+sealed class EventGroup : StoredRecord
+{
+    [JsonRequired] public int level;
+    /// What its players do for points. Older versions didn't store it.
+    public int? kind;
+    public List<string> rivals = [], players = [];
 }
 
 sealed class EventScore

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Backend.Events;
 using Backend.Users;
 
@@ -10,15 +9,12 @@ sealed class EventLeaderboardFunctions(LiveEventParticipationRepository reposito
     /// The ranking of the player's group in a tournament, as an array with the name "leaderboard". Also works after the tournament's end, for players who
     /// still have its page open.
     [Function("events-getEventLeaderboard")]
-    public JsonNode? GetBoard(Call call)
+    public object GetBoard(Call call)
     {
         var (eventRun, entry) = repository.Find(call);
         if (!entry.IsTournament) throw FunctionException.InvalidParameter("eventId");
         simulatedPlayers.CreateRecords();                                         // creates the simulated players' records, which hold their names
-        return new JsonObject
-        {
-            ["leaderboard"] = new JsonArray(
-                [.. repository.Board(call.UserId, eventRun, entry, call.Now).Select((row, index) => simulatedPlayers.Row(row.UserId, row.Score, index + 1))]),
-        };
+        var rows = repository.Board(call.UserId, eventRun, entry, call.Now);
+        return new { leaderboard = rows.Select((row, index) => simulatedPlayers.Row(row.UserId, row.Score, index + 1)) };
     }
 }

@@ -10,7 +10,7 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     /// The state of the present guild boss, as a JSON object. While he can be fought, for the player's present guild; afterwards, for the guild whose chests
     /// the player has earned.
     [Function("guilds-boss-getCurrentCycleData")]
-    public JsonNode? GetCurrent(Call call)
+    public object GetCurrent(Call call)
     {
         var cycle = bosses.Current(Category(call), call.Now);
         return call.Now < cycle.endTime ? State(call, cycle, guilds.GuildIdOf(call.UserId)) : End(call, cycle);
@@ -18,13 +18,13 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
 
     /// The state of the guild boss in the given cycle. Empty if the cycle is no longer stored.
     [Function("guilds-boss-getCycleData")]
-    public JsonNode? GetCycle(Call call) => bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? End(call, cycle) : new JsonObject();
+    public object GetCycle(Call call) => bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? End(call, cycle) : new { };
 
     [Function("guilds-boss-startBattle")]
-    public JsonNode? Start(Call call) => Summary(call, bosses.Current(Category(call), call.Now), Difficulty(call));
+    public object Start(Call call) => Summary(call, bosses.Current(Category(call), call.Now), Difficulty(call));
 
     [Function("guilds-boss-reportBattle")]
-    public JsonNode? Report(Call call)
+    public object Report(Call call)
     {
         var time = call.Time("timestamp");
         var (category, difficulty, ownGuildId) = (Category(call), Difficulty(call), guilds.GuildIdAtBattle(call.UserId, time));
@@ -53,58 +53,57 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
         ["dragon"] = HeroSummaryJson.Read(call.Data["dragon"]),
     };
 
-    JsonObject Summary(Call call, GuildBossCycleRecord cycle, int difficulty)
+    object Summary(Call call, GuildBossCycleRecord cycle, int difficulty)
     {
         var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
         var guildId = guilds.GuildIdOf(call.UserId) ?? playerDamage.guildId;
         var boss = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now).bosses[difficulty];
-        return new()
+        return new
         {
-            ["cycleId"] = cycle.id,
-            ["totalDamage"] = boss.total,
-            ["didKill"] = IsSlainFor(playerDamage, guildId, boss),
-            ["playerTotalDamage"] = playerDamage.damage[difficulty]
+            cycleId = cycle.id,
+            totalDamage = boss.total,
+            didKill = IsSlainFor(playerDamage, guildId, boss),
+            playerTotalDamage = playerDamage.damage[difficulty]
         };
     }
 
     /// The state of the guild boss in this cycle, for the guild for which the player last fought against it. If he hasn't fought, for his present guild.
-    JsonObject End(Call call, GuildBossCycleRecord cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id)
+    object End(Call call, GuildBossCycleRecord cycle) => State(call, cycle, bosses.PlayerDamageOf(call.UserId, cycle.id)
         .guildId ?? guilds.GuildIdOf(call.UserId));
 
-    JsonObject State(Call call, GuildBossCycleRecord cycle, string? guildId)
+    object State(Call call, GuildBossCycleRecord cycle, string? guildId)
     {
         var playerDamage = bosses.PlayerDamageOf(call.UserId, cycle.id);
         var guildDamage = guildId == null ? new() : bosses.GuildDamageOf(guildId, cycle, call.Now);
-        var data = new JsonObject
+        return new
         {
-            ["id"] = cycle.id,
-            ["startTime"] = cycle.startTime,
-            ["endTime"] = cycle.endTime,
-            ["removalTime"] = cycle.removalTime,
-            ["bossType"] = cycle.bossType,
-            ["hasFactionGroup"] = cycle.factionGroup != null,
-            ["factionGroup"] = cycle.factionGroup ?? 0,
-        };
-        return new()
-        {
-            ["cycleData"] = data,
-            ["bossDataPerType"] = new JsonObject
+            cycleData = new
             {
-                [cycle.Boss] = Each(difficulty => new()
+                cycle.id,
+                cycle.startTime,
+                cycle.endTime,
+                cycle.removalTime,
+                cycle.bossType,
+                hasFactionGroup = cycle.factionGroup != null,
+                factionGroup = cycle.factionGroup ?? 0,
+            },
+            bossDataPerType = new Dictionary<string, object>
+            {
+                [cycle.Boss] = Each(difficulty => new
                 {
-                    ["totalDamage"] = guildDamage.bosses[difficulty].total,
-                    ["didKill"] = IsSlainFor(playerDamage, guildId, guildDamage.bosses[difficulty]),
-                    ["playerTotalDamage"] = playerDamage.damage[difficulty],
+                    totalDamage = guildDamage.bosses[difficulty].total,
+                    didKill = IsSlainFor(playerDamage, guildId, guildDamage.bosses[difficulty]),
+                    playerTotalDamage = playerDamage.damage[difficulty],
                 }),
             },
             // the difficulties that the player's present guild has unlocked
-            ["lifetimeData"] = guilds.GuildIdOf(call.UserId) is not { } ownGuildId ? null : new JsonObject
+            lifetimeData = guilds.GuildIdOf(call.UserId) is not { } ownGuildId ? null : new
             {
-                ["bossDataPerType"] = new JsonObject(GuildBossRepository.Types.Select(type =>
+                bossDataPerType = GuildBossRepository.Types.ToDictionary(type => type, type =>
                 {
                     var highest = bosses.HighestOpen(ownGuildId, type);
-                    return KeyValuePair.Create<string, JsonNode?>(type, Each(difficulty => new() { ["isUnlocked"] = difficulty <= highest }));
-                })),
+                    return Each(difficulty => new { isUnlocked = difficulty <= highest });
+                }),
             },
         };
     }
@@ -113,6 +112,6 @@ sealed class GuildBossFunctions(GuildBossRepository bosses, GuildRepository guil
     static bool IsSlainFor(PlayerBossDamage playerDamage, string? guildId, GuildBossCycleDamage.Boss boss)
         => boss.didKill && (playerDamage.guildId ?? guildId) == guildId;
 
-    static JsonObject Each(Func<int, JsonObject> make)
-        => new(GuildBossRepository.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
+    static Dictionary<string, T> Each<T>(Func<int, T> make)
+        => GuildBossRepository.Difficulties.Index().ToDictionary(difficulty => difficulty.Item, difficulty => make(difficulty.Index));
 }

@@ -17,21 +17,20 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
     readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> members = [];
 
     [Function("guilds-boss-getAttackerLog")]
-    public JsonNode? GetLog(Call call)
+    public object GetLog(Call call)
     {
         var ownGuildId = guilds.GuildIdOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw FunctionException.InvalidParameter("cycleId");
         var difficulty = Difficulty(call);
-        return new JsonObject
+        return new
         {
-            ["attackers"] = new JsonArray([.. bosses.GuildDamageOf(ownGuildId, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new JsonObject
+            attackers = bosses.GuildDamageOf(ownGuildId, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new
             {
-                ["userId"] = entry.Key,
-                ["totalDamage"] = entry.Value.damage,
-                ["totalEnergySpent"] = entry.Value.energy,
-                ["party"] = entry.Value.party?.DeepClone() ?? (simulatedPlayers.IsSimulated(entry.Key)
-                    ? SimulatedParty(cycle, entry.Key, difficulty).DeepClone() : null),
-            })]),
+                userId = entry.Key,
+                totalDamage = entry.Value.damage,
+                totalEnergySpent = entry.Value.energy,
+                party = entry.Value.party ?? (simulatedPlayers.IsSimulated(entry.Key) ? SimulatedParty(cycle, entry.Key, difficulty) : null),
+            }),
         };
     }
 

@@ -17,29 +17,26 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
     const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
 
     [Function("guilds-activities-getState")]
-    public JsonNode? GetState(Call call) => State(Home(call));
+    public object GetState(Call call) => State(Home(call));
 
     /// Counts finished guild tasks towards the chest that the guild fills together, each task once a day, even if the player changes his guild. The answer
     /// contains the start times of the chests to which the tasks have counted, also if they are reported again.
     [Function("guilds-activities-reportCompleted")]
-    public JsonNode? Report(Call call)
+    public object Report(Call call)
     {
         var guild = Home(call);
         var start = call.Number("localDate");
         var day = call.IsPlausibleTime(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // start is midnight at the player's place on earth
         var path = GuildChestTaskTracker.PathOf(call.UserId, day);
-        var done = store.Read(path)?.AsObject() ?? [];
+        var done = store.Read<Dictionary<int, CountedGuildTask>>(path) ?? [];
         SortedSet<long> affected = [];
         foreach (var entry in call.Data["completedActivities"] as JsonArray ?? throw FunctionException.InvalidParameter("completedActivities"))
         {
             if (entry is not JsonValue value || !value.TryGetValue(out int index) || index is < 0 or >= TasksInList)
                 throw FunctionException.InvalidParameter("completedActivities");
-            if (done[$"{index}"] == null) done[$"{index}"] = new JsonObject
-            {
-                ["guildId"] = guild.guildId,
-                ["chest"] = guildTaskTracker.Fill(guild, 1, call.Now)[0]
-            };
-            affected.Add((long)done[$"{index}"]!["chest"]!);
+            if (!done.TryGetValue(index, out var task))
+                done[index] = task = new() { guildId = guild.guildId, chest = guildTaskTracker.Fill(guild, 1, call.Now)[0] };
+            affected.Add(task.chest);
         }
         store.Write(path, done);
         guilds.Save(guild);
@@ -47,24 +44,18 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
         foreach (var old in store.Children(path[..path.LastIndexOf('/')]).Where(entry => long.Parse(entry.Key) < call.Now / Day - DaysKept))
             store.Delete(GuildChestTaskTracker.PathOf(call.UserId, long.Parse(old.Key)));
 
-        var answer = State(guild);
-        answer["affectedChestTimestamps"] = new JsonArray([.. affected.Select(chest => JsonValue.Create(chest))]);
-        return answer;
+        return State(guild, affected);
     }
 
     [Function("guilds-activities-getContributions")]
-    public JsonNode? GetContributions(Call call)
+    public object GetContributions(Call call)
     {
         var guild = Home(call);
-        return new JsonObject
-        {
-            ["pointsPerMember"] = new JsonObject(
-                guild.members.Keys.Select(member => KeyValuePair.Create(member, (JsonNode?)guildTaskTracker.Contribution(guild, member, call.Now)))),
-        };
+        return new { pointsPerMember = guild.members.Keys.ToDictionary(member => member, member => guildTaskTracker.Contribution(guild, member, call.Now)) };
     }
 
     [Function("guilds-leaderboard-getLeaderboard")]
-    public JsonNode? GetLeaderboard(Call call)
+    public object GetLeaderboard(Call call)
     {
         const int MaxSpots = 100;
         var isActivity = call.Text("type") switch { "power" => false, "activity" => true, _ => throw FunctionException.InvalidParameter("type") };
@@ -74,18 +65,10 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
                 Score: isActivity ? guild.members.Keys.Sum(member => guildTaskTracker.Contribution(guild, member, call.Now)) : guilds.PowerOf(guild)))
             .OrderByDescending(row => row.Score).ThenBy(row => row.Guild.guildId, StringComparer.Ordinal).ToList();
         var own = rows.FindIndex(row => row.Guild.guildId == Call.Optional<string>(call.Data, "guildId"));
-        return new JsonObject
-        {
-            ["items"] = new JsonArray([.. rows.Take(spots).Select((_, index) => Entry(index))]),
-            ["ownGuild"] = own < 0 ? null : Entry(own)
-        };
+        return new { items = rows.Take(spots).Select((_, index) => Entry(index)), ownGuild = own < 0 ? null : Entry(own) };
 
-        JsonObject Entry(int index) => new()
-        {
-            ["rank"] = index + 1,
-            ["score"] = (int)Math.Min(int.MaxValue, rows[index].Score),
-            ["guild"] = guilds.BaseData(rows[index].Guild),
-        };
+        object Entry(int index)
+            => new { rank = index + 1, score = (int)Math.Min(int.MaxValue, rows[index].Score), guild = guilds.BaseData(rows[index].Guild) };
     }
 
     Guild Home(Call call)
@@ -96,10 +79,11 @@ sealed class GuildChestFunctions(GuildRepository guilds, GuildChestTaskTracker g
         return guild;
     }
 
-    static JsonObject State(Guild guild) => new()
+    static object State(Guild guild, IEnumerable<long>? affectedChestTimestamps = null) => new
     {
-        ["currentChestStartTimestamp"] = guild.chestStart,
-        ["pointsTowardsCurrentChest"] = guild.chestPoints,
-        ["pointsRequiredForChest"] = Guild.PointsForChest,
+        currentChestStartTimestamp = guild.chestStart,
+        pointsTowardsCurrentChest = guild.chestPoints,
+        pointsRequiredForChest = Guild.PointsForChest,
+        affectedChestTimestamps,
     };
 }

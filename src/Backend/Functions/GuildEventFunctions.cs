@@ -11,11 +11,12 @@ namespace Backend.Functions;
 sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepository repository, ILiveEventScheduler scheduler, GuildRepository guilds)
 {
     const string Node = "event-gifts", Members = "event-mates";
+    const string PointsADay = "aDay", Step = "step";              // stand among the scores of a guild's simulated members
     const long MaxAge = 14 * 24 * 60 * 60 * 1000L;
     const int UnknownEvent = 1001, NoGuildEvent = 1002, NeverAMember = 1003, LongOver = 1004, InvalidTotal = 1005;
 
     [Function("guilds-events-reportPoints")]
-    public JsonNode? Report(Call call)
+    public object Report(Call call)
     {
         var (eventRun, entry) = Find(call);
         var guild = guilds.Find(call.Key("guildId"));
@@ -24,48 +25,45 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepos
         var total = call.Number("contributionTotal");
         if (total is < 0 or > int.MaxValue) throw new FunctionException(InvalidTotal, "So many points there are not");
         var path = $"{Node}/{eventRun.Id}~{guild.guildId}/{call.UserId}";
-        var own = store.Read(path) ?? new JsonObject { ["total"] = 0 };
-        var early = (int?)own["early"] ?? 0;
+        var own = store.Read<EventContribution>(path) ?? new();
         // the player's clock is ahead: points from before the event's start don't count
-        if (call.Now < eventRun.Start) own["early"] = Math.Max(early, total);
-        else if (!call.IsTooLateFor(eventRun.End)) own["total"] = Math.Max((int)own["total"]!, total - early);
+        if (call.Now < eventRun.Start) own.early = Math.Max(own.early, (int)total);
+        else if (!call.IsTooLateFor(eventRun.End)) own.total = Math.Max(own.total, (int)total - own.early);
         store.Write(path, own);
         var rows = RowsOf(call, eventRun, entry, guild);
-        return new JsonObject { ["guildTotal"] = Total(rows), ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score };
+        return new { guildTotal = Total(rows), myContribution = rows.Find(row => row.UserId == call.UserId).Score };
     }
 
     [Function("guilds-events-getProgress")]
-    public JsonNode? GetProgress(Call call)
+    public object GetProgress(Call call)
     {
         var (eventRun, entry) = Find(call);
         var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         var rows = RowsOf(call, eventRun, entry, guild);
-        return new JsonObject
+        return new
         {
-            ["guildId"] = guild.guildId,
-            ["guildTotal"] = Total(rows),
-            ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score,
-            ["members"] = new JsonArray([.. rows.Select((row, index) => new JsonObject
+            guild.guildId,
+            guildTotal = Total(rows),
+            myContribution = rows.Find(row => row.UserId == call.UserId).Score,
+            members = rows.Select((row, index) => new
             {
-                ["userId"] = row.UserId, ["rank"] = index + 1, ["score"] = row.Score, ["isFormer"] = !guild.members.ContainsKey(row.UserId),
-                ["guildRank"] = guild.members.GetValueOrDefault(row.UserId)?.rank ?? Guild.Member,
-            })]),
+                userId = row.UserId,
+                rank = index + 1,
+                score = row.Score,
+                isFormer = !guild.members.ContainsKey(row.UserId),
+                guildRank = guild.RankOf(row.UserId) ?? Guild.Member,
+            }),
         };
     }
 
     [Function("guilds-events-checkGuildTiers")]
-    public JsonNode? Check(Call call)
+    public object Check(Call call)
     {
         var (eventRun, entry) = Find(call);
         var rows = guilds.GuildOf(call.UserId) is { } guild ? RowsOf(call, eventRun, entry, guild) : [];
         var (total, own, targets) = (Total(rows), rows.Find(row => row.UserId == call.UserId).Score, entry.GuildTargets.ToList());
         var requestedTiers = (call.Data["tierIndices"] as JsonArray ?? throw FunctionException.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
-        return new JsonObject
-        {
-            ["eligible"] = new JsonArray([.. requestedTiers.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier]
-                && own >= entry.MinContribution)
-                .Select(tier => (JsonNode)tier)]),
-        };
+        return new { eligible = requestedTiers.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution) };
     }
 
     (LiveEventRun, LiveEventParticipation) Find(Call call)
@@ -82,17 +80,17 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepos
     List<(string UserId, int Score)> RowsOf(Call call, LiveEventRun eventRun, LiveEventParticipation entry, Guild guild)
     {
         var place = $"{eventRun.Id}~{guild.guildId}";
-        var rows = store.Children($"{Node}/{place}").ToDictionary(child => child.Key, child => (int)child.Parse()["total"]!);
+        var rows = store.Children($"{Node}/{place}").ToDictionary(child => child.Key, child => child.Parse<EventContribution>().total);
         if (guild.members.ContainsKey(call.UserId)) rows.TryAdd(call.UserId, 0);
-        var known = store.Read($"{Members}/{place}") as JsonObject ?? new() { ["aDay"] = entry.pointsADay, ["step"] = entry.step };
+        var known = store.Read<Dictionary<string, int>>($"{Members}/{place}") ?? new() { [PointsADay] = entry.pointsADay, [Step] = entry.step };
         var memberships = guild.members.Select(member => (member.Key, member.Value.since, until: eventRun.End))
             .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until)))
                 .Where(membership => SimulatedPlayerRepository.IsSimulated(membership.Key));
         foreach (var (memberId, since, until) in memberships)
         {
-            var (score, _) = repository.SimulatedScoreOf(memberId, eventRun, (int)known["aDay"]!, (int)known["step"]!,
+            var (score, _) = repository.SimulatedScoreOf(memberId, eventRun, known[PointsADay], known[Step],
                 Math.Max(since, eventRun.Start), Math.Min(Math.Min(until, eventRun.End), call.Now));
-            known[memberId] = rows[memberId] = Math.Max(score, (int?)known[memberId] ?? 0);
+            known[memberId] = rows[memberId] = Math.Max(score, known.GetValueOrDefault(memberId));
         }
         store.Write($"{Members}/{place}", known);
         return [.. rows.Where(row => row.Value > 0 || guild.members.ContainsKey(row.Key)).OrderByDescending(row => row.Value)
@@ -100,4 +98,10 @@ sealed class GuildEventFunctions(BackendStore store, LiveEventParticipationRepos
     }
 
     static int Total(List<(string UserId, int Score)> rows) => (int)Math.Min(int.MaxValue, rows.Sum(row => (long)row.Score));
+}
+
+/// The points that a player has reported for a guild event. `early` are those from before its start, which don't count.
+sealed class EventContribution : StoredRecord
+{
+    public int total, early;
 }

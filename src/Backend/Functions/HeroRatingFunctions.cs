@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Store;
 using Infrastructure.Cloud;
 
@@ -11,49 +12,52 @@ sealed class HeroRatingFunctions(BackendStore store, IDeservedHeroRatingProvider
     const int MaxStars = 5;
 
     [Function("ratings-getAllCharactersRatingsCount", SkipsSimulation = true)]
-    public JsonNode? CountAll(Call call)
+    public object CountAll(Call call)
     {
         var voters = Voters(call.Now);
         var counts = heroes.Scores.ToDictionary(hero => hero.Key, hero => hero.Value.Keys.Sum(area => voters.Count(hero.Key, area)));
         foreach (var record in store.Children(Votes))
-            foreach (var (hero, votes) in record.Parse().AsObject())
-                if (counts.ContainsKey(int.Parse(hero))) counts[int.Parse(hero)] += votes!.AsObject().Count;
-        return new JsonObject { ["ratingsPerCharacter"] = new JsonObject(counts.Select(count => KeyValuePair.Create($"{count.Key}", (JsonNode?)count.Value))) };
+            foreach (var (hero, votes) in record.Parse<Dictionary<int, Dictionary<int, int>>>())
+                if (counts.ContainsKey(hero)) counts[hero] += votes.Count;
+        return new { ratingsPerCharacter = counts };
     }
 
     [Function("ratings-getCharacterRatings", SkipsSimulation = true)]
-    public JsonNode? Read(Call call)
+    public object Read(Call call)
     {
         var (hero, merits) = HeroOf(call);
-        var (voters, ratings) = (Voters(call.Now), new JsonObject());
-        JsonNode[] real = [.. store.Children(Votes).Select(record => record.Parse()[$"{hero}"]).OfType<JsonNode>()];
+        var (voters, ratings) = (Voters(call.Now), new Dictionary<int, object>());
+        var real = store.Children(Votes).ConvertAll(record => record.Parse<Dictionary<int, Dictionary<int, int>>>().GetValueOrDefault(hero) ?? []);
         foreach (var (area, merit) in merits)
         {
-            int[] votes = [.. real.Select(player => (int?)player[$"{area}"]).OfType<int>()];
+            int[] votes = [.. real.Where(player => player.ContainsKey(area)).Select(player => player[area])];
             var simulated = voters.Count(hero, area);
             var (stars, raters) = (voters.Stars(hero, area, merit) + votes.Sum(), simulated + votes.Length);
-            if (raters > 0) ratings[$"{area}"] = new JsonObject { ["rating"] = (float)stars / raters, ["raters"] = raters };
+            if (raters > 0) ratings[area] = new { rating = (float)stars / raters, raters };
         }
-        return new JsonObject { ["ratings"] = ratings, ["userRatings"] = store.Read(PathOf(call))?[$"{hero}"]?.DeepClone() ?? new JsonObject() };
+        return new { ratings, userRatings = VotesOf(call).GetValueOrDefault(hero) ?? [] };
     }
 
     [Function("ratings-voteCharacterRatings", SkipsSimulation = true)]
-    public JsonNode? Vote(Call call)
+    public object? Vote(Call call)
     {
         var (hero, merits) = HeroOf(call);
-        var record = store.Read(PathOf(call)) ?? new JsonObject();
-        var own = (record[$"{hero}"] ??= new JsonObject()).AsObject();
+        var record = VotesOf(call);
+        if (!record.TryGetValue(hero, out var own)) record[hero] = own = [];
         var sent = call.Data["ratings"] as JsonObject ?? throw FunctionException.InvalidParameter("ratings");
         foreach (var (key, _) in sent)
         {
             if (!int.TryParse(key, out var area) || !merits.ContainsKey(area) || Call.Optional<int?>(sent, key) is not (>= 0 and <= MaxStars and var stars))
                 throw FunctionException.InvalidParameter("ratings");
-            if (stars == 0) own.Remove($"{area}");
-            else own[$"{area}"] = stars;
+            if (stars == 0) own.Remove(area);
+            else own[area] = stars;
         }
         store.Write(PathOf(call), record);
         return null;
     }
+
+    /// The caller's stars for each hero, by the numbers of the game modes.
+    Dictionary<int, Dictionary<int, int>> VotesOf(Call call) => store.Read<Dictionary<int, Dictionary<int, int>>>(PathOf(call)) ?? [];
 
     static string PathOf(Call call) => $"{Votes}/{call.UserId}";
 
@@ -65,9 +69,14 @@ sealed class HeroRatingFunctions(BackendStore store, IDeservedHeroRatingProvider
     /// The simulated players who rate heroes today. Uses the latest day that was ever seen, so that no ratings disappear if the clock is set back.
     SimulatedHeroRaters Voters(long now)
     {
-        var known = store.Read(VotersNode);
-        var voters = new SimulatedHeroRaters((int?)known?["seed"] ?? store.CreateSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedHeroRaters.DayOf(now)));
-        if ((int?)known?["day"] != voters.Day) store.Write(VotersNode, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
+        var stored = store.Read<HeroRatersRecord>(VotersNode);
+        var voters = new SimulatedHeroRaters(stored?.seed ?? store.CreateSeed(), Math.Max(stored?.day ?? 0, SimulatedHeroRaters.DayOf(now)));
+        if (stored?.day != voters.Day) store.Write(VotersNode, new HeroRatersRecord { seed = voters.Seed, day = voters.Day });
         return voters;
+    }
+
+    sealed class HeroRatersRecord : StoredRecord
+    {
+        [JsonRequired] public int seed, day;
     }
 }

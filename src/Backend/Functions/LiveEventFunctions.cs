@@ -11,27 +11,23 @@ sealed class LiveEventFunctions(LiveEventParticipationRepository repository, ILi
     const int NotStartedYet = 307;
 
     [Function("events-getEventsData", SkipsSimulation = true)]
-    public JsonNode? GetAll(Call call)
+    public object GetAll(Call call)
     {
         repository.Settle(call.UserId, call.Now);
         repository.RenewInboxMessages(call.UserId, call.Now);
         repository.Forget(call.UserId, call.Now);
         var language = Call.Optional<string>(call.Data, "langCode") ?? "en";
-        return new JsonObject
-        {
-            ["events"] = new JsonArray(
-                [.. scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language))])
-        };
+        return new { events = scheduler.EventsBetween(call.Now, call.Now + Announced).Select(eventRun => Describe(call.UserId, eventRun, language)).ToList() };
     }
 
     [Function("events-postEventActivity", SkipsSimulation = true)]
-    public JsonNode? Post(Call call)
+    public object Post(Call call)
     {
         var activity = call with { Data = call.Data["activityData"] as JsonObject ?? throw FunctionException.InvalidParameter("activityData") };
         var (eventRun, entry) = repository.Find(activity);
         if (!entry.IsTournament || activity.Number("pointsTotal") is < 0 or > int.MaxValue) throw FunctionException.InvalidParameter("activityData");
         if (call.Now < eventRun.Start) throw new FunctionException(NotStartedYet, "The event has not begun yet");
-        return new JsonObject { ["score"] = repository.Score(call.UserId, eventRun, entry, (int)activity.Number("pointsTotal"), call.Now) };
+        return new { score = repository.Score(call.UserId, eventRun, entry, (int)activity.Number("pointsTotal"), call.Now) };
     }
 
     JsonObject Describe(string userId, LiveEventRun eventRun, string language)

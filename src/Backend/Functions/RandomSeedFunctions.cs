@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json.Nodes;
 using Backend.Store;
 
 namespace Backend.Functions;
@@ -13,17 +12,17 @@ sealed class RandomSeedFunctions(BackendStore store)
     const string KeyPath = "secrets/seeds";
 
     [Function("random-getRandomSeed", SkipsSimulation = true)]
-    public JsonNode? GetRandomSeed(Call call)
+    public object GetRandomSeed(Call call)
     {
         if (store.ReadText(KeyPath) == null) store.Write(KeyPath, RandomNumberGenerator.GetHexString(64));
-        var key = Convert.FromHexString((string)store.Read(KeyPath)!);
-        return new JsonObject { ["seeds"] = new JsonArray([.. call.Each("requests").Select(request => Seed(key, request))]) };
+        var key = Convert.FromHexString(store.Read<string>(KeyPath)!);
+        return new { seeds = call.Each("requests").Select(request => Seed(key, request)) };
     }
 
-    static JsonObject Seed(byte[] key, Call request)
+    static object Seed(byte[] key, Call request)
     {
         var (type, id) = (request.Number("featureType"), request.Text("seedId"));
         var hash = HMACSHA256.HashData(key, Encoding.UTF8.GetBytes($"{request.UserId}/{type}/{id}"));
-        return new() { ["featureType"] = type, ["seedId"] = id, ["seed"] = BinaryPrimitives.ReadInt32LittleEndian(hash) };
+        return new { featureType = type, seedId = id, seed = BinaryPrimitives.ReadInt32LittleEndian(hash) };
     }
 }

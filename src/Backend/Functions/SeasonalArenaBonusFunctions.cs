@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Backend.Arenas;
 using Infrastructure.Cloud;
 
@@ -9,23 +8,23 @@ sealed class SeasonalArenaBonusFunctions(ISimulatedPlayersContent content)
 {
     /// The factions, heroes and dragons that get a bonus in both arenas, for four periods of two weeks: the last one, the running one and the next two.
     [Function("seasons-getStatusesConfigs", SkipsSimulation = true)]
-    public JsonNode? GetStatusesConfigs(Call call)
+    public object GetStatusesConfigs(Call call)
     {
         var running = Seasons.PeriodAt(call.Now);
-        return new JsonArray([.. Enumerable.Range(running - 1, 4).Where(period => period >= 0).Select(Describe)]);
+        return Enumerable.Range(running - 1, 4).Where(period => period >= 0).Select(Describe);
     }
 
-    JsonObject Describe(int period)
+    object Describe(int period)
     {
         var bonuses = content.FavoritesOf(period);
-        return new()
+        return new
         {
-            ["startTime"] = Seasons.StartOf(period),
-            ["endTime"] = Seasons.StartOf(period + 1),
-            ["hasHeroFaction"] = true,
-            ["heroFaction"] = bonuses.Faction,
-            ["specificHeroIds"] = new JsonArray([.. bonuses.Heroes]),
-            ["specificDragonIds"] = new JsonArray([.. bonuses.Dragons]),
+            startTime = Seasons.StartOf(period),
+            endTime = Seasons.StartOf(period + 1),
+            hasHeroFaction = true,
+            heroFaction = bonuses.Faction,
+            specificHeroIds = bonuses.Heroes,
+            specificDragonIds = bonuses.Dragons,
         };
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Store;
 using Infrastructure.Cloud;
 
@@ -12,58 +13,66 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler sch
     const int MaxAtOnce = 1000;
 
     [Function("summon-featured-getEvents", SkipsSimulation = true)]
-    public JsonNode? GetEvents(Call call)
+    public object GetEvents(Call call)
     {
         if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.CreateSeed());
-        return new JsonObject { ["items"] = JsonNode.Parse(scheduler.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
+        return new { items = JsonNode.Parse(scheduler.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
     }
 
     [Function("summon-getSummonsInfo", SkipsSimulation = true)]
-    public JsonNode? GetInfo(Call call)
+    public object GetInfo(Call call)
     {
         var (summon, first, amount) = (Int(call, "summonId"), Int(call, "startingSummonSerial"), Int(call, "amount"));
         if (amount > MaxAtOnce) throw FunctionException.InvalidParameter("amount");
-        return new JsonObject
-        {
-            ["summons"] = new JsonObject(
-                from serial in Enumerable.Range(0, amount).Select(step => (long)first + step)
-                let known = Find(call.UserId, summon, serial)
-                where known != null
-                select KeyValuePair.Create($"{serial}", (JsonNode?)known)),
-        };
+        var summons =
+            from serial in Enumerable.Range(0, amount).Select(step => (long)first + step)
+            let record = Find(call.UserId, summon, serial)
+            where record != null
+            select (serial, record);
+        return new { summons = summons.ToDictionary() };
     }
 
     /// Returns the heroes of this summon. Draws them only at the first call; the game decides what duplicates are worth.
     [Function("summon-performSummons", SkipsSimulation = true)]
-    public JsonNode? Perform(Call call)
+    public object Perform(Call call)
     {
-        var kept = new JsonArray();
+        List<SummonRecord> kept = [];
         foreach (var summon in call.Each("summons"))
         {
             var (id, serial, hero) = (Int(summon, "summonId"), Int(summon, "summonSerial"), Int(summon, "summonedHeroId"));
             var known = Find(call.UserId, id, serial);
-            if (known != null && (int)known["summonedHeroId"]! != hero) throw FunctionException.InvalidParameter("summonedHeroId");
+            if (known != null && known.summonedHeroId != hero) throw FunctionException.InvalidParameter("summonedHeroId");
             if (known == null) store.Write(PathOf(call.UserId, id, serial), known = RecordOf(summon));
             if (kept.Count == MaxAtOnce) throw FunctionException.InvalidParameter("summons");
             kept.Add(known);
         }
-        return new JsonObject { ["summons"] = kept };
+        return new { summons = kept };
     }
 
-    JsonNode? Find(string userId, int summon, long serial) =>
-        store.Read(PathOf(userId, summon, serial)) is { } known && scheduler.IsKnown(summon, (int)known["summonedHeroId"]!) ? known : null;
+    SummonRecord? Find(string userId, int summon, long serial) =>
+        store.Read<SummonRecord>(PathOf(userId, summon, serial)) is { } known && scheduler.IsKnown(summon, known.summonedHeroId) ? known : null;
 
-    static JsonObject RecordOf(Call summon)
+    static SummonRecord RecordOf(Call summon) => new()
     {
-        var record = new JsonObject();
-        foreach (var key in (string[])["summonId", "summonSerial", "summonedHeroId", "extraHeroId", "summonedHeroRarity"]) record[key] = Int(summon, key);
-        foreach (var key in (string[])["summonedHeroAmount", "extraHeroAmount"])
-            if (Call.Optional<int?>(summon.Data, key) is { } amount) record[key] = amount;
-        return record;
-    }
+        summonId = Int(summon, "summonId"),
+        summonSerial = Int(summon, "summonSerial"),
+        summonedHeroId = Int(summon, "summonedHeroId"),
+        extraHeroId = Int(summon, "extraHeroId"),
+        summonedHeroRarity = Int(summon, "summonedHeroRarity"),
+        summonedHeroAmount = Call.Optional<int?>(summon.Data, "summonedHeroAmount"),
+        extraHeroAmount = Call.Optional<int?>(summon.Data, "extraHeroAmount"),
+    };
 
     static string PathOf(string userId, int summon, long serial) => $"{Records}/{userId}/{summon}/{serial}";
 
     static int Int(Call call, string key) => call.Number(key) is >= 0 and <= int.MaxValue and var number ? (int)number
         : throw FunctionException.InvalidParameter(key);
+}
+
+/// A summoned hero and what came with him.
+sealed class SummonRecord : StoredRecord
+{
+    public int summonId, summonSerial, extraHeroId, summonedHeroRarity;
+    [JsonRequired] public int summonedHeroId;
+    public int? summonedHeroAmount, extraHeroAmount;
 }

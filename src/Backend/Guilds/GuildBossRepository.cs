@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Backend.Store;
@@ -20,23 +19,21 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     const double ShareOfKeysSpent = .33, ShareOfGoodDays = .68;
 
-    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
-
     /// The current cycle of the daily or the weekly guild boss, which is the period in which the guilds fight him. Begins a new one when the last is over. No
     /// cycle's id is used twice, even when the clock was set back.
     public GuildBossCycleRecord Current(string category, long now)
     {
-        var last = Read<GuildBossCycleRecord>($"boss-cycles/{category}");
+        var last = store.Read<GuildBossCycleRecord>($"boss-cycles/{category}");
         if (last != null && last.announced <= now && now < last.Gone) return last;
         var next = Make(category, (last?.number ?? 0) + 1, now);
-        Write($"boss-cycles/{category}", next);
-        Write($"boss-past/{next.id}", next);
+        store.Write($"boss-cycles/{category}", next);
+        store.Write($"boss-past/{next.id}", next);
         if (next.number > CyclesKept) store.Delete($"boss-past/{Name(category, next.number - CyclesKept)}");
         return next;
     }
 
     public GuildBossCycleRecord? Find(string category, string id)
-        => Read<GuildBossCycleRecord>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
+        => store.Read<GuildBossCycleRecord>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
 
     /// The record of the day or week of guild bosses to which a battle belongs that ended at this time. Battles against weekly bosses may end an hour late.
     /// Null if there is no such record.
@@ -44,7 +41,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     {
         var current = Current(category, now);
         for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
-            if (Read<GuildBossCycleRecord>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
+            if (store.Read<GuildBossCycleRecord>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time
                 && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
         return null;
     }
@@ -53,7 +50,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     /// are strong enough.
     public int HighestOpen(string guildId, string type)
     {
-        if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
+        if (store.Read<Dictionary<string, int>>($"boss-unlocks/{guildId}")?.TryGetValue(type, out var open) == true) return open;
         if (guilds.Find(guildId) is not { difficulty: > 0 } guild) return 0;
         var boss = Array.IndexOf(Types, type);
         var powers = guild.members.Keys.Where(simulatedPlayers.Exists)
@@ -66,12 +63,12 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     }
 
     /// The damage that a player has dealt to the guild boss in a cycle, and the guild for which he fought last.
-    public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
+    public PlayerBossDamage PlayerDamageOf(string userId, string cycleId) => store.Read<PlayerBossDamage>($"boss-own/{userId}/{cycleId}") ?? new();
 
     /// The damage that the guild has dealt in this cycle, with that of its simulated members up to now.
     public GuildBossCycleDamage GuildDamageOf(string guildId, GuildBossCycleRecord cycle, long now)
     {
-        var damage = Read<GuildBossCycleDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
+        var damage = store.Read<GuildBossCycleDamage>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
         var (until, before) = (Math.Min(now, cycle.endTime), damage.Total);
         if (until <= damage.until || guilds.Find(guildId) is not { } guild) return damage;
         foreach (var member in guild.members.Where(member => simulatedPlayers.Exists(member.Key)))
@@ -113,7 +110,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     void Write(Guild guild, string type, int highestOpen)
     {
-        var open = store.Read($"boss-unlocks/{guild.guildId}") ?? new JsonObject();
+        var open = store.Read<Dictionary<string, int>>($"boss-unlocks/{guild.guildId}") ?? [];
         open[type] = highestOpen;
         store.Write($"boss-unlocks/{guild.guildId}", open);
         if (type != Spider || guild.difficulty == highestOpen) return;
@@ -185,38 +182,34 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
 
     static int Sum(int a, int b) => (int)Math.Min(int.MaxValue, (long)a + b);
 
-    T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
-
     /// Stores a value of a player or guild for this cycle of a guild boss, and deletes the value of the oldest stored cycle.
     void Keep<T>(string owner, GuildBossCycleRecord cycle, T value)
     {
-        Write($"{owner}/{cycle.id}", value);
+        store.Write($"{owner}/{cycle.id}", value);
         store.Delete($"{owner}/{Name(cycle.bossType == 0 ? Daily : Weekly, cycle.number - CyclesKept)}");
     }
-
-    void Write<T>(string path, T value) => store.Write(path, JsonSerializer.SerializeToNode(value, fields)!);
 }
 
-sealed class GuildBossCycleRecord
+sealed class GuildBossCycleRecord : StoredRecord
 {
     public string id = "";
     public int number, bossType;
     public int? factionGroup;
     public long announced, startTime, endTime, removalTime;
 
-    public string Boss => GuildBossRepository.Types[bossType];
-    public long Gone => removalTime != 0 ? removalTime : endTime;
+    [JsonIgnore] public string Boss => GuildBossRepository.Types[bossType];
+    [JsonIgnore] public long Gone => removalTime != 0 ? removalTime : endTime;
 }
 
 /// The damage that a player has dealt to the guild boss of one day or week, by difficulty.
-sealed class PlayerBossDamage
+sealed class PlayerBossDamage : StoredRecord
 {
     public string? guildId;
     public int[] damage = new int[GuildBossRepository.Difficulties.Length];
 }
 
 /// The damage that the members of a guild have dealt to its boss during one cycle, on each difficulty.
-sealed class GuildBossCycleDamage
+sealed class GuildBossCycleDamage : StoredRecord
 {
     /// The time up to which the battles of simulated guild members are included in the damage to the guild boss. Unix milliseconds.
     public long until;

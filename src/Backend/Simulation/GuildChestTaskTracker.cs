@@ -43,7 +43,7 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
         if (SimulatedPlayerRepository.IsSimulated(userId))
             return Done(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(since), simulatedPlayers.DayOf(now));
         return store.Children($"{Node}/{userId}").Where(day => long.Parse(day.Key) > now / (long)SimulatedPlayerRepository.Day - DaysCounted)
-            .Sum(day => day.Parse().AsObject().Count(task => (string?)task.Value!["guildId"] == guild.guildId));
+            .Sum(day => day.Parse<Dictionary<int, CountedGuildTask>>().Values.Count(task => task.guildId == guild.guildId));
     }
 
     int Done(int number, double from, double to)
@@ -59,4 +59,11 @@ sealed class GuildChestTaskTracker(BackendStore store, SimulatedPlayerRepository
             }
         return count;
     }
+}
+
+/// A finished guild task: the guild for which it counted, and the start time of the chest to which it added a point.
+sealed class CountedGuildTask : StoredRecord
+{
+    public string guildId = "";
+    public long chest;
 }

@@ -86,14 +86,11 @@ public sealed partial class BackendStore : IDisposable
     public string? ReadText(string path) => Command($"SELECT json FROM node WHERE path = $1 AND {RecordChecksums.IsRecordIntact}", path)
         .ExecuteScalar() as string;
 
-    public T? Read<T>(string path) where T : StoredRecord => ReadText(path) is { } json ? StoredRecord.Parse<T>(json) : null;
+    public T? Read<T>(string path) where T : class => ReadText(path) is { } json ? RecordSerializer.Parse<T>(json) : null;
 
-    public void Write(string path, JsonNode json) => WriteText(path, json.ToJsonString());
-
-    public void Write(string path, StoredRecord record) => WriteText(path, record.ToJson());
-
-    void WriteText(string path, string text)
+    public void Write<T>(string path, T record)
     {
+        var text = RecordSerializer.Serialize(record);
         Grow(path, text.Length);
         Execute("""
             INSERT INTO node VALUES ($1, $2, $3, sum_of($1, $2, $3)) ON CONFLICT (path) DO UPDATE SET json = excluded.json, sum = excluded.sum
@@ -294,5 +291,5 @@ public sealed partial class BackendStore : IDisposable
 public readonly record struct Child(string Key, string Json)
 {
     public JsonNode Parse() => JsonNode.Parse(Json)!;
-    public T Parse<T>() where T : StoredRecord => StoredRecord.Parse<T>(Json);
+    public T Parse<T>() => RecordSerializer.Parse<T>(Json);
 }
