@@ -58,7 +58,7 @@ sealed partial class ArenaService
 
     PendingBattleSimulation Prepare(string userId, int score, PlannedAttack attack, JsonObject defense)
     {
-        var own = store.Read($"{UserRecords.Full}/{userId}");
+        var own = store.FindUser(userId);
         var (attackerId, time, classId) = (attack.by, attack.at, config.ClassAt(attack.at));
         var towerLevel = (int?)defense["towerLevel"] ?? 0;
         var number = SimulatedPlayerRepository.NumberOf(attackerId);
@@ -66,7 +66,7 @@ sealed partial class ArenaService
         var days = (int)simulatedPlayers.ProgressDaysOf(number, Math.Floor(simulatedPlayers.DayOf(time)));
         var seed = (int)(int.MaxValue * simulatedPlayers.Chance(attackerId, userId, $"{config.Name}/{time}"));
         var season = content.FavoritesOf(Seasons.PeriodAt(time));
-        var defenders = PartyOf(defense, own?["globalStatuses"]).ToJsonString();
+        var defenders = PartyOf(defense, own?.globalStatuses).ToJsonString();
         var attackers = content.PartyOf(simulatedPlayers.SeedOf(attackerId), days, new(ClassId: classId));
         return new(Fight, Settle);
 
@@ -96,11 +96,11 @@ sealed partial class ArenaService
                 potentialBattleId = player.NextId(),
                 attackerFirebaseId = attackerId,
                 attackerDisplayName = simulatedPlayers.NameOf(attackerId),
-                attackerGuildTag = (string?)store.Read($"{UserRecords.Full}/{attackerId}")?["guildTag"],
+                attackerGuildTag = store.FindUser(attackerId)?.guildTag,
                 attackerScore = attackerScore,
                 defenderFirebaseId = userId,
-                defenderDisplayName = (string?)own?["name"],
-                defenderGuildTag = (string?)own?["guildTag"],
+                defenderDisplayName = own?.name,
+                defenderGuildTag = own?.guildTag,
                 defenderScore = score,
                 party = JsonNode.Parse(attackers),
                 selectedMapIndex = 0,

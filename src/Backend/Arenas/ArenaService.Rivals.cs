@@ -55,7 +55,7 @@ sealed partial class ArenaService
     JsonNode GuardsOf(string userId, long now)
     {
         var defenseRecord = store.Read(CurrentDefensePath(userId, now))!.AsObject();
-        var party = PartyOf(defenseRecord, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
+        var party = PartyOf(defenseRecord, store.FindUser(userId)?.globalStatuses);
         party["power"] = defenseRecord["power"]?.DeepClone();
         return party;
     }

@@ -103,7 +103,7 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     public void Save(string userId, ArenaPlayer player)
     {
         store.Write($"{config.Node}/players/{userId}", player);
-        if (!config.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = player.score);
+        if (!config.HasClasses) store.ChangeUser(userId, record => record.ruzOriScore = player.score);
     }
 
     /// The arena scores of all simulated players.
@@ -119,8 +119,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     {
         var (moves, number) = (Moves(), SimulatedPlayerRepository.NumberOf(rivalId));
         var moved = moves.by[number] = moves.by.GetValueOrDefault(number) + delta;
-        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), moves);
-        if (!config.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved));
+        store.Write(SimulatedPlayerRepository.ArenaMovesPath(config.Name), moves);
+        if (!config.HasClasses) store.ChangeUser(rivalId, record => record.ruzOriScore = simulatedPlayers.ArenaScoreOf(number, moved));
     }
 
     /// The log of the player's arena battles in the current cycle, oldest first.
@@ -158,13 +158,13 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     {
         var (last, current) = (StoredMoves(), Moves());
         if (last == null || last.cycle == current.cycle) return;
-        store.Write(SimulatedPlayerRepository.ArenaMoves(config.Name), current);
+        store.Write(SimulatedPlayerRepository.ArenaMovesPath(config.Name), current);
         if (config.HasClasses) return;
         foreach (var number in last.by.Keys)
-            store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record["ruzOriScore"] = simulatedPlayers.ArenaScoreOf(number, moved: 0));
+            store.ChangeUser(SimulatedPlayerRepository.IdOf(number), record => record.ruzOriScore = simulatedPlayers.ArenaScoreOf(number, moved: 0));
     }
 
-    ArenaMoves? StoredMoves() => store.Read<ArenaMoves>(SimulatedPlayerRepository.ArenaMoves(config.Name));
+    ArenaMoves? StoredMoves() => store.Read<ArenaMoves>(SimulatedPlayerRepository.ArenaMovesPath(config.Name));
 
     void Change(string userId, ArenaPlayer player, int delta)
     {

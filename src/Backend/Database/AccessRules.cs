@@ -55,7 +55,7 @@ static class AccessRules
         string? Last(BackendStore store) => List(store.LastChildren(path, most, query.EndAtKey ?? query.EndAt));
     }
 
-    static bool IsMember(BackendStore store, string me, string guild) => (string?)store.Read($"{UserRecords.Full}/{me}")?["guild"]?["guildId"] == guild;
+    static bool IsMember(BackendStore store, string me, string guild) => store.FindUser(me)?.guild?.guildId == guild;
 
     static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
 

@@ -17,7 +17,7 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
     public LiveEventParticipation Enter(string userId, LiveEventRun eventRun)
     {
         if (Find(userId, eventRun.Id) is { } known) return known;
-        var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
+        var level = store.FindUser(userId)?.playerLevel ?? 1;
         var entry = Define(eventRun, level, store.CreateId(12));
         if (entry.IsTournament) entry = Join(userId, eventRun, entry, level);
         Save(userId, eventRun.Id, entry);

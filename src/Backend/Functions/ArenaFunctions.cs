@@ -37,7 +37,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     {
         var player = service.Enter(call.UserId, call.Now);
         var opponents = ChooseOpponents(call, player, (int)Math.Clamp(call.Number("count"), 0, MaxOffered));
-        var own = store.Read($"{UserRecords.Full}/{call.UserId}");
+        var own = store.FindUser(call.UserId);
         var items = opponents.Zip(service.DefendersOf(opponents.ConvertAll(opponent => opponent.Id), call.Now),
             (opponent, party) => Offer(call, player, opponent, party, own)).ToList();
         foreach (var battle in items)
@@ -151,17 +151,17 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         return new { items = service.Logs(call.UserId, call.Now).Reverse() };
     }
 
-    ArenaBattle Offer(Call call, ArenaPlayer player, ArenaRankingEntry rival, JsonNode party, JsonNode? own) => new()
+    ArenaBattle Offer(Call call, ArenaPlayer player, ArenaRankingEntry rival, JsonNode party, UserRecord? own) => new()
     {
         potentialBattleId = player.NextId(),
         isAttack = true,
         defenderFirebaseId = rival.Id,
         defenderDisplayName = simulatedPlayers.NameOf(rival.Id),
-        defenderGuildTag = (string?)store.Read($"{UserRecords.Full}/{rival.Id}")?["guildTag"],
+        defenderGuildTag = store.FindUser(rival.Id)?.guildTag,
         defenderScore = rival.Score,
         attackerFirebaseId = call.UserId,
-        attackerDisplayName = (string?)own?["name"],
-        attackerGuildTag = (string?)own?["guildTag"],
+        attackerDisplayName = own?.name,
+        attackerGuildTag = own?.guildTag,
         attackerScore = player.score,
         party = party,
         attackStats = content.ArenaPointsOf(player.score, rival.Score),

@@ -17,7 +17,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
     static readonly int[] daysToAutoKick = [0, 7, 14, 21, 28, 42];
 
     [Function("guilds-getGuildsForUser")]
-    public JsonNode? List(Call call)
+    public object List(Call call)
     {
         var kind = Call.Optional<int?>(call.Data, "joinType");
         var level = Call.Optional<string>(call.Data, "difficulty");
@@ -35,7 +35,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
     }
 
     [Function("guilds-searchByName")]
-    public JsonNode? Search(Call call)
+    public object Search(Call call)
     {
         var part = call.Text("name").Trim();
         return Items(guilds.All().Where(guild => part != "" && guild.displayName.Contains(part, StringComparison.OrdinalIgnoreCase))
@@ -43,32 +43,31 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
     }
 
     [Function("guilds-getBaseData")]
-    public JsonNode? GetBaseData(Call call) => guilds.BaseData(guilds.Get(call.Key("guildId")));
+    public object GetBaseData(Call call) => guilds.BaseData(guilds.Get(call.Key("guildId")));
 
     [Function("guilds-getExtendedData")]
-    public JsonNode? GetExtendedData(Call call)
+    public object GetExtendedData(Call call)
     {
         var guild = guilds.Get(call.Key("guildId"));
-        return new JsonObject
+        return new
         {
-            ["daysToAutoKick"] = guild.totalDaysToAutoKick,
-            ["nextRecruitMessageTimestamp"] = guild.nextRecruitMessageTimestamp,
-            ["members"] = new JsonArray([.. guild.members.Select(member => new JsonObject
+            daysToAutoKick = guild.totalDaysToAutoKick,
+            guild.nextRecruitMessageTimestamp,
+            members = guild.members.Select(member => new
             {
-                ["userId"] = member.Key,
-                ["joinDate"] = (int)(member.Value.since / 1000),
-                ["power"] = simulatedPlayers.PowerOf(member.Key),
-                ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildRankPermissions.IsAboutToBeRemoved(
-                    guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now), call.Now),
-                ["name"] = simulatedPlayers.NameOf(member.Key),
-            })]),
+                userId = member.Key,
+                joinDate = (int)(member.Value.since / 1000),
+                power = simulatedPlayers.PowerOf(member.Key),
+                member.Value.rank,
+                isAboutToBeKicked = GuildRankPermissions.IsAboutToBeRemoved(guild, member.Key, simulatedPlayers.AbsentSince(member.Key, call.Now), call.Now),
+                name = simulatedPlayers.NameOf(member.Key),
+            }),
         };
     }
 
     /// Creates a guild. If the player has already founded this one, returns it again, since the first answer may have been lost.
     [Function("guilds-create")]
-    public JsonNode? Create(Call call)
+    public object Create(Call call)
     {
         if (guilds.GuildOf(call.UserId) is { } own && own.RankOf(call.UserId) == Guild.Leader && own.displayName == call.Text("name")) return IdOf(own);
         if (guilds.GuildIdOf(call.UserId) != null) throw new FunctionException(HasGuild, "The player has a guild");
@@ -79,7 +78,7 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
     }
 
     [Function("guilds-update")]
-    public JsonNode? Update(Call call)
+    public object? Update(Call call)
     {
         var guild = guilds.Get(call.Key("guildId"));
         if (guild.RankOf(call.UserId) != Guild.Leader) throw FunctionException.NotPermitted("Only the leader may do this");
@@ -116,10 +115,9 @@ sealed class GuildFunctions(GuildRepository guilds, SimulatedPlayerRepository si
         guild.banner = new() { shape = Number(call, "bannerShape", 1000), symbol = Number(call, "bannerSymbol", 1000), color = color };
     }
 
-    JsonObject Items(IEnumerable<Guild> found, int offset = 0)
-        => new() { ["items"] = new JsonArray([.. found.Skip(offset).Take(Page).Select(guilds.BaseData)]) };
+    object Items(IEnumerable<Guild> found, int offset = 0) => new { items = found.Skip(offset).Take(Page).Select(guilds.BaseData) };
 
-    static JsonObject IdOf(Guild guild) => new() { ["guildId"] = guild.guildId };
+    static object IdOf(Guild guild) => new { guild.guildId };
 
     static int Number(Call call, string key, int most)
         => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw FunctionException.InvalidParameter(key);

@@ -14,7 +14,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
 
     /// Joins an open guild. Calling it again as a member is no error, since the first answer may have been lost.
     [Function("guilds-join")]
-    public JsonNode? Join(Call call)
+    public object? Join(Call call)
     {
         if (guilds.Get(call.Key("guildId")).RankOf(call.UserId) == null) guilds.Enter(JoinableGuild(call, Guild.Open), call.UserId, call.Now);
         return null;
@@ -23,40 +23,39 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     /// Sends the player's request to join a guild, and returns null. An older request is replaced if he has changed his own guild since then, because nobody
     /// could accept it any more.
     [Function("guilds-addJoinRequest")]
-    public JsonNode? AddJoinRequest(Call call)
+    public object? AddJoinRequest(Call call)
     {
         var (guild, ownGuildId) = (JoinableGuild(call, Guild.InviteOnly), guilds.GuildIdOf(call.UserId));
-        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) is { } known && (string?)known["from"] == ownGuildId) return null;
-        var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = ownGuildId };
+        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) is { } known && known.from == ownGuildId) return null;
+        var request = new JoinRequest { expirationDate = call.Now + RequestLife, from = ownGuildId };
         if (!guild.members.Any(member => GuildRankPermissions.MayLead(member.Value.rank) && !SimulatedPlayerRepository.IsSimulated(member.Key)))
-            request["answerAt"] = call.Now + (long)((1 + 9 * simulatedPlayers.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
+            request.answerAt = call.Now + (long)((1 + 9 * simulatedPlayers.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
         guilds.AddRequest(guild, call.UserId, request);
         return null;
     }
 
     [Function("guilds-getGuildJoinRequests")]
-    public JsonNode? GetRequests(Call call) => new JsonObject
+    public object GetRequests(Call call) => new
     {
-        ["requests"] = new JsonArray([.. guilds.RequestsTo(GuildToManage(call).guildId, call.Now).Select(entry =>
-            new JsonObject { ["userId"] = entry.UserId, ["expirationDate"] = (long)entry.Request["expirationDate"]! })]),
+        requests = guilds.RequestsTo(GuildToManage(call).guildId, call.Now).Select(entry => new { userId = entry.UserId, entry.Request.expirationDate }),
     };
 
     [Function("guilds-acceptJoinRequest")]
-    public JsonNode? Accept(Call call)
+    public object? Accept(Call call)
     {
         membership.Answer(GuildToManage(call), call.Key("targetUserId"), isAccepted: true, call.UserId, call.Now);
         return null;
     }
 
     [Function("guilds-declineJoinRequest")]
-    public JsonNode? Decline(Call call)
+    public object? Decline(Call call)
     {
         membership.Answer(GuildToManage(call), call.Key("targetUserId"), isAccepted: false, call.UserId, call.Now);
         return null;
     }
 
     [Function("guilds-sendInvite")]
-    public JsonNode? Invite(Call call)
+    public object? Invite(Call call)
     {
         var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         if (!GuildRankPermissions.MayLead(guild.RankOf(call.UserId))) throw FunctionException.NotPermitted("Members can't do this");
@@ -69,7 +68,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     }
 
     [Function("guilds-joinViaInvite")]
-    public JsonNode? JoinViaInvite(Call call)
+    public object? JoinViaInvite(Call call)
     {
         var guild = guilds.Get(call.Key("guildId"));
         if (guild.RankOf(call.UserId) != null) return null;
@@ -81,7 +80,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
 
     /// Removes a member from the guild. Succeeds also if he has already left.
     [Function("guilds-kickMember")]
-    public JsonNode? Remove(Call call)
+    public object? Remove(Call call)
     {
         var (guild, target) = (GuildToManage(call), call.Key("userId"));
         if (guild.RankOf(target) is { } rank && !GuildRankPermissions.MayRemove(guild.RankOf(call.UserId), rank))
@@ -93,7 +92,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     /// Promotes a guild member by one rank, counted from the rank that the leader saw. If the game repeats a call whose answer was lost, nobody rises twice.
     /// The answer is always empty.
     [Function("guilds-promoteMember")]
-    public JsonNode? Promote(Call call)
+    public object? Promote(Call call)
     {
         var (guild, target, rank) = Target(call);
         if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // a repeated call: the target has already become the leader
@@ -106,7 +105,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     }
 
     [Function("guilds-demoteMember")]
-    public JsonNode? Demote(Call call)
+    public object? Demote(Call call)
     {
         var (guild, target, rank) = Target(call);
         RequireLeader(guild, call);
@@ -117,7 +116,7 @@ sealed class GuildMemberFunctions(GuildRepository guilds, GuildMembershipService
     }
 
     [Function("guilds-leave")]
-    public JsonNode? Leave(Call call)
+    public object? Leave(Call call)
     {
         guilds.Leave(call.UserId, call.Now);
         return null;

@@ -14,7 +14,7 @@ sealed class OfferFunctions(BackendStore store, IOnlineOfferGenerator scheduler)
     public JsonNode? Get(Call call)
     {
         var path = $"{Levels}/{call.UserId}";
-        var (known, level) = (store.Read(path), (int?)store.Read($"{UserRecords.Full}/{call.UserId}")?["playerLevel"] ?? 1);
+        var (known, level) = (store.Read(path), store.FindUser(call.UserId)?.playerLevel ?? 1);
         var levels = scheduler.WindowsAt(call.Now).ToDictionary(window => window, window => (int?)known?[window] ?? level);
         var record = new JsonObject(levels.Select(entry => KeyValuePair.Create(entry.Key, (JsonNode?)entry.Value)));
         if (!JsonNode.DeepEquals(record, known)) store.Write(path, record);

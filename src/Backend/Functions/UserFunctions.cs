@@ -14,55 +14,54 @@ sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
     /// Saves the data that the game sends about its player at login, such as name, level, power and avatar, in his record on the server. Ignores invalid data
     /// instead of failing, since all other calls wait for the login.
     [Function("users-login", SkipsSimulation = true)]
-    public JsonNode? Login(Call call) => Change(call, record =>
+    public object Login(Call call) => Change(call, record =>
     {
-        if (NameFor(call.UserId, Call.Optional<string>(call.Data, "name") ?? "", isNameless: record["name"] == null) is { } name) record["name"] = name;
-        CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
-        if (Call.Optional<int?>(call.Data, "power") is >= 0 and var armyPower) record["totalArmyPower"] = armyPower;
-        if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
+        record.name = NameFor(call.UserId, Call.Optional<string>(call.Data, "name") ?? "", isNameless: record.name == null) ?? record.name;
+        record.playerLevel = Number(call.Data, "playerLevel") ?? record.playerLevel;
+        record.prestigeLevel = Number(call.Data, "prestigeLevel") ?? record.prestigeLevel;
+        record.charactersAmount = Number(call.Data, "charactersAmount") ?? record.charactersAmount;
+        record.dragonsAmount = Number(call.Data, "dragonsAmount") ?? record.dragonsAmount;
+        if (Number(call.Data, "power") is { } power) record.power = record.totalArmyPower = power;
+        if (call.Data["avatar"] is JsonObject avatar) record.avatar = AvatarOf(avatar);
     });
 
     /// Changes the part of the user's record that the client may set itself: the player's name, his power, and ids for other services. The response is empty.
     [Function("users-updateUserData", SkipsSimulation = true)]
-    public JsonNode? UpdateUserData(Call call) => Change(call, record =>
+    public object UpdateUserData(Call call) => Change(call, record =>
     {
-        if (call.Data.ContainsKey("name") && call.Text("name") is var requestedName && requestedName != (string?)record["name"])
-            record["name"] = store.FreeName(call.UserId, requestedName) ?? throw FunctionException.InvalidParameter("name");
-        CopyNumbers(call.Data, record, "power", "totalArmyPower");
-        foreach (var key in (string[])["pushToken", "appsflyerId"])
-            if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
+        if (call.Data.ContainsKey("name") && call.Text("name") is var requestedName && requestedName != record.name)
+            record.name = store.FreeName(call.UserId, requestedName) ?? throw FunctionException.InvalidParameter("name");
+        record.power = Number(call.Data, "power") ?? record.power;
+        record.totalArmyPower = Number(call.Data, "totalArmyPower") ?? record.totalArmyPower;
+        record.pushToken = Token(call, "pushToken") ?? record.pushToken;
+        record.appsflyerId = Token(call, "appsflyerId") ?? record.appsflyerId;
     });
 
     [Function("users-updateAvatar", SkipsSimulation = true)]
-    public JsonNode? UpdateAvatar(Call call)
+    public object UpdateAvatar(Call call)
     {
-        var avatar = call.Data["avatar"] as JsonObject ?? throw FunctionException.InvalidParameter("avatar");
-        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.AvatarHeroIds.Contains(id)) throw FunctionException.InvalidParameter("avatar");
-        var kept = CopyNumbers(avatar, [], "id", "prestige");
-        Change(call, record =>
-        {
-            record["avatar"] = kept.DeepClone();
-            CopyNumbers(call.Data, record, "prestigeLevel");
-        });
-        return kept;
+        var avatar = AvatarOf(call.Data["avatar"] as JsonObject ?? throw FunctionException.InvalidParameter("avatar"));
+        if (avatar.id is not { } id || !content.AvatarHeroIds.Contains(id)) throw FunctionException.InvalidParameter("avatar");
+        Change(call, record => (record.avatar, record.prestigeLevel) = (avatar, Number(call.Data, "prestigeLevel") ?? record.prestigeLevel));
+        return avatar;
     }
 
     [Function("users-characterGlobalStatuses-update", SkipsSimulation = true)]
-    public JsonNode? UpdateGlobalStatuses(Call call) =>
-        Change(call, record => record["globalStatuses"] = Read(ParseList(call.Text("globalStatuses")))
+    public object UpdateGlobalStatuses(Call call) =>
+        Change(call, record => record.globalStatuses = Read(ParseList(call.Text("globalStatuses")))
             ?? throw FunctionException.InvalidParameter("globalStatuses"));
 
     [Function("users-logEnergyUsage", SkipsSimulation = true)]
-    public static JsonNode? LogEnergyUsage(Call _) => null;
+    public static object? LogEnergyUsage(Call _) => null;
 
-    JsonObject Change(Call call, Action<JsonObject> change)
+    object Change(Call call, Action<UserRecord> change)
     {
         store.ChangeUser(call.UserId, record =>
         {
             change(record);
-            record["lastSeenTime"] = call.Now;
+            record.lastSeenTime = call.Now;
         });
-        return [];
+        return new { };
     }
 
     /// Returns the requested name if it is free and allowed. If it isn't, a player without a name gets a similar one, since his client has invented the name
@@ -77,13 +76,12 @@ sealed class UserFunctions(BackendStore store, ISimulatedPlayersContent content)
             .FirstOrDefault(numbered => numbered != null);
     }
 
-    /// Copies the fields with these names if their values are whole numbers of at least 0, and omits all others.
-    static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
-    {
-        foreach (var key in keys)
-            if (Call.Optional<int?>(from, key) is >= 0 and var number) to[key] = number;
-        return to;
-    }
+    static UserAvatar AvatarOf(JsonObject sent) => new() { id = Number(sent, "id"), prestige = Number(sent, "prestige") };
+
+    /// Null if the value is missing, or isn't a whole number of at least 0.
+    static int? Number(JsonObject sent, string key) => Call.Optional<int?>(sent, key) is >= 0 and var number ? number : null;
+
+    static string? Token(Call call, string key) => Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token ? token : null;
 
     /// Checks the stat bonuses that the player's party has when others fight against it, as sent by the game. Null if they are missing or invalid.
     JsonNode? Read(JsonArray? statuses) =>

@@ -1,10 +1,11 @@
 using System.Text.Json.Serialization;
+using Backend.Store;
 using Backend.Users;
 
 namespace Backend.Guilds;
 
 /// A guild as it is stored. Its power and its members' last visits aren't stored: they are computed from the members.
-sealed class Guild
+sealed class Guild : StoredRecord
 {
     public const int MaxMembers = 20, PointsForChest = 90;
     public const int Member = 0, Leader = 1, Officer = 2;
@@ -48,7 +49,7 @@ sealed class Guild
     }
 }
 
-sealed class Membership
+sealed class Membership : StoredRecord
 {
     public int rank;
     public long since;

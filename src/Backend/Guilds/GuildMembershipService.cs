@@ -15,7 +15,7 @@ sealed class GuildMembershipService(GuildRepository guilds, SimulatedPlayerRepos
     {
         var request = guilds.RequestOf(guild.guildId, target, now);
         if (request == null && isAccepted == (guild.RankOf(target) != null)) return;
-        if (isAccepted && guilds.GuildIdOf(target) is { } ownGuildId && ownGuildId != (string?)request?["from"])
+        if (isAccepted && guilds.GuildIdOf(target) is { } ownGuildId && ownGuildId != request?.from)
             throw new FunctionException(HasGuild, "The player has joined a guild since");
         if (request == null) throw new FunctionException(NoRequest, "There is no such request");
         if (isAccepted)

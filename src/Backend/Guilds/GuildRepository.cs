@@ -1,5 +1,4 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Chats;
 using Backend.Store;
 using Backend.Users;
@@ -15,17 +14,15 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     const string Node = "guilds", Requests = "guild-requests", Invitations = "guild-invitations";
     const long PastKept = 14 * 24 * 60 * 60 * 1000L, LongestBattle = 60 * 60 * 1000L;
 
-    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
-
-    public Guild? Find(string? id) => id != null && store.ReadText($"{Node}/{id}") is { } json ? JsonSerializer.Deserialize<Guild>(json, fields) : null;
+    public Guild? Find(string? id) => id != null ? store.Read<Guild>($"{Node}/{id}") : null;
 
     public Guild Get(string id) => Find(id) ?? throw new FunctionException(NoGuild, "There is no such guild");
 
-    public List<Guild> All() => [.. store.Children(Node).Select(child => JsonSerializer.Deserialize<Guild>(child.Json, fields)!)];
+    public List<Guild> All() => store.Children(Node).ConvertAll(child => child.Parse<Guild>());
 
-    public void Save(Guild guild) => store.Write($"{Node}/{guild.guildId}", JsonSerializer.SerializeToNode(guild, fields)!);
+    public void Save(Guild guild) => store.Write($"{Node}/{guild.guildId}", guild);
 
-    public string? GuildIdOf(string userId) => (string?)store.Read($"{UserRecords.Full}/{userId}")?["guild"]?["guildId"];
+    public string? GuildIdOf(string userId) => store.FindUser(userId)?.guild?.guildId;
 
     public Guild? GuildOf(string userId) => Find(GuildIdOf(userId));
 
@@ -92,8 +89,8 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     public void PublishNews(Guild guild, params ReadOnlySpan<GuildNewsTopic> topics)
     {
         if (guild.members.Keys.All(SimulatedPlayerRepository.IsSimulated)) return;
-        var news = store.Read($"{News}/{guild.guildId}")?.AsObject() ?? [];
-        foreach (var topic in topics) news[$"{topic}"] = 1 + ((int?)news[$"{topic}"] ?? 0);
+        var news = store.Read<Dictionary<string, int>>($"{News}/{guild.guildId}") ?? [];
+        foreach (var topic in topics) news[$"{topic}"] = 1 + news.GetValueOrDefault($"{topic}");
         store.Write($"{News}/{guild.guildId}", news);
     }
 
@@ -111,15 +108,24 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         foreach (var member in guild.members.Keys) SetGuild(member, guild);
     }
 
-    public JsonObject BaseData(Guild guild)
+    /// The guild as its page and lists show it.
+    public object BaseData(Guild guild) => new
     {
-        var data = JsonSerializer.SerializeToNode(guild, fields)!.AsObject();
-        foreach (var own in (string[])["members", "past", "chestStart", "chestPoints", "tasksCountedUntil", "nextRecruitMessageTimestamp"]) data.Remove(own);
-        data["memberCount"] = guild.members.Count;
-        data["totalPower"] = (int)Math.Min(int.MaxValue, PowerOf(guild));
-        data["lastLeaderActivityTimestamp"] = simulatedPlayers.LastSeen(guild.LeaderId);
-        return data;
-    }
+        guild.guildId,
+        guild.displayName,
+        guild.description,
+        guild.tag,
+        guild.regionId,
+        guild.joinType,
+        guild.requiredPower,
+        guild.totalDaysToAutoKick,
+        guild.difficulty,
+        guild.banner,
+        guild.isSimulated,
+        memberCount = guild.members.Count,
+        totalPower = (int)Math.Min(int.MaxValue, PowerOf(guild)),
+        lastLeaderActivityTimestamp = simulatedPlayers.LastSeen(guild.LeaderId),
+    };
 
     /// True if the leader hasn't played for a week. Such a guild is listed after all lively open ones, and invites nobody.
     public bool HasInactiveLeader(Guild guild, long now) => now - simulatedPlayers.LastSeen(guild.LeaderId) >= Guild.LeaderInactivityLimit;
@@ -127,27 +133,28 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)simulatedPlayers.PowerOf(member));
 
     // Stores a user's request to join the guild. It expires by itself, like an invitation.
-    public void AddRequest(Guild guild, string userId, JsonObject request)
+    public void AddRequest(Guild guild, string userId, JoinRequest request)
     {
         store.Write($"{Requests}/{guild.guildId}/{userId}", request);
         PublishNews(guild, GuildNewsTopic.Door);
     }
-    public JsonNode? RequestOf(string guildId, string userId, long now) => FindUnexpired($"{Requests}/{guildId}/{userId}", now);
+    public JoinRequest? RequestOf(string guildId, string userId, long now) => FindUnexpired($"{Requests}/{guildId}/{userId}", now);
     public void DropRequest(Guild guild, string userId)
     {
         store.Delete($"{Requests}/{guild.guildId}/{userId}");
         PublishNews(guild, GuildNewsTopic.Door);
     }
-    public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
-        [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
+    public List<(string UserId, JoinRequest Request)> RequestsTo(string guildId, long now) =>
+        [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, Request: child.Parse<JoinRequest>()))
+            .Where(entry => entry.Request.expirationDate > now)];
     public HashSet<string> GuildsWithRequests() => [.. store.ParentsIn(Requests)];
     public void Invite(string guildId, string userId, long until)
-        => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
+        => store.Write($"{Invitations}/{guildId}/{userId}", new JoinRequest { expirationDate = until });
     public List<string> InvitedTo(string guildId, long now) =>
-        [.. store.Children($"{Invitations}/{guildId}").Where(child => (long)child.Parse()["expirationDate"]! > now).Select(child => child.Key)];
+        [.. store.Children($"{Invitations}/{guildId}").Where(child => child.Parse<JoinRequest>().expirationDate > now).Select(child => child.Key)];
     public bool IsInvited(string guildId, string userId, long now) => FindUnexpired($"{Invitations}/{guildId}/{userId}", now) != null;
 
-    JsonNode? FindUnexpired(string path, long now) => store.Read(path) is { } entry && (long)entry["expirationDate"]! > now ? entry : null;
+    JoinRequest? FindUnexpired(string path, long now) => store.Read<JoinRequest>(path) is { } entry && entry.expirationDate > now ? entry : null;
 
     void Disband(Guild guild)
     {
@@ -159,13 +166,17 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
 
     void SetGuild(string userId, Guild? guild) => store.ChangeUser(userId, record =>
     {
-        if (guild == null)
-        {
-            record.Remove("guild");
-            record.Remove("guildTag");
-            return;
-        }
-        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = guild.members[userId].rank };
-        record["guildTag"] = guild.tag;
+        record.guild = guild == null ? null : new() { guildId = guild.guildId, rank = guild.members[userId].rank };
+        record.guildTag = guild?.tag;
     });
+}
+
+/// A player's request to join a guild, or a guild's invitation to a player.
+sealed class JoinRequest : StoredRecord
+{
+    [JsonRequired] public long expirationDate;
+    /// The guild that the player would leave. A request from a player who has changed his guild since can't be accepted.
+    public string? from;
+    /// When a guild of simulated players answers.
+    public long? answerAt;
 }

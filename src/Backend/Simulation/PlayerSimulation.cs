@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Chats;
 using Backend.Guilds;
 using Backend.Store;
@@ -57,18 +57,18 @@ sealed partial class PlayerSimulation(
         simulatedPlayers.CreateRecords();
         var today = (long)Math.Floor(simulatedPlayers.Age);
         List<string> shared = [];                                 // guilds with real members
-        if (store.Read(Node) is not { } state) CreateGuilds(now);
+        if (store.Read<SimulatedDay>(Node) is not { } state) CreateGuilds(now);
         else
         {
             var all = guilds.All();
-            for (var day = (long)state["day"]! + 1; day <= today; day++) SimulateDay(day, all);
+            for (var day = state.day + 1; day <= today; day++) SimulateDay(day, all);
             shared = [.. all.Where(HasRealMember).Select(guild => guild.guildId)];
             var requestedGuilds = guilds.GuildsWithRequests();                           // guilds that real players ask to join; the others need no look
             foreach (var known in all.Where(guild => HasRealMember(guild) || requestedGuilds.Contains(guild.guildId) || guild.ClampFutureTimes(now)))
                 if (guilds.Find(known.guildId) is { } guild) HandleRequests(guild, now);          // read anew: when a player joins one guild, he leaves another
             InviteGuildless(now);
         }
-        store.Write(Node, new JsonObject { ["day"] = today });
+        store.Write(Node, new SimulatedDay { day = today });
         SimulateChats(shared, now);
     }
 
@@ -77,13 +77,13 @@ sealed partial class PlayerSimulation(
     public bool CatchUpStep()
     {
         var start = Stopwatch.GetTimestamp();
-        if (store.Read(Node) is not { } state) return true;                  // the guilds are created when somebody first asks for them
+        if (store.Read<SimulatedDay>(Node) is not { } state) return true;                  // the guilds are created when somebody first asks for them
         if (!simulatedPlayers.CreateRecords(IsTimeUp)) return false;
-        var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(simulatedPlayers.Age));
+        var (all, day, today) = (guilds.All(), state.day, (long)Math.Floor(simulatedPlayers.Age));
         if (day >= today) return true;
         do SimulateDay(++day, all);
         while (day < today && !IsTimeUp());
-        store.Write(Node, new JsonObject { ["day"] = day });
+        store.Write(Node, new SimulatedDay { day = day });
         return day == today;
 
         bool IsTimeUp() => Stopwatch.GetElapsedTime(start) > timeSlice;
@@ -169,10 +169,10 @@ sealed partial class PlayerSimulation(
             MarkChestSeen(guild);
         }
         foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
-            .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
+            .Where(entry => entry.Request.answerAt is { } time && (time <= now || time > now + Hour)))
         {
             var isWelcome = !guild.IsFull && guild.requiredPower <= simulatedPlayers.PowerOf(userId)
-                && (guilds.GuildIdOf(userId) is not { } ownGuildId || ownGuildId == (string?)request["from"]);
+                && (guilds.GuildIdOf(userId) is not { } ownGuildId || ownGuildId == request.from);
             membership.Answer(guild, userId, isWelcome, guild.LeaderId, now);
         }
         SimulateGuildmates(guild, now);
@@ -203,8 +203,7 @@ sealed partial class PlayerSimulation(
         ]);
         foreach (var userId in store.Children("accounts").Select(account => account.Key))
         {
-            if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null
-                || ((int?)record["playerLevel"] ?? 0) < MinLevel) continue;
+            if (store.FindUser(userId) is not { guild: null } record || (record.playerLevel ?? 0) < MinLevel) continue;
             if (now - (long)(simulatedPlayers.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
                 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = simulatedPlayers.PowerOf(userId);
@@ -228,7 +227,7 @@ sealed partial class PlayerSimulation(
             var userId = SimulatedPlayerRepository.IdOf(candidate.Number);
             simulatedPlayers.RecordActivity(userId, now);
             if (guild.joinType == Guild.Open || !HasRealLeader(guild)) guilds.Enter(guild, userId, now);
-            else guilds.AddRequest(guild, userId, new() { ["expirationDate"] = now + 3 * Day });
+            else guilds.AddRequest(guild, userId, new() { expirationDate = now + 3 * Day });
         }
     }
 
@@ -238,6 +237,12 @@ sealed partial class PlayerSimulation(
             .ToHashSet();
         return [.. simulatedPlayers.ActiveOn(day).Where(number => !taken.Contains(number))
             .Select(number => new Free(number, simulatedPlayers.StatsOf(number, day)))];
+    }
+
+    /// The last day of the online world that was simulated.
+    sealed class SimulatedDay : StoredRecord
+    {
+        [JsonRequired] public long day;
     }
 
     /// A simulated player without a guild: his number among all simulated players, and his current progress.

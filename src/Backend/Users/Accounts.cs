@@ -31,7 +31,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     {
         userId ??= store.CreateId(28);
         store.Write($"{Node}/{userId}", new JsonObject { ["signUpTime"] = Now });
-        store.ChangeUser(userId, record => record["lastSeenTime"] = Now);
+        store.ChangeUser(userId, record => record.lastSeenTime = Now);
         return new(userId, []);
     }
 

@@ -1,4 +1,5 @@
-using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using Backend.Arenas;
 using Backend.Store;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -40,12 +41,12 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         }
     }
 
-    public static long LastSeenWorld(BackendStore store) => (long?)store.Read(AgeNode)?["seen"] ?? 0;
+    public static long LastSeenWorld(BackendStore store) => store.Read<WorldAge>(AgeNode)?.seen ?? 0;
 
     public static bool IsSimulated(string userId) => userId.StartsWith(Prefix);
 
     /// Where the points are stored that simulated players have won or lost against real ones.
-    public static string ArenaMoves(string arena) => $"arenas/{arena}/moves";
+    public static string ArenaMovesPath(string arena) => $"arenas/{arena}/moves";
 
     public static string IdOf(int number) => $"{Prefix}{number}";
 
@@ -87,18 +88,18 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     {
         var (traits, last) = (Find(number), LastPlaySession(number, Age));
         var luck = .85 + .3 * StableRandom.Of(Seed, number, ArenaPurpose) + .06 * StableRandom.Of(Seed, number, ArenaPurpose, (long)last) - .03;
-        moved ??= (int?)store.Read(ArenaMoves("ruzori"))?["by"]?[$"{number}"] ?? 0;
+        moved ??= store.Read<ArenaMoves>(ArenaMovesPath("ruzori"))?.by.GetValueOrDefault(number) ?? 0;
         return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - traits.Arrival) * traits.Pace)) * luck) + moved.Value);
     }
 
     public int PowerOf(string userId)
-        => IsSimulated(userId) ? StatsOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
+        => IsSimulated(userId) ? StatsOf(NumberOf(userId)).ArmyPower : Record(userId) is { } record ? record.totalArmyPower ?? record.power ?? 0 : 0;
 
-    public int LevelOf(string userId) => IsSimulated(userId) ? StatsOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
+    public int LevelOf(string userId) => IsSimulated(userId) ? StatsOf(NumberOf(userId)).Level : Record(userId)?.playerLevel ?? 0;
 
     public long LastSeen(string userId)
     {
-        var lastSeen = (long?)Record(userId)?["lastSeenTime"] ?? 0;
+        var lastSeen = Record(userId)?.lastSeenTime ?? 0;
         if (!IsSimulated(userId)) return lastSeen;
         var session = TimeOf(LastPlaySession(NumberOf(userId), Age));
         return lastSeen > session && lastSeen <= clock.Now.toTimestamp() ? lastSeen : session;
@@ -109,8 +110,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     {
         var seen = LastSeen(userId);
         if (IsSimulated(userId)) return seen;
-        return seen + (store.Read(ClosedNode) as JsonArray ?? []).OfType<JsonObject>()
-            .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
+        return seen + Closures().Sum(closure => Math.Max(0, Math.Min(now, closure.to) - Math.Max(seen, closure.from)));
     }
 
     /// Records that the online world was closed since it was last used, so that players don't count as absent for this time. Must be called before anything
@@ -118,28 +118,22 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     public void RecordDowntime()
     {
         if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
-        var closed = store.Read(ClosedNode) as JsonArray ?? [];
-        closed.Add(new JsonObject { ["from"] = from, ["to"] = Now });
+        var closed = Closures();
+        closed.Add(new() { from = from, to = Now });
         if (closed.Count > ClosuresKept) closed.RemoveAt(0);
         store.Write(ClosedNode, closed);
     }
 
-    /// A player's entry in a leaderboard, as JSON.
-    public JsonObject Row(string userId, int score, int rank)
+    List<WorldClosure> Closures() => store.Read<List<WorldClosure>>(ClosedNode) ?? [];
+
+    /// A player's entry in a leaderboard, for the answer of a server function.
+    public object Row(string userId, int score, int rank)
     {
         var record = Record(userId);
-        return new()
-        {
-            ["userId"] = userId,
-            ["rank"] = rank,
-            ["score"] = score,
-            ["name"] = record?["name"]?.DeepClone(),
-            ["guildTag"] = record?["guildTag"]?.DeepClone(),
-            ["avatar"] = record?["avatar"]?.DeepClone(),
-        };
+        return new { userId, rank, score, record?.name, record?.guildTag, record?.avatar };
     }
 
-    public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
+    public string NameOf(string userId) => Record(userId)?.name ?? "";
 
     /// The seed of a simulated player's heroes.
     public int SeedOf(string userId) => StableRandom.HashOf(userId) ^ Seed;
@@ -181,7 +175,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         if (!Exists(userId)) return;
         CreateRecords();
         var (record, time) = (Record(userId), LastSeen(userId));
-        if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs(((long?)record?["lastSeenTime"] ?? 0) - time) < Stored) return;
+        if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs((record?.lastSeenTime ?? 0) - time) < Stored) return;
         store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
     }
 
@@ -191,32 +185,27 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));
     }
 
-    JsonNode? Record(string userId) => store.Read($"{UserRecords.Full}/{userId}");
+    UserRecord? Record(string userId) => store.FindUser(userId);
 
-    JsonObject NewRecord(int number)
+    UserRecord NewRecord(int number)
     {
-        var record = new JsonObject
-        {
-            ["name"] = NameFor(number),
-            ["isSimulated"] = true,
-        };
+        var record = new UserRecord { name = NameFor(number), isSimulated = true };
         Fill(record, number, TimeOf(LastPlaySession(number, Age)));
         return record;
     }
 
-    void Fill(JsonObject record, int number, long time)
+    void Fill(UserRecord record, int number, long time)
     {
-        var stats = StatsOf(number);
-        (record["playerLevel"], record["prestigeLevel"]) = (stats.Level, stats.PrestigeLevel);
-        (record["power"], record["totalArmyPower"]) = (stats.PartyPower, stats.ArmyPower);
-        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (stats.Heroes, stats.Dragons, time);
-        var avatar = new JsonObject
+        var (stats, heroes) = (StatsOf(number), content.AvatarHeroIds);
+        (record.playerLevel, record.prestigeLevel) = (stats.Level, stats.PrestigeLevel);
+        (record.power, record.totalArmyPower) = (stats.PartyPower, stats.ArmyPower);
+        (record.charactersAmount, record.dragonsAmount, record.lastSeenTime) = (stats.Heroes, stats.Dragons, time);
+        record.avatar = new()
         {
-            ["id"] = content.AvatarHeroIds.Count == 0 ? 0
-                : content.AvatarHeroIds[(int)(content.AvatarHeroIds.Count * StableRandom.Of(Seed, number, FacePurpose))]
+            id = heroes.Count == 0 ? 0 : heroes[(int)(heroes.Count * StableRandom.Of(Seed, number, FacePurpose))],
+            prestige = stats.Prestige > 0 ? stats.Prestige : null,
         };
-        if (stats.Prestige > 0) avatar["prestige"] = stats.Prestige;
-        (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
+        record.ruzOriScore = ArenaScoreOf(number);
     }
 
     /// The name of the simulated player with this number. The step by which the numbers move through all possible names has no common divisor with their
@@ -258,16 +247,30 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         var now = clock.Now.toTimestamp();
         if (seed is { } known && now >= seen && now - seen < Exact) return (known, age);
 
-        var row = store.Read(AgeNode);
-        if ((int?)row?["seed"] is { } stored && stored != seed)
+        var row = store.Read<WorldAge>(AgeNode);
+        if (row?.seed is { } stored && stored != seed)
         {
             first.Clear();
             later.Clear();
         }
-        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.CreateSeed(), (long?)row?["seen"] ?? now);
-        var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
+        (seed, storedAt) = (row?.seed ?? seed ?? store.CreateSeed(), row?.seen ?? now);
+        var days = (row?.age ?? 0) + Math.Max(0, now - storedAt) / Day;
         (age, seen) = (days, now);
-        if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new JsonObject { ["seed"] = seed, ["age"] = days, ["seen"] = now });
+        if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new WorldAge { seed = seed.Value, age = days, seen = now });
         return (seed.Value, age);
+    }
+
+    /// How old the world was when it was last used.
+    sealed class WorldAge : StoredRecord
+    {
+        [JsonRequired] public int seed;
+        public double age;
+        public long seen;
+    }
+
+    /// A time in which nobody could play.
+    sealed class WorldClosure
+    {
+        public long from, to;
     }
 }

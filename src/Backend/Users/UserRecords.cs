@@ -15,26 +15,25 @@ public static class UserRecords
         ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower",
             "charactersAmount", "dragonsAmount", "lastSeenTime", "isSimulated"];
 
-    static readonly string[] privateFields = ["pushToken", "appsflyerId", "blockedReason"];
-
     extension(BackendStore store)
     {
-        public void ChangeUser(string userId, Action<JsonObject> change, bool isLookedAt = false)
+        public UserRecord? FindUser(string userId) => store.Read<UserRecord>($"{Full}/{userId}");
+
+        public void ChangeUser(string userId, Action<UserRecord> change, bool isLookedAt = false)
         {
-            var record = store.Read($"{Full}/{userId}")?.AsObject() ?? [];
+            var record = store.FindUser(userId) ?? new();
             change(record);
             store.Write($"{Full}/{userId}", record);
             // a simulated player's public record is only written when somebody reads it
-            if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;
-            store.Write($"{Public}/{userId}", new JsonObject(
-                from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
+            if (record.isSimulated != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;
+            store.Write($"{Public}/{userId}", record.ToPublic());
         }
 
         /// Updates the time of the user's last visit. Written at most every few minutes, so that listeners aren't called for each request.
         public void NoteVisit(string userId, long now)
         {
-            if (store.Read($"{Full}/{userId}") is { } known && Math.Abs(now - ((long?)known["lastSeenTime"] ?? 0)) >= BetweenVisits)
-                store.ChangeUser(userId, record => record["lastSeenTime"] = now);
+            if (store.FindUser(userId) is { } known && Math.Abs(now - (known.lastSeenTime ?? 0)) >= BetweenVisits)
+                store.ChangeUser(userId, record => record.lastSeenTime = now);
         }
 
         /// The wished name in the form in which others will see it. Null if it is taken or not allowed.
@@ -46,12 +45,7 @@ public static class UserRecords
         }
     }
 
-    internal static bool IsPublicField(string field) => publicFields.Contains(field);
+    public static bool IsPublicField(string field) => publicFields.Contains(field);
 
-    internal static string ToPublicRecord(string fullRecord)
-    {
-        var record = JsonNode.Parse(fullRecord)!.AsObject();
-        foreach (var field in privateFields) record.Remove(field);
-        return record.ToJsonString();
-    }
+    public static string ToPublicRecord(string fullRecord) => RecordSerializer.Serialize(RecordSerializer.Parse<UserRecord>(fullRecord).WithoutSecrets());
 }

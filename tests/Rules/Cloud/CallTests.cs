@@ -100,7 +100,7 @@ public sealed class CallTests : IDisposable
     static void Call(string name, Sky sky)
     {
         var (device, other) = (sky.Playing(isWhole: true), sky.Playing());
-        sky.Transact(() => sky.World.Store.ChangeUser(other.UserId, record => record["name"] = "Taken"));
+        sky.Transact(() => sky.World.Store.ChangeUser(other.UserId, record => record.name = "Taken"));
         Send(sky, device, "own", """{ "displayText": "Hello" }""");
         Send(sky, other, "theirs", "{}");
 

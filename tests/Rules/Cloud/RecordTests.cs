@@ -134,7 +134,7 @@ public sealed class RecordTests : IDisposable
         }
     }
 
-    void Name(string userId, string name) => sky.World.Transact(() => sky.World.Store.ChangeUser(userId, record => (record["name"], record["pushToken"]) = (name, "secret")));
+    void Name(string userId, string name) => sky.World.Transact(() => sky.World.Store.ChangeUser(userId, record => (record.name, record.pushToken) = (name, "secret")));
 
     void Follow(params string[] userIds) => device.Do(() => Array.ForEach(userIds, device.Backend.ListenToPlayerChanges)).Pass(2);
 

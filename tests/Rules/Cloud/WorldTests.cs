@@ -38,7 +38,7 @@ public sealed class WorldTests : IDisposable
         var (id, file) = (first.UserId!, $"UserSaveFiles/{first.UserId}/data.sdm");
         first.Put(file, [1], noMetadata);
         first.Call("main-users-updateUserData", """{ "name": "Ansa", "pushToken": "secret", "appsflyerId": "secret" }""");
-        sky.World.Transact(() => sky.World.Store.ChangeUser(id, record => record["blockedReason"] = "secret"));
+        sky.World.Transact(() => sky.World.Store.ChangeUser(id, record => record.blockedReason = "secret"));
         second.Call("main-users-updateUserData", $$"""{ "name": "Bram", "devUserId": "{{id}}", "userId": "{{id}}" }""");
 
         Assert.Equal("\"secret\"", first.Read($"users/{id}/blockedReason").Json);
@@ -93,7 +93,7 @@ public sealed class WorldTests : IDisposable
         sky.World.Transact(() => Rename("Unheard"));
         Assert.Equal([null, "\"Ansa\"", "-3"], heard);
 
-        void Rename(string name) => sky.World.Store.ChangeUser(id, record => record["name"] = name);
+        void Rename(string name) => sky.World.Store.ChangeUser(id, record => record.name = name);
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class WorldTests : IDisposable
     {
         var (random, session) = (new Random(1), SignUp());
         var users = Enumerable.Range(0, 200).Select(number => (Id: $"u{number:000}", Name: Word(), Level: random.Next(10))).ToList();
-        sky.World.Transact(() => users.ForEach(user => sky.World.Store.ChangeUser(user.Id, record => (record["name"], record["playerLevel"]) = (user.Name, user.Level))));
+        sky.World.Transact(() => users.ForEach(user => sky.World.Store.ChangeUser(user.Id, record => (record.name, record.playerLevel) = (user.Name, user.Level))));
         session.Write($"users/prefs/{session.UserId}/name", true);
 
         for (var round = 0; round < 100; round++)
@@ -319,7 +319,7 @@ public sealed class WorldTests : IDisposable
             {
                 var session = new Session(before.World);
                 ids.Add(session.SignInAnonymously().UserId);
-                before.World.Transact(() => before.World.Store.ChangeUser(ids[^1], record => (record["name"], record["playerLevel"]) = (name, 5)));
+                before.World.Transact(() => before.World.Store.ChangeUser(ids[^1], record => (record.name, record.playerLevel) = (name, 5)));
             }
         }
         using var world = new Sky(BackendStoreFactory.Open(FilePath), isPeopled: false);
@@ -335,7 +335,7 @@ public sealed class WorldTests : IDisposable
         matching.SignInAnonymously();
         matching.DeleteAccount();                                                                            // reads the records of all users
         Assert.Equal(["Bram", "Cyra"], store.ChildrenBy("users", "playerLevel", "5").Select(user => (string?)user.Parse()["name"]).Order());
-        foreach (var id in ids) world.World.Transact(() => store.ChangeUser(id, record => record["playerLevel"] = 6));
+        foreach (var id in ids) world.World.Transact(() => store.ChangeUser(id, record => record.playerLevel = 6));
         Assert.Equal(3, store.ChildrenBy("users", "playerLevel", "6").Count);
     }
 

@@ -103,7 +103,7 @@ public sealed class BrokenLineTests
         });
         BreakLine(sky, device);
         Until(device, () => cloud.CurrentUser?.UserId == userId);
-        sky.Transact(() => Array.ForEach([userId, "rowan"], id => sky.World.Store.ChangeUser(id, record => record["name"] = $"New name of {id}")));
+        sky.Transact(() => Array.ForEach([userId, "rowan"], id => sky.World.Store.ChangeUser(id, record => record.name = $"New name of {id}")));
         Until(device, () => heard.IsSupersetOf([$"New name of {userId}", "New name of rowan"]));
     }
 

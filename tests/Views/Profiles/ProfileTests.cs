@@ -73,7 +73,7 @@ public sealed class ProfileTests : IDisposable
     public void A_new_name_is_asked_for_until_it_can_be_had_and_costs_from_the_second_time_on()
     {
         var store = pc.Cloud.World.Store;
-        store.ChangeUser("somebody", record => record["name"] = "Rowan");
+        store.ChangeUser("somebody", record => record.name = "Rowan");
         Game.Tap("EditName").Type(" SYSTEM ").Press(Key.Enter).See("The herald can’t grant*").Settled().Tap("OK").Settled();
         Game.Tap("EditName").Type("Rowan").Press(Key.Enter).See("Somebody already*").Settled().Tap("OK").Settled();
         Game.Type("Robin").Press(Key.Enter).See("Shall everybody call you Robin*").Settled().Tap("Confirm").Until(() => pc.Player!.name == "Robin", "be called Robin");
@@ -82,7 +82,7 @@ public sealed class ProfileTests : IDisposable
         pc.Player!.AddDiamonds(25);
         var diamonds = pc.Player.diamonds;
         Game.Settled().Tap("EditName").Type("Wren").Press(Key.Enter).See("Shall everybody*").Settled();
-        store.ChangeUser("another", record => record["name"] = "Wren");
+        store.ChangeUser("another", record => record.name = "Wren");
         Game.Tap("10").See("Somebody already*");
         Assert.Equal(("Robin", 1, diamonds), (pc.Player.name, pc.Player.data.nameChanges, pc.Player.diamonds));
 
