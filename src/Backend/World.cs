@@ -37,7 +37,7 @@ public sealed class World : IDisposable
         services.Bind<GuildBossRepository>();
         services.Bind<GuildChestTaskTracker>();
         services.Bind<LiveEventParticipationRepository>();
-        services.BindAll<PlayerSimulation>();
+        services.Bind<PlayerSimulation>();
         Router = new(services, () => PlayerSimulation);
         Accounts = new(store, Clock);
         Tokens = new(store, Clock);
@@ -60,10 +60,10 @@ public sealed class World : IDisposable
     internal PlayerSimulation? PlayerSimulation => services.TryGet<ISimulatedPlayersContent>() is { NameBeginnings.Count: > 0 }
         ? services.Get<PlayerSimulation>() : null;
 
-    public ISimulatedPlayerProvider SimulatedPlayers => PlayerSimulation ?? throw new InvalidOperationException("Nobody is simulated here.");
+    public SimulatedPlayerRepository SimulatedPlayers => services.Get<SimulatedPlayerRepository>();
 
     /// Notes that a server was off, so that guild members don't count as absent for that time.
-    public void RecordDowntime() => Transact(() => services.Get<SimulatedPlayerRepository>().RecordDowntime());
+    public void RecordDowntime() => Transact(() => SimulatedPlayers.RecordDowntime());
 
     /// Simulates what the other players have done up to now. Called regularly, so that they are also active while no client calls the server.
     public void SimulatePlayers()

@@ -48,7 +48,7 @@ sealed partial class ArenaService
         var attacks =
             from rival in Scores().OrderBy(entry => Math.Abs(entry.Score - config.AttackerRatio * player.score))
                 .Take(AttackersAround).OrderBy(entry => simulatedPlayers.Chance(entry.Id, "attacks", purpose))
-            let sittings = simulated.PlaySessions(rival.Id, config.StartOf(player.cycle, day), config.StartOf(player.cycle, day + 1) - 1)
+            let sittings = simulatedPlayers.PlaySessions(rival.Id, config.StartOf(player.cycle, day), config.StartOf(player.cycle, day + 1) - 1)
             where sittings.Count > 0
             let sitting = sittings[(int)(sittings.Count * simulatedPlayers.Chance(rival.Id, "attack", purpose))]
             select (rival.Id, Time: sitting.Start + (long)((sitting.End - sitting.Start) * simulatedPlayers.Chance(rival.Id, "moment", purpose)));

@@ -19,12 +19,13 @@ sealed partial class ArenaService
     /// database reads would delay a frame.
     public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
-        var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: config.ClassAt(now))));
+        var parties = new Queue<string>(
+            simulatedPlayers.PartiesOf([.. rivalIds.Where(SimulatedPlayerRepository.IsSimulated)], new(ClassId: config.ClassAt(now))));
         return [.. rivalIds.Select(rivalId => SimulatedPlayerRepository.IsSimulated(rivalId) ? JsonNode.Parse(parties.Dequeue())! : GuardsOf(rivalId, now))];
     }
 
     public int TowerLevelOf(string rivalId, long now) => !config.HasClasses ? 0
-        : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.ProgressDaysOf(rivalId))
+        : SimulatedPlayerRepository.IsSimulated(rivalId) ? content.TowerLevelAfter(simulatedPlayers.ProgressDaysOf(rivalId))
             : (int?)store.Read(CurrentDefensePath(rivalId, now))?["towerLevel"] ?? 0;
 
     public ScoreChanges PointsFor(string defenderId, int score, int attackerScore) =>

@@ -6,7 +6,7 @@ using Infrastructure.Cloud;
 namespace Backend.Arenas;
 
 /// The players of an arena: their scores, defenses and battle logs, in weekly cycles.
-sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig config)
 {
     const int SystemMessage = 4, LogsKept = 50;

@@ -9,14 +9,14 @@ namespace Backend.Functions;
 
 /// The server functions that the main arena and the raids arena share: weekly cycles, opponents with about the player's score, and battles that count only
 /// once even if they are reported again.
-abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content, IDefenseBattleSimulator battles, ArenaCycleConfig config) : IPendingBattleSource
 {
     const int Win = 1, Loss = -1, WrongClass = 902;
     const int MaxOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
     const int LargestParty = 256 << 10, MaxHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
-    readonly ArenaService service = new(store, simulatedPlayers, simulated, content, battles, config);
+    readonly ArenaService service = new(store, simulatedPlayers, content, battles, config);
 
     public PendingBattleSimulation? NextBattle(string userId, long now) => service.NextAttack(userId, now);
 
@@ -200,9 +200,9 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     }
 }
 
-sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content, IDefenseBattleSimulator battles)
-    : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
+    : ArenaFunctions(store, simulatedPlayers, content, battles,
         new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
     [Function("ruzori-event-initSession")] public object Session(Call call) => InitSession(call);
@@ -215,9 +215,9 @@ sealed class MainArenaFunctions(BackendStore store, SimulatedPlayerRepository si
     [Function("ruzori-battle-getLogs")] public object Logs(Call call) => GetLogs(call);
 }
 
-sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+sealed class TowersArenaFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content, IDefenseBattleSimulator battles)
-    : ArenaFunctions(store, simulatedPlayers, simulated, content, battles,
+    : ArenaFunctions(store, simulatedPlayers, content, battles,
         new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {
     [Function("towersArena-event-initSession")] public object Session(Call call) => InitSession(call);

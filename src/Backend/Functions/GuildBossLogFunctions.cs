@@ -8,7 +8,7 @@ using static Backend.Functions.GuildBossFunctions;
 namespace Backend.Functions;
 
 /// The log of a guild's boss battles: who fought, and with which party.
-sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, ISimulatedPlayerProvider simulatedPlayers,
+sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content)
     : IPendingBattleSource
 {
@@ -29,7 +29,7 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
                 userId = entry.Key,
                 totalDamage = entry.Value.damage,
                 totalEnergySpent = entry.Value.energy,
-                party = entry.Value.party ?? (simulatedPlayers.IsSimulated(entry.Key) ? SimulatedParty(cycle, entry.Key, difficulty) : null),
+                party = entry.Value.party ?? (simulatedPlayers.Exists(entry.Key) ? SimulatedParty(cycle, entry.Key, difficulty) : null),
             }),
         };
     }
@@ -41,7 +41,7 @@ sealed class GuildBossLogFunctions(GuildBossRepository bosses, GuildRepository g
          let cycle = bosses.Current(category, now)
          from boss in bosses.GuildDamageOf(ownGuildId, cycle, now).bosses.Index()
          from mate in boss.Item.attackers
-         where mate.Value.party == null && simulatedPlayers.IsSimulated(mate.Key) && !members.ContainsKey(Key(cycle, mate.Key, boss.Index))
+         where mate.Value.party == null && simulatedPlayers.Exists(mate.Key) && !members.ContainsKey(Key(cycle, mate.Key, boss.Index))
          select new PendingBattleSimulation(() => true, _ => SimulatedParty(cycle, mate.Key, boss.Index))).FirstOrDefault();
 
     /// The key under which a simulated member's party is kept. Against the daily boss it is the same party at every difficulty.

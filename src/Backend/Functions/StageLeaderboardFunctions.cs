@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 using Backend.Store;
 using Backend.Users;
@@ -9,7 +10,7 @@ namespace Backend.Functions;
 
 /// The leaderboards of stages: the ten fastest players of each, every player once. Of equal times the earlier one is first. Those behind them are kept, too,
 /// and move up when an account above them is deleted.
-sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider simulated,
+sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content)
 {
     const int Places = 10, MaxKept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
@@ -18,49 +19,43 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
-    /// The field of a simulated player's run with the days of progress from which his team is created again.
-    const string Progress = "days";
-
     static readonly string[] difficulties = ["Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
 
     [Function("stageLeaderboard-getLeaderboard")]
-    public JsonNode? GetLeaderboard(Call call)
+    public object GetLeaderboard(Call call)
     {
         var runs = Fastest(BoardOf(call));
-        return new JsonObject { ["entries"] = new JsonArray([.. runs.Select((run, index) => Entry(run, index + 1))]), ["cutoffMs"] = Cutoff(runs) };
+        return new { entries = runs.Select((run, index) => Entry(run, index + 1)), cutoffMs = Cutoff(runs) };
     }
 
     [Function("stageLeaderboard-getTeam")]
-    public JsonNode? GetTeam(Call call)
+    public object GetTeam(Call call)
     {
         var userId = call.Key("userId");
-        var run = store.Read($"{BoardOf(call)}/{userId}") ?? throw FunctionException.InvalidParameter("userId");
-        return new JsonObject
-        {
-            ["team"] = run[Progress] is { } days ? SimulatedTeam(userId, (int)days, call.Text("stageId"), LevelOf(call)) : TeamIn(run).DeepClone(),
-        };
+        var run = store.Read<StageRun>($"{BoardOf(call)}/{userId}") ?? throw FunctionException.InvalidParameter("userId");
+        return new { team = run.days is { } days ? SimulatedTeam(userId, days, call.Text("stageId"), LevelOf(call)) : TeamIn(run) };
     }
 
     [Function("stageLeaderboard-postRun")]
-    public JsonNode? PostRun(Call call)
+    public object PostRun(Call call)
     {
         var (boardKey, time, turns) = (BoardOf(call), call.Number("timeMs"), call.Number("turns"));
         if (time < ShortestWave * content.WavesOf(call.Text("stageId"), LevelOf(call)) || time > LongestRun) throw FunctionException.InvalidParameter("timeMs");
         if (turns is <= 0 or > int.MaxValue) throw FunctionException.InvalidParameter("turns");
         var path = $"{boardKey}/{call.UserId}";
-        var known = store.Read(path);
+        var known = store.Read<StageRun>(path);
         var isNew = store.MarkSeen(Nonces, $"{call.UserId}/{call.Key("nonce")}");
         var runs = Fastest(boardKey);
-        var isBetter = isNew && (known == null || time < (long)known["timeMs"]!) && (Cutoff(runs) is not { } cutoff || time < cutoff);
+        var isBetter = isNew && (known == null || time < known.timeMs) && (Cutoff(runs) is not { } cutoff || time < cutoff);
         if (isBetter)
         {
-            store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = CompressedRecordJson.Pack(TeamOf(call)) });
+            store.Write(path, new StageRun { timeMs = time, turns = (int)turns, date = call.Now, team = CompressedRecordJson.Pack(TeamOf(call)) });
             runs = Fastest(boardKey);
             if (known == null)
                 foreach (var (slower, _) in Ranked(boardKey).Skip(MaxKept).ToList()) store.Delete($"{boardKey}/{slower}");
         }
-        var index = runs.FindIndex(run => run.UserId == call.UserId && (long)run.Record["timeMs"]! == time);
-        return new JsonObject { ["posted"] = index >= 0, ["rank"] = index < 0 ? null : index + 1, ["cutoffMs"] = Cutoff(runs) };
+        var index = runs.FindIndex(run => run.UserId == call.UserId && run.Record.timeMs == time);
+        return new { posted = index >= 0, rank = index < 0 ? null : (int?)(index + 1), cutoffMs = Cutoff(runs) };
     }
 
     /// The database path of the leaderboard that the call names. Throws if the game has no such leaderboard. Adds simulated players when it is used for the
@@ -82,19 +77,19 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     void Begin(string boardKey, string stage, int level, double days, long now)
     {
         var fastest = Math.Min(60_000, 9_000 + 500 * days);           // early stages take only two turns
-        var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", boardKey)).ToList();
-        foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(boardKey, "runs", stage))))
+        var strong = simulatedPlayers.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulatedPlayers.Chance(userId, "board", boardKey)).ToList();
+        foreach (var userId in strong.Take(6 + (int)(5 * simulatedPlayers.Chance(boardKey, "runs", stage))))
         {
-            var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulated.Chance(userId, "time", boardKey))));
-            var date = now - (long)(20 * SimulatedPlayerRepository.Day * simulated.Chance(userId, "date", boardKey));
-            var progress = (int)simulated.ProgressDaysOf(userId);
-            store.Write($"{boardKey}/{userId}", new JsonObject
+            var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulatedPlayers.Chance(userId, "time", boardKey))));
+            var date = now - (long)(20 * SimulatedPlayerRepository.Day * simulatedPlayers.Chance(userId, "date", boardKey));
+            var progress = (int)simulatedPlayers.ProgressDaysOf(userId);
+            store.Write($"{boardKey}/{userId}", new StageRun
             {
-                ["timeMs"] = time,
-                ["turns"] = 4 + time / 9000,
-                ["date"] = date,
-                [Progress] = progress,
-                ["team"] = Summarize(SimulatedTeam(userId, progress, stage, level)),
+                timeMs = time,
+                turns = (int)(4 + time / 9000),
+                date = date,
+                days = progress,
+                team = Summarize(SimulatedTeam(userId, progress, stage, level)),
             });
         }
     }
@@ -118,35 +113,35 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
 
     static int LevelOf(Call call) => Array.IndexOf(difficulties, call.Text("difficulty"));
 
-    List<(string UserId, JsonNode Record)> Fastest(string boardKey) => [.. Ranked(boardKey).Take(Places)];
+    List<(string UserId, StageRun Record)> Fastest(string boardKey) => [.. Ranked(boardKey).Take(Places)];
 
-    IEnumerable<(string UserId, JsonNode Record)> Ranked(string boardKey) =>
-        store.Children(boardKey).Select(child => (child.Key, Record: child.Parse()))
-            .OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!);
+    IEnumerable<(string UserId, StageRun Record)> Ranked(string boardKey) =>
+        store.Children(boardKey).Select(child => (child.Key, Record: child.Parse<StageRun>()))
+            .OrderBy(run => run.Record.timeMs).ThenBy(run => run.Record.date);
 
-    static long? Cutoff(List<(string, JsonNode Record)> runs) => runs.Count < Places ? null : (long)runs[^1].Record["timeMs"]!;
+    static long? Cutoff(List<(string, StageRun Record)> runs) => runs.Count < Places ? null : runs[^1].Record.timeMs;
 
-    JsonObject Entry((string UserId, JsonNode Record) run, int rank)
+    object Entry((string UserId, StageRun Record) run, int rank)
     {
-        var (player, team) = (store.Read($"{UserRecords.Full}/{run.UserId}"), TeamIn(run.Record));
-        return new()
+        var (player, team) = (store.FindUser(run.UserId), TeamIn(run.Record));
+        return new
         {
-            ["userId"] = run.UserId,
-            ["rank"] = rank,
-            ["timeMs"] = (long)run.Record["timeMs"]!,
-            ["turns"] = (int)run.Record["turns"]!,
-            ["date"] = (long)run.Record["date"]!,
-            ["power"] = (int)team["power"]!,
-            ["name"] = simulatedPlayers.NameOf(run.UserId),
-            ["avatar"] = player?["avatar"]?.DeepClone(),
-            ["guildTag"] = player?["guildTag"]?.DeepClone(),
-            ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(hero => HeroSummaryJson.Of(hero!["extendedCharacter"]))]),
-            ["dragon"] = team["dragon"] is { } dragon ? HeroSummaryJson.Of(dragon["extendedCharacter"]) : null,
+            userId = run.UserId,
+            rank,
+            run.Record.timeMs,
+            run.Record.turns,
+            run.Record.date,
+            power = (int)team["power"]!,
+            name = simulatedPlayers.NameOf(run.UserId),
+            player?.avatar,
+            player?.guildTag,
+            heroes = team["characters"]!.AsArray().Select(hero => HeroSummaryJson.Of(hero!["extendedCharacter"])),
+            dragon = team["dragon"] is { } dragon ? HeroSummaryJson.Of(dragon["extendedCharacter"]) : null,
         };
     }
 
     /// Reads the party from a stage leaderboard's entry. Players' parties are stored compressed, except in entries from older versions.
-    static JsonNode TeamIn(JsonNode run) => CompressedRecordJson.Unpack(run["team"]!);
+    static JsonNode TeamIn(StageRun run) => CompressedRecordJson.Unpack(run.team!);
 
     string TeamOf(Call call)
     {
@@ -179,4 +174,14 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, SimulatedPlay
     [GeneratedRegex(@"^(DungeonStage-Phantom[A-Za-z]+|PhantomStage-[A-Za-z]+Portal)-\d+$")] private static partial Regex PhantomDungeon();
     [GeneratedRegex(@"^VazovidiStage-C\d+-(Boss|Tower)-\d+$")] private static partial Regex Island();
     [GeneratedRegex(@"^CampaignStage-E\d+-S\d+$")] private static partial Regex Campaign();
+}
+
+/// A player's fastest victory in a stage.
+sealed class StageRun : StoredRecord
+{
+    [JsonRequired] public long timeMs, date;
+    public int turns;
+    /// The days of progress from which a simulated player's team is created again. His stored team is only a summary.
+    public int? days;
+    public JsonNode? team;
 }

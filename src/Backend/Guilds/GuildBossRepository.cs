@@ -7,7 +7,7 @@ using Infrastructure.Cloud;
 namespace Backend.Guilds;
 
 /// Stores for each day and week which guild bosses can be fought, and the damage that each player and guild has dealt to them.
-sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers, ISimulatedPlayerProvider world,
+sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, SimulatedPlayerRepository simulatedPlayers,
     ISimulatedPlayersContent content)
 {
     public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
@@ -127,9 +127,9 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
     void Fight(string guildId, GuildBossCycleRecord cycle, GuildBossCycleDamage damage, string userId, long from, long until)
     {
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
-        var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
-        var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
-        foreach (var playSessionPeriod in world.PlaySessions(userId, from, until)
+        var isGoodDay = simulatedPlayers.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
+        var rest = isGoodDay ? 0 : .03 + .25 * simulatedPlayers.Chance(guildId, "boss-rest", cycle.id);
+        foreach (var playSessionPeriod in simulatedPlayers.PlaySessions(userId, from, until)
             .Where(playSessionPeriod => playSessionPeriod.End > from && playSessionPeriod.End <= until))
         {
             var spent = damage.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
@@ -137,7 +137,7 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
             for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
             {
                 var power = simulatedPlayers.StatsOf(SimulatedPlayerRepository.NumberOf(userId)).PartyPower;
-                var luck = (isGoodDay ? .9 : .7) + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
+                var luck = (isGoodDay ? .9 : .7) + .4 * simulatedPlayers.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
                 var highest = HighestOpen(guildId, cycle.Boss);
                 if (highest > 0 && !damage.bosses[highest - 1].didKill) highest--;
                 var aliveDifficulty = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(damage.bosses, 0, highest, boss => !boss.didKill) : -1;

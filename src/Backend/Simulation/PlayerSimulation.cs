@@ -13,7 +13,6 @@ namespace Backend.Simulation;
 sealed partial class PlayerSimulation(
     BackendStore store, SimulatedPlayerRepository simulatedPlayers, GuildRepository guilds, GuildMembershipService membership, ChatRepository chats,
         GuildChestTaskTracker guildTaskTracker, ISimulatedPlayersContent content, ITimeProvider clock)
-    : ISimulatedPlayerProvider
 {
     const string Node = "world/society";
     const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
@@ -22,29 +21,6 @@ sealed partial class PlayerSimulation(
     static readonly TimeSpan timeSlice = TimeSpan.FromMilliseconds(8);
 
     long lastLook;
-
-    public bool IsSimulated(string userId) => simulatedPlayers.Exists(userId);
-
-    public IReadOnlyList<string> NearestByDays(double days, int count) =>
-        [.. simulatedPlayers.ActiveOn(simulatedPlayers.Age).OrderBy(number => Math.Abs(simulatedPlayers.ProgressDaysOf(number) - days))
-            .Take(count).Select(SimulatedPlayerRepository.IdOf)];
-
-    public double ProgressDaysOf(string userId) => simulatedPlayers.ProgressDaysOf(SimulatedPlayerRepository.NumberOf(userId));
-
-    public string PartyOf(string userId, SimulatedPartyRequirements requirements) => PartiesOf([userId], requirements)[0];
-
-    public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements requirements) =>
-        content.PartiesOf(
-            [.. userIds.Select(userId => new SimulatedPlayerSeed(simulatedPlayers.SeedOf(userId),
-                (int)simulatedPlayers.ProgressDaysOf(SimulatedPlayerRepository.NumberOf(userId), Math.Floor(simulatedPlayers.Age))))],
-            requirements);
-
-    public IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to) =>
-        [.. simulatedPlayers.PlaySessions(SimulatedPlayerRepository.NumberOf(userId), simulatedPlayers.DayOf(from), simulatedPlayers.DayOf(to))
-            .OrderBy(session => session.Start)
-            .Select(session => new PlaySessionPeriod(simulatedPlayers.TimeOf(session.Start), simulatedPlayers.TimeOf(session.End)))];
-
-    public double Chance(string userId, string purpose, string id) => simulatedPlayers.Chance(userId, purpose, id);
 
     public void RefreshRecord(string userId) => simulatedPlayers.RefreshRecord(userId);
 

@@ -8,7 +8,7 @@ namespace Backend.Users;
 
 /// The simulated players of the online world. Their identity and progress are calculated from its random seed and its age. They have records only so that
 /// others can read them like real users. The age only increases, so nobody loses progress if the server's clock is set back.
-sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersContent content, ITimeProvider clock)
+public sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;
 
@@ -52,7 +52,7 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
 
     public static int NumberOf(string userId) => int.TryParse(userId.AsSpan(Prefix.Length), out var number) ? number : -1;
 
-    public SimulatedPlayerTraits Find(int number)
+    internal SimulatedPlayerTraits Find(int number)
     {
         if (number < First.Count) return First[number];
         while (later.Count <= number - First.Count) later.Add(Make(First.Count + later.Count, later.Count / ArrivalsADay));
@@ -74,6 +74,13 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         var traits = Find(number);
         return Math.Max(0, (LastPlaySession(number, at ?? Age) - traits.Arrival) * traits.Pace);
     }
+
+    /// The number of days after which a regular player would have made as much progress as this simulated one.
+    public double ProgressDaysOf(string userId) => ProgressDaysOf(NumberOf(userId));
+
+    /// Active simulated players whose progress is closest to that of a regular player after this many days, the closest first.
+    public List<string> NearestByDays(double days, int count) =>
+        [.. ActiveOn(Age).OrderBy(number => Math.Abs(ProgressDaysOf(number) - days)).Take(count).Select(IdOf)];
 
     public SimulatedPlayerProgressData StatsOf(int number, double? at = null)
     {
@@ -138,9 +145,23 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
     /// The seed of a simulated player's heroes.
     public int SeedOf(string userId) => StableRandom.HashOf(userId) ^ Seed;
 
+    /// A random number from 0 to 1 for a decision or property of a player or guild. `purpose` names what it is for, `id` for example the event concerned. The
+    /// same arguments always give the same number.
     public double Chance(string userId, string purpose, string id) =>
         StableRandom.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : StableRandom.HashOf(userId),
             OtherPurpose, (long)StableRandom.HashOf(purpose) << 32 | (uint)StableRandom.HashOf(id));
+
+    /// Returns the party of a simulated player as JSON, in the format of ISimulatedPlayersContent.PartyOf. It stays the same for a whole day.
+    public string PartyOf(string userId, SimulatedPartyRequirements requirements) => PartiesOf([userId], requirements)[0];
+
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, SimulatedPartyRequirements requirements) =>
+        content.PartiesOf([.. userIds.Select(userId => new SimulatedPlayerSeed(SeedOf(userId), (int)ProgressDaysOf(NumberOf(userId), Math.Floor(Age))))],
+            requirements);
+
+    /// The player's play sessions between these times, in order.
+    public IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to) =>
+        [.. PlaySessions(NumberOf(userId), DayOf(from), DayOf(to)).OrderBy(session => session.Start)
+            .Select(session => new PlaySessionPeriod(TimeOf(session.Start), TimeOf(session.End)))];
 
     /// The play sessions of a simulated player that begin between these two days of the world.
     public IEnumerable<(double Start, double End)> PlaySessions(int number, double from, double to)
@@ -274,3 +295,5 @@ sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersCont
         public long from, to;
     }
 }
+
+public readonly record struct PlaySessionPeriod(long Start, long End);
