@@ -17,7 +17,7 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
 
-    public string Post(string channel, JsonObject message, long now) => PostAt(channel, message, Math.Max(now, Newest(channel) + 1));
+    string Post(string channel, ChatMessage message, long now) => PostAt(channel, message, Math.Max(now, Newest(channel) + 1));
 
     public string Say(string channel, string userId, string text, long now)
     {
@@ -40,9 +40,9 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
     {
         var (channel, text) = (OfGuild(guildId), content.Notice(notice, LanguageOf(OfGuild(guildId)), simulatedPlayers.NameOf(userId)));
         if (!SimulatedPlayerRepository.IsSimulated(userId))
-            foreach (var (key, line) in store.ChildrenBy(channel, "userId", JsonValue.Create(userId).ToJsonString()).Select(line => (line.Key, line.Parse())))
-                if (((int?)line["type"], (string?)line["text"]) == (1, text) && long.Parse(key) > now - Hour) store.Delete($"{channel}/{key}");
-        Post(channel, new() { ["text"] = text, ["type"] = 1, ["userId"] = userId }, now);
+            foreach (var line in store.ChildrenBy(channel, "userId", JsonValue.Create(userId).ToJsonString()).ConvertAll(child => child.Parse<ChatMessage>()))
+                if ((line.type, line.text) == (ChatMessage.Notice, text) && line.time > now - Hour) store.Delete($"{channel}/{line.time}");
+        Post(channel, new() { text = text, type = ChatMessage.Notice, userId = userId }, now);
     }
 
     /// Writes into the chat of all players that a guild has room for new members. joinType is 0 if anybody can join, or 1 if the guild must accept new
@@ -52,12 +52,12 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         simulatedPlayers.RecordActivity(userId, now);
         return Post(World, new()
         {
-            ["text"] = content.Notice(ChatNoticeKind.Recruiting, LanguageOf(World), name),
-            ["type"] = 2,
-            ["userId"] = userId,
-            ["guildId"] = guildId,
-            ["guildName"] = name,
-            ["joinType"] = joinType,
+            text = content.Notice(ChatNoticeKind.Recruiting, LanguageOf(World), name),
+            type = ChatMessage.Recruiting,
+            userId = userId,
+            guildId = guildId,
+            guildName = name,
+            joinType = joinType,
         }, now);
     }
 
@@ -67,37 +67,56 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)
     {
-        if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language) Remember(store, channel, "language", language);
+        if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language)
+            Change(store, channel, facts => facts.language = language);
     }
 
     /// The last time at which a simulated player wrote in this chat channel without answering anybody. 0 if never.
-    public long LastSimulatedMessage(string channel) => (long?)Metadata(store, channel)["chatter"] ?? 0;
+    public long LastSimulatedMessage(string channel) => FactsOf(store, channel).chatter;
 
-    public void RememberSimulatedMessage(string channel, long time) => Remember(store, channel, "chatter", time);
+    public void RememberSimulatedMessage(string channel, long time) => Change(store, channel, facts => facts.chatter = time);
 
     long Newest(string channel) => store.LastChildren(channel, 1) is [var newest] ? long.Parse(newest.Key) : 0;
 
-    string PostAt(string channel, JsonObject message, long time)
+    string PostAt(string channel, ChatMessage message, long time)
     {
         while (store.ReadText($"{channel}/{time}") != null) time++;
-        message["time"] = time;
+        message.time = time;
         store.Write($"{channel}/{time}", message);
         if (time % TrimEvery == 0) store.KeepLastChildren(channel, MaxKept);
         return $"{time}";
     }
 
-    static JsonObject Line(string userId, string text) => new() { ["text"] = text, ["type"] = 0, ["userId"] = userId };
+    static ChatMessage Line(string userId, string text) => new() { text = text, userId = userId };
 
-    static string? LanguageOf(BackendStore store, string channel) => (string?)Metadata(store, channel)["language"];
+    static string? LanguageOf(BackendStore store, string channel) => FactsOf(store, channel).language;
 
-    static JsonNode Metadata(BackendStore store, string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
+    static ChannelFacts FactsOf(BackendStore store, string channel) => store.Read<ChannelFacts>(PathOf(channel)) ?? new();
 
-    static void Remember(BackendStore store, string channel, string key, JsonNode value)
+    static void Change(BackendStore store, string channel, Action<ChannelFacts> change)
     {
-        var facts = Metadata(store, channel);
-        facts[key] = value;
+        var facts = FactsOf(store, channel);
+        change(facts);
         store.Write(PathOf(channel), facts);
     }
 
     static string PathOf(string channel) => $"chat-facts/{channel.Replace('/', '-')}";
+
+    sealed class ChannelFacts : StoredRecord
+    {
+        public string? language;
+        public long chatter;
+    }
+}
+
+/// A line in a chat: what a player has written, or a notice.
+sealed class ChatMessage : StoredRecord
+{
+    public const int Written = 0, Notice = 1, Recruiting = 2;
+
+    public string text = "", userId = "";
+    public int type;
+    public long time;
+    public string? guildId, guildName;
+    public int? joinType;
 }

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Backend.Chats;
 using Backend.Guilds;
@@ -17,35 +16,35 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
     const int Offensive = 402, Banned = 403, RecruitedRecently = 404, TooMany = 405;
 
     [Function("chats-addChatMessage")]
-    public JsonNode? Add(Call call)
+    public object Add(Call call)
     {
         var (channel, text) = (ChannelOf(call), call.Text("text"));
         if (text.Length <= Longest) text = PlayerTextSanitizer.OneLine(WithoutForeignBraces(text));
         if (text.Length is 0 or > Longest) throw FunctionException.InvalidParameter("text");
         CheckMayPost(call, text);
         ChatRepository.RememberLanguage(store, channel, Call.Optional<string>(call.Data, "langCode"));
-        return new JsonObject { ["key"] = chats.Say(channel, call.UserId, text, call.Now) };
+        return new { key = chats.Say(channel, call.UserId, text, call.Now) };
     }
 
     [Function("chats-deleteChatMessage")]
-    public JsonNode? Delete(Call call)
+    public object? Delete(Call call)
     {
         var path = $"{ChannelOf(call)}/{call.Key("key")}";
-        if (store.Read(path) is not { } message) return null;
-        if ((string?)message["userId"] != call.UserId || (int?)message["type"] != 0)
+        if (store.Read<ChatMessage>(path) is not { } message) return null;
+        if (message.userId != call.UserId || message.type != ChatMessage.Written)
             throw FunctionException.NotPermitted("Only one's own messages can be deleted");
         store.Delete(path);
         return null;
     }
 
     [Function("chats-postRecruitingMessage")]
-    public JsonNode? Recruit(Call call)
+    public object Recruit(Call call)
     {
         var guild = guilds.GuildOf(call.UserId) ?? throw FunctionException.NotPermitted("The player has no guild");
         if (guild.IsFull) throw new FunctionException(Full, "The guild is full");
         if (guild.nextRecruitMessageTimestamp > call.Now) throw new FunctionException(RecruitedRecently, "The guild has called within the hour");
         CheckMayPost(call, "");
-        return new JsonObject { ["key"] = guilds.Recruit(guild, call.UserId, call.Now) };
+        return new { key = guilds.Recruit(guild, call.UserId, call.Now) };
     }
 
     string ChannelOf(Call call) => (call.Text("channel"), call.Key("group")) switch
@@ -59,10 +58,10 @@ sealed partial class ChatFunctions(ChatRepository chats, GuildRepository guilds,
     {
         if (simulatedPlayers.NameOf(call.UserId) == "") throw FunctionException.NotPermitted("The player has no name");
         var moderation = store.ModerationOf(call.UserId);
-        if ((long?)moderation["bannedUntil"] > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
+        if (moderation.bannedUntil > call.Now) throw new FunctionException(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text) || content.IsOffensive(text.Replace("{", "").Replace("}", "")))
             throw new FunctionException(Offensive, "The message is offensive");
-        if (!ActionRateLimiter.TryAcquire(moderation, "last", call.Now, WindowMilliseconds, MessagesPerWindow) || !call.TryUseChatQuota())
+        if (!ActionRateLimiter.TryAcquire(moderation.last, call.Now, WindowMilliseconds, MessagesPerWindow) || !call.TryUseChatQuota())
             throw new FunctionException(TooMany, "Too many messages");
         store.SaveModeration(call.UserId, moderation);
     }

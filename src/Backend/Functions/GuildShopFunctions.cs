@@ -18,7 +18,7 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
     /// Called after a purchase in the guild's shop that includes a gift for all other members. They get it only once, even if the call is repeated. The buyer
     /// gets a confirmation after every call, since an earlier one may have been lost. Returns false if he isn't in a guild.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
-    public JsonNode? Purchased(Call call)
+    public object Purchased(Call call)
     {
         var (purchase, offer) = (call.Key("purchaseId"), call.Text("offerId"));
         if (!dailyLimits.TryGetValue(offer, out var most)) throw FunctionException.InvalidParameter("offerId");
@@ -26,9 +26,10 @@ sealed class GuildShopFunctions(GuildRepository guilds, BackendStore store)
         var isKnown = store.HasSeen(Purchases, mark);
         if (!isKnown && guild != null)
         {
-            var sales = store.Read($"{Sales}/{call.UserId}")?.AsObject() ?? [];
+            var sales = store.Read<Dictionary<string, List<long>>>($"{Sales}/{call.UserId}") ?? [];
+            if (!sales.TryGetValue(offer, out var sold)) sales[offer] = sold = [];
             // refused for today only: the game reports the purchase again tomorrow
-            if (!ActionRateLimiter.TryAcquire(sales, offer, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
+            if (!ActionRateLimiter.TryAcquire(sold, call.Now, Day, most)) throw new FunctionException(SoldOut, "The shop sells no more of it today");
             store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);
             foreach (var member in guild.members.Keys.Where(member => member != call.UserId && !SimulatedPlayerRepository.IsSimulated(member)))

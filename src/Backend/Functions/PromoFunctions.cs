@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -14,7 +15,7 @@ sealed class PromoFunctions(BackendStore store, IPromoCodeCatalog codes)
     const string Redeemed = "promo";
 
     [Function("promos-redeemPromoCode", SkipsSimulation = true)]
-    public JsonNode? Redeem(Call call)
+    public object Redeem(Call call)
     {
         var code = call.Text("code").Trim().ToUpperInvariant();
         var (mark, tally, today) = ($"{call.UserId}/{code}", $"promos/{call.UserId}", call.Now / Day);
@@ -25,13 +26,19 @@ sealed class PromoFunctions(BackendStore store, IPromoCodeCatalog codes)
         if (offer.EndTime > 0 && call.Now >= offer.EndTime) return Answer(Expired);
         if (offer.NewPlayerDays > 0 && call.Now - Accounts.SignUpTime(store, call.UserId) > offer.NewPlayerDays * Day) return Answer(NewPlayersOnly);
 
-        var count = store.Read(tally) is { } last && (long)last["day"]! == today ? (int)last["count"]! : 0;
+        var count = store.Read<RedeemedCodes>(tally) is { } last && last.day == today ? last.count : 0;
         if (count >= codes.DailyLimit) return Answer(DailyLimitReached);
         store.MarkSeen(Redeemed, mark);
         if (nonce != null) store.MarkSeen(Redeemed, $"{mark}/{nonce}");
-        store.Write(tally, new JsonObject { ["day"] = today, ["count"] = count + 1 });
+        store.Write(tally, new RedeemedCodes { day = today, count = count + 1 });
         return Answer(Success, offer.Rewards);
     }
 
-    static JsonObject Answer(int result, string rewards = "[]") => new() { ["result"] = result, ["rewards"] = JsonNode.Parse(rewards) };
+    static object Answer(int result, string rewards = "[]") => new { result, rewards = JsonNode.Parse(rewards) };
+
+    sealed class RedeemedCodes : StoredRecord
+    {
+        [JsonRequired] public long day;
+        public int count;
+    }
 }

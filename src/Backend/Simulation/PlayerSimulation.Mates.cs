@@ -51,9 +51,9 @@ sealed partial class PlayerSimulation
         var channel = ChatRepository.OfGuild(guild.guildId);
         foreach (var message in store.LastChildren(channel, LinesRead))
         {
-            if (now - long.Parse(message.Key) is < UntilAnswered or > Day || message.Parse() is not { } line || (int?)line["type"] != 0) continue;
-            if (SimulatedPlayerRepository.IsSimulated((string)line["userId"]!) || !store.MarkSeen("heard", $"{guild.guildId}/{message.Key}")) continue;
-            if (content.AnswerTo((string)line["text"]!, chats.LanguageOf(channel)) is { } answer)
+            if (now - long.Parse(message.Key) is < UntilAnswered or > Day || message.Parse<ChatMessage>() is not { type: ChatMessage.Written } line) continue;
+            if (SimulatedPlayerRepository.IsSimulated(line.userId) || !store.MarkSeen("heard", $"{guild.guildId}/{message.Key}")) continue;
+            if (content.AnswerTo(line.text, chats.LanguageOf(channel)) is { } answer)
                 chats.Say(channel, members[(int)(members.Count * simulatedPlayers.Chance(guild.guildId, "answers", message.Key))], answer, now);
         }
     }

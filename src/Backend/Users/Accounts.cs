@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Backend.Store;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -10,27 +10,27 @@ namespace Backend.Users;
 /// Stores the user accounts, and the account names under which players sign in on several devices.
 sealed class Accounts(BackendStore store, ITimeProvider clock)
 {
-    const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
+    const string Node = "accounts", Names = "platform-names";
     const long CodeLifeMs = 60_000;
 
     readonly Dictionary<string, (string Name, PasswordHash? Password, long IssuedAt)> codes = [];
 
     long Now => clock.Now.toTimestamp();
 
-    public static long SignUpTime(BackendStore store, string userId) => (long)store.Read($"{Node}/{userId}")!["signUpTime"]!;
+    public static long SignUpTime(BackendStore store, string userId) => store.Read<Account>($"{Node}/{userId}")!.signUpTime;
 
     public static bool CanBeId(string? userId) => DatabaseKeyValidator.IsValidFirebaseKey(userId) && userId != UserRecords.Prefs
         && !SimulatedPlayerRepository.IsSimulated(userId!);
 
-    public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
-        ? new(userId, account["platformName"] == null ? [] : [IPlayerAccount.ProviderId])
+    public CloudUser? Find(string? userId) => userId != null && store.Read<Account>($"{Node}/{userId}") is { } account
+        ? new(userId, account.platformName == null ? [] : [IPlayerAccount.ProviderId])
         : null;
 
     /// Creates a user. Writes his account and his user record together, because the client listens to the record only if it finds it.
     public CloudUser SignUp(string? userId = null)
     {
         userId ??= store.CreateId(28);
-        store.Write($"{Node}/{userId}", new JsonObject { ["signUpTime"] = Now });
+        store.Write($"{Node}/{userId}", new Account { signUpTime = Now });
         store.ChangeUser(userId, record => record.lastSeenTime = Now);
         return new(userId, []);
     }
@@ -60,12 +60,8 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     {
         if (providerId == IPlayerAccount.ProviderId && NameOf(userId) is { } name)
         {
-            Change(PathOf(name), record =>
-            {
-                record.Remove(Owner);
-                record.Remove(Password);
-            });
-            Change($"{Node}/{userId}", account => account.Remove("platformName"));
+            Change(name, record => (record.userId, record.password) = (null, null));
+            SetName(userId, null);
         }
         return Find(userId)!;
     }
@@ -85,25 +81,25 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public List<string> KnownNames(bool withKingdom = false) =>
     [
         .. from child in store.Children(Names)
-        let record = child.Parse()
-        where !withKingdom || record[Owner] != null
-        orderby (long?)record[Used] descending
-        select (string)record["name"]!,
+        let record = child.Parse<AccountName>()
+        where !withKingdom || record.userId != null
+        orderby record.used descending
+        select record.name,
     ];
 
     /// The account name that was last used on this computer, among those that are linked to a kingdom. Null if there is none, or after an account was deleted
     /// on this computer.
-    public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => store.Read(PathOf(name))![Used] != null);
+    public string? LastNameOfSomebody() => KnownNames(withKingdom: true).Find(name => FindName(name)!.used != null);
 
     public void UseName(string name)
     {
-        var last = store.Children(Names).Max(child => (long?)child.Parse()[Used]) ?? 0;
-        Change(PathOf(name), record => (record["name"], record[Used]) = (name, last + 1));
+        var last = store.Children(Names).Max(child => child.Parse<AccountName>().used) ?? 0;
+        Change(name, record => record.used = last + 1);
     }
 
     public void ForgetLastName()
     {
-        foreach (var name in KnownNames()) Change(PathOf(name), record => record.Remove(Used));
+        foreach (var name in KnownNames()) Change(name, record => record.used = null);
     }
 
     /// Creates a code that proves to the server who is signed in to this account name.
@@ -117,11 +113,10 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         return code;
     }
 
-    public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
+    public string? NameOf(string userId) => store.Read<Account>($"{Node}/{userId}")?.platformName;
 
     /// The password hash of an account name. Null if the name is still free.
-    public PasswordHash? PasswordOf(string name) =>
-        OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
+    public PasswordHash? PasswordOf(string name) => FindName(name) is { userId: not null } record ? record.password : null;
 
     /// True if this password gives access to the account name. A name that isn't in use yet accepts any password, which is stored when a kingdom is linked to
     /// the name. A name that is in use but has no password accepts none.
@@ -137,24 +132,47 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     CloudUser LinkName(string userId, string name, PasswordHash? password)
     {
-        Change(PathOf(name), record =>
-        {
-            (record["name"], record[Owner]) = (name, userId);
-            if (password != null) record[Password] = new JsonObject { ["salt"] = password.Salt, ["hash"] = password.Hash };
-        });
-        Change($"{Node}/{userId}", account => account["platformName"] = name);
+        Change(name, record => (record.userId, record.password) = (userId, password ?? record.password));
+        SetName(userId, name);
         return Find(userId)!;
     }
 
-    string? OwnerOfName(string name) => (string?)store.Read(PathOf(name))?[Owner];
+    string? OwnerOfName(string name) => FindName(name)?.userId;
 
-    void Change(string path, Action<JsonObject> change)
+    AccountName? FindName(string name) => store.Read<AccountName>(PathOf(name));
+
+    void Change(string name, Action<AccountName> change)
     {
-        var record = store.Read(path)?.AsObject() ?? [];
+        var record = FindName(name) ?? new();
+        record.name = name;
         change(record);
-        store.Write(path, record);
+        store.Write(PathOf(name), record);
+    }
+
+    void SetName(string userId, string? name)
+    {
+        var account = store.Read<Account>($"{Node}/{userId}")!;
+        account.platformName = name;
+        store.Write($"{Node}/{userId}", account);
     }
 
     /// The database path of an account name, encoded because names may contain characters that paths may not. Case is ignored.
     static string PathOf(string name) => $"{Names}/{Convert.ToHexString(Encoding.UTF8.GetBytes(name.ToUpperInvariant()))}";
+
+    sealed class Account : StoredRecord
+    {
+        [JsonRequired] public long signUpTime;
+        /// The account name to which the kingdom is linked.
+        public string? platformName;
+    }
+
+    sealed class AccountName : StoredRecord
+    {
+        public string name = "";
+        /// Null while no kingdom is linked to the name.
+        public string? userId;
+        public PasswordHash? password;
+        /// Rises with each sign-in on this computer, so that the greatest is the last.
+        public long? used;
+    }
 }

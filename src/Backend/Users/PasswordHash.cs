@@ -1,9 +1,10 @@
 using System.Security.Cryptography;
+using System.Text.Json.Serialization;
 
 namespace Backend.Users;
 
 /// A salted hash of a password. It is slow on purpose, so create it on a worker thread.
-public sealed record PasswordHash(string Salt, string Hash)
+public sealed record PasswordHash([property: JsonPropertyName("salt")] string Salt, [property: JsonPropertyName("hash")] string Hash)
 {
     const int Rounds = 210_000, Bytes = 32;
 

@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Backend.Arenas;
 using Backend.Store;
 using Infrastructure.Clocks;
@@ -277,14 +276,14 @@ public sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlay
         (seed, storedAt) = (row?.seed ?? seed ?? store.CreateSeed(), row?.seen ?? now);
         var days = (row?.age ?? 0) + Math.Max(0, now - storedAt) / Day;
         (age, seen) = (days, now);
-        if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new WorldAge { seed = seed.Value, age = days, seen = now });
+        if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new WorldAge { seed = seed, age = days, seen = now });
         return (seed.Value, age);
     }
 
     /// How old the world was when it was last used.
     sealed class WorldAge : StoredRecord
     {
-        [JsonRequired] public int seed;
+        public int? seed;
         public double age;
         public long seen;
     }

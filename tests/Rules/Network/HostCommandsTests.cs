@@ -25,13 +25,13 @@ public sealed class HostCommandsTests : IDisposable
         for (byte version = 1; version <= 2; version++) session.Put(save, [version], new Dictionary<string, string>());
 
         Assert.Equal(0, Run("chat", "ban", "24", user));
-        Assert.True((long)store.ModerationOf(user)["bannedUntil"]! > DateTimeOffset.UtcNow.AddHours(23).ToUnixTimeMilliseconds());
+        Assert.True((long)store.ModerationOf(user).bannedUntil! > DateTimeOffset.UtcNow.AddHours(23).ToUnixTimeMilliseconds());
 
         Assert.Equal(0, Run("letter", """{ "key": "hello", "displayText": "Hello" }""", user));
         Assert.Equal("Hello", (string?)store.Read($"{PlayerInboxExtensions.Node}/{user}/hello")!["displayText"]);
         Assert.Equal(1, Run("letter", """{ "key": "hello" }""", user));
 
-        store.ChangeUser(user, record => record["name"] = "Rowan B.");
+        store.ChangeUser(user, record => record.name = "Rowan B.");
         Assert.Equal(0, Run("letter", "See you at eight", "Rowan B."));
         var letter = store.Children($"{PlayerInboxExtensions.Node}/{user}")[^1].Parse();
         Assert.Equal(("See you at eight", (int)ArenaMessage.Types.Announcement), ((string?)letter["displayText"], (int)letter["type"]!));
@@ -49,7 +49,7 @@ public sealed class HostCommandsTests : IDisposable
         var ahead = DateTimeOffset.UtcNow.AddDays(5).ToUnixTimeMilliseconds();
         sky.World.Store.Write("world/age", new JsonObject { ["seen"] = ahead });
         Assert.Equal(0, Run("chat", "ban", "24", user));
-        Assert.Equal(ahead + 24 * 3_600_000, (long)sky.World.Store.ModerationOf(user)["bannedUntil"]!);
+        Assert.Equal(ahead + 24 * 3_600_000, (long)sky.World.Store.ModerationOf(user).bannedUntil!);
     }
 
     [Theory]
