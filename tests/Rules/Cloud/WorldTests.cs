@@ -32,6 +32,16 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void Fields_of_a_newer_version_stay_in_a_record()
+    {
+        using var store = BackendStoreFactory.InMemory();
+        store.Write("users/rowan", new JsonObject { ["name"] = "Rowan", ["titles"] = new JsonArray("Lord", new JsonObject { ["of"] = "Thornvale" }) });
+        foreach (var level in (int[])[5, 6]) store.ChangeUser("rowan", record => record.playerLevel = level);
+        Assert.Equal("""{"name":"Rowan","playerLevel":6,"titles":["Lord",{"of":"Thornvale"}]}""", store.ReadText("users/rowan"));
+        Assert.Equal("""{"name":"Rowan","playerLevel":6}""", store.ReadText("users-public/rowan"));
+    }
+
+    [Fact]
     public void A_second_user_gets_at_nothing_private_of_the_first()
     {
         var (first, second, nobody) = (SignUp(), SignUp(), new Session(sky.World));
