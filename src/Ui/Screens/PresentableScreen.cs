@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// Base class for screens, dialogs and their panels. Hidden until the screen stack shows it. Overridden methods must call the base method first.
+/// Base class for screens, dialogs and their panels. Hidden until the screen stack shows it. Overrides of OnCreate, OnEnable, OnDisable and
+/// OnDestroy must call the base method first.
 public abstract partial class PresentableScreen : Component, ISortingLayerUpdater
 {
     readonly RenderOcclusionState renderOcclusion = new();
@@ -24,6 +25,9 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     public event Action? OnGainedFocusEvent;
     public event Action? OnLostFocusEvent;
     public event Action? OnScreenClosingEvent;
+
+    /// Closes the screen. Null if that has no such button.
+    public Button? closeButton { get; init; }
 
     public string Name => Object.Name;
 
@@ -102,7 +106,10 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     {
         if (Object.Get<SortingLayerController>() is null) Object.Add(new SortingLayerController());
         if (!IsDisplayedInStack) Object.SetActive(false);
+        closeButton?.Clicked += OnCloseClicked;
     }
+
+    protected virtual void OnCloseClicked() => CloseIfShowing();
 
     protected override void OnEnable()
     {

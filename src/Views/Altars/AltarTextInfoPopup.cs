@@ -19,7 +19,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
 
     public sealed record State(AltarType SelectedTab, bool IsDragonAltar);
 
-    public required Button closeButton { get; init; }
     public required SceneObject dialog { get; init; }
     public required Tabs heroTabs { get; init; }
     public required Tabs dragonTabs { get; init; }
@@ -58,7 +57,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         heroTabs.Changed += page => ShowPage(heroPages[page]);
         dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }

@@ -84,7 +84,6 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (ShownAltar is null) ShowAltar(AltarType.LevelUp);
         else if (ShownAltar.TargetCharacter is null) Refresh();
         else ShownAltar.Recount();
@@ -100,11 +99,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         });
     }
 
-    protected override void OnScreenClosing()
-    {
-        base.OnScreenClosing();
-        LeaveAltar();
-    }
+    protected override void OnScreenClosing() => LeaveAltar();
 
     /// Opens an altar. Without a character, the current target is kept.
     void ShowAltar(AltarType type, ICharacter? character = null)

@@ -96,11 +96,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         continueButton.Clicked += Close;
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        StartShow();
-    }
+    protected override void OnGainedFocus() => StartShow();
 
     void StartShow()
     {

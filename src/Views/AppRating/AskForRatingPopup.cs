@@ -14,7 +14,6 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
 
-    public required Button closeButton { get; init; }
     public required RatingStarButton[] starReviewButtons { get; init; }
     public int goodReviewThreshold { get; init; } = 4;
     /// The game's page in a store, which a good rating opens. Empty if there is none.
@@ -31,13 +30,14 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += () => Rate(null);
         foreach (var star in starReviewButtons)
         {
             star.OnStarClicked += rating => Rate(rating);
             star.button.PressChanged += () => LightUp(star.button.IsPressed ? star.starRating : null);
         }
     }
+
+    protected override void OnCloseClicked() => Rate(null);
 
     /// Highlights the stars up to this rating in the dialog that asks for a rating of the game. Null for all.
     void LightUp(int? rating)

@@ -99,11 +99,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     /// Shows barrels, the reward chests for arena victories, that were received while another screen was open. Waits a frame, in case the arena is left
     /// immediately.
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        Loop.Later(0, ShowLateMilestones, unscaled: true, DestroyToken);
-    }
+    protected override void OnGainedFocus() => Loop.Later(0, ShowLateMilestones, unscaled: true, DestroyToken);
 
     void RefreshWhenConnected()
     {

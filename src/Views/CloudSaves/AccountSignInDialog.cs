@@ -25,7 +25,6 @@ public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<S
     public required SceneObject rows { get; init; }
     public required TextField newName { get; init; }
     public required ActionButton connectButton { get; init; }
-    public required Button closeButton { get; init; }
 
     public override bool IsFullScreen => false;
 
@@ -57,7 +56,6 @@ public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<S
             if (isConfirmed) TakeNewName();
         };
         connectButton.Clicked += TakeNewName;
-        closeButton.Clicked += Close;
         OnScreenClosingEvent += () => question?.Answer(null);
     }
 

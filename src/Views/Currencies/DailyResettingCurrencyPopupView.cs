@@ -23,7 +23,6 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
     readonly SubscriptionSet subscriptions = new();
     IDailyResettingBattleCurrencyPopupViewModel viewModel = null!;
 
-    public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required SpriteGraphic currencyImage { get; init; }
     public required Label amountText { get; init; }
@@ -41,12 +40,6 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
     {
         viewModel = payload;
         if (IsOn) Refresh();
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += Close;
     }
 
     protected override void OnEnable()

@@ -26,7 +26,6 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     public required SmartScroll list { get; init; }
     public required Scroll picker { get; init; }
     public required TemplateInstantiator<CalendarPickerButtonView> pickerButton { get; init; }
-    public required Button closeButton { get; init; }
 
     public int ItemCount => shown is null ? 0 : (shown.TilesCount + DailyCalendarData.ITEMS_PER_ROW - 1) / DailyCalendarData.ITEMS_PER_ROW;
     public int PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
@@ -47,7 +46,6 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         heroBannerView.button.Clicked += () =>
         {
             if (shown?.Tiles.FirstOrDefault(tile => tile.reward.rewardType == RewardType.hero && tile.reward.itemId == shown.HeroBanner?.Hero) is { } tile)
@@ -72,7 +70,6 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     protected override void OnScreenStop()
     {
-        base.OnScreenStop();
         if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant);
     }
 

@@ -75,11 +75,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     }
 
     /// Updates whether the player can afford the diamond mine's next level, since he may have bought diamonds meanwhile.
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        ShowDepth();
-    }
+    protected override void OnGainedFocus() => ShowDepth();
 
     protected override void OnDisable()
     {

@@ -24,7 +24,6 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
 
     ICharacter? dragon;
 
-    public required Button closeButton { get; init; }
     public required AmountPicker amountPicker { get; init; }
     public required ActionButton redeemButton { get; init; }
     public required SpriteGraphic jokerShardImage { get; init; }
@@ -72,7 +71,6 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         amountPicker.ViewModel.OnAmountChanged += Refresh;
         redeemButton.Clicked += () =>
         {

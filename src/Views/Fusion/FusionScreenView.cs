@@ -93,18 +93,13 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     /// Updates the fusion screen when the player comes back to it, since heroes may have been upgraded or sacrificed meanwhile.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         viewModel.RemoveUnavailable();
         RefreshState();
         if (heroSelection.Object.ActiveSelf && heroSelection.allHeroesVisuals.PresentedCharacters.Except(LocalPlayer!.AllCharacters).Any())
             heroSelection.allHeroesVisuals.Ready();              // a hero of the list was sacrificed
     }
 
-    protected override void OnScreenClosing()
-    {
-        base.OnScreenClosing();
-        viewModel.Leave();
-    }
+    protected override void OnScreenClosing() => viewModel.Leave();
 
     void ShowEvent() => viewModel.Init(currState!.Fusion, currState.IsDragonFusion);
 

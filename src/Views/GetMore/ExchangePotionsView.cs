@@ -27,7 +27,6 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     /// A card for each of the three sizes of potions or runes, the smallest first. A click selects the size that is exchanged for the next larger one.
     public required MixerItemPicker[] pickers { get; init; }
     public required SceneObject[] arrows { get; init; }
-    public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Label instructionsText { get; init; }
     public required Label exchangeRateText { get; init; }
@@ -52,7 +51,6 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         exchangeButton.Clicked += Exchange;
         Amount.OnAmountChanged += Refresh;
         foreach (var (size, picker) in pickers.Index())
@@ -70,11 +68,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        OnInventoryChanged();
-    }
+    protected override void OnGainedFocus() => OnInventoryChanged();
 
     /// Updates the dialog for exchanging potions and runes when the inventory changes. The amount that the player has selected is kept as far as possible.
     void OnInventoryChanged()

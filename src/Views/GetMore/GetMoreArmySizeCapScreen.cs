@@ -21,7 +21,6 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
     [Inject] readonly ArmyCapUpgradeService upgrade = null!;
     [Inject] readonly MapScreensManager router = null!;
 
-    public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Label currentCap { get; init; }
     public required Label upgradedCap { get; init; }
@@ -35,7 +34,6 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         purchaseWithGoldButton.Clicked += () => Buy(PurchaseCurrency.Gold);
         purchaseWithDiamondsButton.Clicked += () =>
         {

@@ -45,7 +45,6 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     /// Called after energy was bought for diamonds.
     public Action? OnPurchase { get; set; }
 
-    public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required SpriteGraphic energyImage { get; init; }
     public required Label currentEnergyText { get; init; }
@@ -87,7 +86,6 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         useRefillButton.Clicked += UseRefillTapped;
         buyEnergyButton.Clicked += BuyEnergyTapped;
         watchAdButton.Clicked += WatchAdTapped;

@@ -28,7 +28,6 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     bool hasChosen;
 
     public required SceneObject dialog { get; init; }
-    public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required SpriteGraphic mainImage { get; init; }
     public required Label description { get; init; }
@@ -60,27 +59,16 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         if (IsFocused) Refresh();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += Close;
-    }
-
     protected override void OnEnable()
     {
         base.OnEnable();
         ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfStickers, () => seasons.OnSeasonEnded -= CloseIfStickers);
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        Refresh();
-    }
+    protected override void OnGainedFocus() => Refresh();
 
     protected override void OnScreenClosing()
     {
-        base.OnScreenClosing();
         if (!hasChosen && viewModel is not null) analytics.ReportGetMoreDialogClicked(null, viewModel);
     }
 

@@ -118,7 +118,6 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     /// Updates the map of the hex island when the player returns to it, since a battle may have changed it.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         var isNew = shownCycle != island.CurrentCycleEnd;
         shownCycle = island.CurrentCycleEnd;
         if (isNew) Load(island.CurrentMap);

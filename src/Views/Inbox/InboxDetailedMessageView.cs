@@ -31,7 +31,6 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     public required RichTextLinkClickHandler links { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
     public required ActionButton claimButton { get; init; }
-    public required Button closeButton { get; init; }
 
     /// Arranges the dialog for this text height, with or without rewards.
     public required Action<float, bool> Arrange { get; init; }
@@ -41,7 +40,6 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         links.OnLinkClicked += Follow;
         claimButton.Clicked += () =>
         {
@@ -64,11 +62,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
         _ = Run(async closed => Write(await inboxMessage.LoadMessageContent().WaitAsync(closed)));
     }
 
-    protected override void OnScreenClosing()
-    {
-        base.OnScreenClosing();
-        inboxMessage.OnScreenClosing();
-    }
+    protected override void OnScreenClosing() => inboxMessage.OnScreenClosing();
 
     void Write(string text)
     {

@@ -35,7 +35,6 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     public required Label bottomSubtitle { get; init; }
     public required ActionButton claimAllButton { get; init; }
     public required ActionButton clearButton { get; init; }
-    public required Button closeButton { get; init; }
 
     public int ItemCount => messages.Count;
 
@@ -52,7 +51,6 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         claimAllButton.Clicked += claims.ClaimAll;
         clearButton.Clicked += claims.Clear;
     }

@@ -17,13 +17,11 @@ public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidP
     [Inject] readonly LanguageChooser languages = null!;
 
     public required LanguageGrid cells { get; init; }
-    public required Button closeButton { get; init; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         cells.Tapped += OnCellButtonClickedHandler;
-        closeButton.Clicked += Close;
     }
 
     void OnCellButtonClickedHandler(GameLanguages language)

@@ -20,7 +20,6 @@ public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayl
 
     public sealed record State(StageLeaderboardKey key);
 
-    public required Button closeButton { get; init; }
     public required SceneObject loadingSpinner { get; init; }
     public required SceneObject emptyState { get; init; }
     public required Label emptyStateText { get; init; }
@@ -35,12 +34,6 @@ public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayl
     public float GetHeight(int index) => StageLeaderboardItemView.Height;
     public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<StageLeaderboardItemView>()!.Init(viewModel.Items[index], OpenCard);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
-    }
-
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -50,11 +43,7 @@ public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayl
         if (currState is { } state) _ = Run(token => viewModel.LoadData(state.key, token));
     }
 
-    protected override void OnScreenStop()
-    {
-        base.OnScreenStop();
-        viewModel.Clear();
-    }
+    protected override void OnScreenStop() => viewModel.Clear();
 
     void Refresh()
     {

@@ -60,7 +60,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     IReadOnlyList<OfferPanelViewModel> offers = [];
     RovuvodeLevelsState? bossToShow;
 
-    public required ActionButton closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject scenery { get; init; }
     public required SceneObject hostPlace { get; init; }
@@ -129,11 +128,12 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
         completeAllMissionsListItem.OnActionButtonClicked += viewModel.OnCompleteAllMissionsButtonClicked;
         seasonScheduleButton.Clicked += () => ClickableLink.OpenURL(viewModel.SeasonScheduleUrl);
         smartScroll.Init(this, shouldRefresh: false);
     }
+
+    protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {
@@ -156,7 +156,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     /// Updates the mini event's quests, since the player may have made progress on screens above this one.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         viewModel.RefreshMissions();
         Refresh();
     }
@@ -202,7 +201,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     }
 
     /// Changes the colour of the back button on the page of a sticker set, where it leads back to the album.
-    void RefreshBackButton() => closeButton.Color = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
+    void RefreshBackButton() => ((ActionButton)closeButton!).Color = stickerAlbumView.IsOnSetPage ? backToSets : Palette.Slate;
 
     void ShowBoss(RovuvodeDefinitionModel boss)
     {

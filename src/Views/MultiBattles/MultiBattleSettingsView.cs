@@ -29,7 +29,6 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     /// limit changes.
     int amount, most;
 
-    public required Button closeButton { get; init; }
     public required Button lessButton { get; init; }
     public required Button moreButton { get; init; }
     public required Slider amountSlider { get; init; }
@@ -68,7 +67,6 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         lessButton.Clicked += () => Pick(amount - 1);
         moreButton.Clicked += () => Pick(amount + 1);
         (amountSlider.IsWhole, amountSlider.Minimum) = (true, 0);

@@ -24,7 +24,6 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     static readonly TemplateInstantiator<AllHeroesCellWithXpBar> heroCell =
         new(root => AllHeroesCellWithXpBar.Create(root.Center(CellWidth, 170), CellWidth).Top(y: 8));
 
-    public required Button closeButton { get; init; }
     public required Button doneButton { get; init; }
     public required SummaryStatView battlesStat { get; init; }
     public required SummaryStatView currencyStat { get; init; }
@@ -62,7 +61,6 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         doneButton.Clicked += Close;
     }
 

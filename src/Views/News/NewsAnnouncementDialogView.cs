@@ -45,7 +45,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required Label charactersTitle { get; init; }
     public required IReadOnlyList<HeroCell> characterCells { get; init; }
     public required Button ctaButton { get; init; }
-    public required Button closeButton { get; init; }
 
     /// A row of rewards with a heading, in a dialog with news about an event.
     public sealed record RewardRow(SceneObject Area, Label Title, SpriteGraphic Icon, IReadOnlyList<RewardCell> Cells)
@@ -65,7 +64,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         ctaButton.Clicked += () =>
         {
             var navigate = news.OnCtaButtonClicked;

@@ -63,7 +63,6 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     /// Resets the rewards that the player has selected for a pack. They would otherwise still be selected in the shop, which displays the same offer.
     protected override void OnScreenStop()
     {
-        base.OnScreenStop();
         (viewModel as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
         offerPanelView = null;

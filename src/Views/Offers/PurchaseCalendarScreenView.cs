@@ -26,7 +26,6 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
     public required SceneObject titlePlace { get; init; }
     public required SmartScroll list { get; init; }
     public required ActionButton actionButton { get; init; }
-    public required Button closeButton { get; init; }
 
     public override bool IsSingleInstance => true;
     public int ItemCount => IsSingleDailyReward ? (days.Count + TilesInRow - 1) / TilesInRow : days.Count;
@@ -76,7 +75,6 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         actionButton.Clicked += () =>
         {
             if (canCollect) Tap(); // does what the button says, even if the next day has just begun

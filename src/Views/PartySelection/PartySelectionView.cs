@@ -88,7 +88,6 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (ViewModel is not { } model) return;
         (title.Text, subtitle.RichText) = (model.TitleText, model.SubtitleText);
         title.Object.SizeDelta = title.Object.SizeDelta with { X = model.TopPanelState.RtlPanel.Count > 1 ? NarrowTitle : WideTitle };
@@ -107,17 +106,9 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         if (model.TakeAdvice() is [_, ..] advice) story.Init([.. advice.Select(CharacterStoryDialogViewModel.StoryState.Of)], isSkipButtonHidden: true);
     }
 
-    protected override void OnLostFocus()
-    {
-        base.OnLostFocus();
-        acceptance?.Dispose();
-    }
+    protected override void OnLostFocus() => acceptance?.Dispose();
 
-    protected override void OnScreenClosing()
-    {
-        base.OnScreenClosing();
-        ViewModel?.OnViewClosing();
-    }
+    protected override void OnScreenClosing() => ViewModel?.OnViewClosing();
 
     void RefreshParty()
     {

@@ -38,7 +38,6 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     PassType? painted;
     CharacterAlertDialog? seasonDialog;
 
-    public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject scenery { get; init; }
     public required SceneObject hostsPlace { get; init; }
@@ -99,7 +98,6 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
         tabButton.Clicked += () => Open(tab == TopTabType.Rewards ? TopTabType.Missions : TopTabType.Rewards);
         collectAllButton.Clicked += () => rewardCollector.CollectAllEligibleRewards(pass.PassType);
         premiumPassButton.Clicked += () =>
@@ -107,6 +105,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         infoButton.Clicked += () => seasonDialog = CharacterAlertDialog.LoadOkDialog(
             pass.SupportsEliteTier ? Configuration.InfoDialogTextWithEliteTierLocalized : Configuration.InfoDialogTextLocalized, pass.PassType.Translate());
     }
+
+    protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {

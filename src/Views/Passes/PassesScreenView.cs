@@ -24,14 +24,9 @@ public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidP
 {
     [Inject] readonly IIntroTutorialManager introductions = null!;
 
-    public required Button closeButton { get; init; }
     public required IReadOnlyList<PassPanelView> passPanels { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
-    }
+    protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {

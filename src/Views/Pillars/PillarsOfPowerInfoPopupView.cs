@@ -24,7 +24,6 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
     public required Tabs tabs { get; init; }
     public required SceneObject infoText { get; init; }
     public required SceneObject levelsContainer { get; init; }
-    public required Button closeButton { get; init; }
 
     [SceneBuilder(SceneName)]
     public static PillarsOfPowerInfoPopupView Build(SceneObject root)
@@ -46,7 +45,6 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         tabs.Changed += ShowTab;
         foreach (var (level, step) in configuration.Levels.SkipLast(1).Index())
         {

@@ -47,7 +47,6 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     public required CurrenciesCostButton baseButton { get; init; }
     public required Label conversionText { get; init; }
     public required CurrenciesCostButton conversionButton { get; init; }
-    public required Button closeButton { get; init; }
 
     [SceneBuilder(SceneName)]
     public static PillarsStatsUpgradePopupView Build(SceneObject root)
@@ -77,7 +76,6 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         currentItem.backgroundImage.IsTouchTarget = upgradedItem.backgroundImage.IsTouchTarget = false;    // these stones are only displayed
     }
 

@@ -18,7 +18,6 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
     [Inject] readonly IProjectContextSignalBus signals = null!;
     PlayModesListItem[] playModesListItems = [];
 
-    public required Button closeButton { get; init; }
     public required Button campaignButton { get; init; }
     public required AnimatedListItem storyPlayModeListItem { get; init; }
     public required SceneObject contentPanel { get; init; }
@@ -32,7 +31,6 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
     {
         base.OnCreate();
         Listen(() => StackManager.RegisterForEmptyStack(this), () => StackManager.UnregisterFromEmptyStack(this));
-        closeButton.Clicked += Close;
         campaignButton.Clicked += signals.TryFireEmpty<ShowCampaignSignal>;
         playModesListItems = [.. modes.All.Select(mode => new TemplateInstantiator<PlayModesListItem>(row => PlayModesListItem.Build(row, mode))
             .Create(contentPanel))];

@@ -15,7 +15,6 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
 
     public enum TabTypes { Account = 0, Settings = 1, Info = 2, Support = 3 }
 
-    public required Button closeButton { get; init; }
     public required Tabs tabs { get; init; }
 
     /// The pages of the player's profile, in the order of the tabs.
@@ -31,7 +30,6 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         tabs.Changed += ShowTab;
     }
 

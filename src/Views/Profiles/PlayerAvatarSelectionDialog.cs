@@ -71,11 +71,7 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
     }
 
     /// Marks all new avatars as seen when the selection is closed.
-    protected override void OnScreenStop()
-    {
-        base.OnScreenStop();
-        avatars.ClearNewCharacterIds();
-    }
+    protected override void OnScreenStop() => avatars.ClearNewCharacterIds();
 
     bool IsUnlocked(int id) => Avatars.INITIAL_CHAR_IDS.Contains(id) || avatars.AvailableCharacterIds.Contains(id);
 

@@ -17,19 +17,12 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
 
     public required SceneObject dialog { get; init; }
     public required SceneObject optionsContainer { get; init; }
-    public required Button closeButton { get; init; }
 
     /// Sets the options of the menu in which the player selects a place to go to. They are copied, since the caller may reuse the list.
     public void UpdatePayload(ShowQuickGoMenuSignal payload)
     {
         options = [.. payload.Options];
         if (IsOn) RefreshUI();
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
     }
 
     protected override void OnEnable()

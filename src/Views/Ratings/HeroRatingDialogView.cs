@@ -21,7 +21,6 @@ public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHer
 
     ShowHeroRatingsDialogSignal? context;
 
-    public required Button closeButton { get; init; }
     public required Label rateTextTop { get; init; }
     public required Label rateTextBottom { get; init; }
     public required Label verdict { get; init; }
@@ -49,7 +48,6 @@ public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHer
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         foreach (var (index, star) in starReviewButtons.Index())
         {
             star.Hovered += isOver => Light(isOver ? index + 1 : context?.existingRating ?? 0);

@@ -34,7 +34,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     public required SceneObject lastDay { get; init; }
     public required AmountPicker amountPicker { get; init; }
     public required ActionButton confirmButton { get; init; }
-    public required Button closeButton { get; init; }
     public required TopPanelController currencyPanel { get; init; }
 
     IAPBase Item => viewModel.Item;
@@ -65,7 +64,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         confirmButton.Clicked += Confirm;
         amountPicker.ViewModel.OnAmountChanged += Refresh;
     }
@@ -80,7 +78,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     /// Closes the dialog if the product is no longer available.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (Item.IsOnSale(quantity: 1) && Season == season) Refresh();
         else CloseIfShowing();
     }

@@ -59,7 +59,6 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public required SceneObject blockedPlace { get; init; }
     public required SceneObject tutorialHand { get; init; }
     public required ActionButton startButton { get; init; }
-    public required Button closeButton { get; init; }
     public required Button guideButton { get; init; }
     public required Button infoButton { get; init; }
     public required Button leaderboardButton { get; init; }
@@ -103,7 +102,6 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         startButton.Clicked += () => viewModel.OnStartButtonClicked();
         prevButton.Clicked += () => HideHandAndRun(viewModel.OnPrevButtonClicked);
         nextButton.Clicked += () => HideHandAndRun(viewModel.OnNextButtonClicked);

@@ -128,11 +128,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
 
     /// Closes the screen if this type of summon is no longer available.
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        Loop.Later(0, CloseIfEnded, token: DestroyToken);
-    }
+    protected override void OnGainedFocus() => Loop.Later(0, CloseIfEnded, token: DestroyToken);
 
     protected override void OnDisable()
     {

@@ -40,7 +40,6 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     public required Label talentDescription { get; init; }
     public required TalentTreeSlotView talentSlot { get; init; }
     public required Label statusText { get; init; }
-    public required Button closeButton { get; init; }
     public required Button previousButton { get; init; }
     public required Button nextButton { get; init; }
     public required ActionButton actionButton { get; init; }
@@ -71,7 +70,6 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         previousButton.Clicked += () => UpdatePayload(state! with { Index = state.Index - 1 });
         nextButton.Clicked += () => UpdatePayload(state! with { Index = state.Index + 1 });
         actionButton.Clicked += Act;
@@ -82,7 +80,6 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     /// Updates the talent's popup when it is on top again, since the player may have got more runes or diamonds.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (state is not null) UpdatePayload(state);
     }
 

@@ -37,5 +37,6 @@ public abstract class BaseDialog : PresentableScreen
         if (!IsDisplayedInStack) Object.Destroy();
     }
 
+    /// Overrides must call the base method, which destroys the dialog.
     protected override void OnScreenStop() => Object.Destroy();
 }

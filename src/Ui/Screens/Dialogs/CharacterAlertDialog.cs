@@ -39,7 +39,6 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     public event Action? onCancel;
 
     public required Button BlockingPanel { get; init; }
-    public required Button closeButton { get; init; }
     public required Column DialogTransform { get; init; }
     public required SpriteGraphic Ribbon { get; init; }
     public required ArchedLabel DialogTitle { get; init; }
@@ -119,7 +118,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public override bool OnBackCloseAttempt()
     {
-        if (!closeButton.Object.ActiveSelf) return false;
+        if (!closeButton!.Object.ActiveSelf) return false;
         LeaveUnanswered();
         return !cannotBeDismissed;
     }
@@ -149,7 +148,6 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     {
         base.OnCreate();
         BlockingPanel.Clicked += BackgroundTapped;
-        closeButton.Clicked += BackgroundTapped;
         AcceptButton.Clicked += () => Dismiss(didAccept: true);
         RejectButton.Clicked += () => Dismiss(didAccept: false);
         GoldButton.Clicked += GoldAccepted;
@@ -158,12 +156,14 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         balance.MoreButton.Clicked += OfferMore;
     }
 
+    protected override void OnCloseClicked() => BackgroundTapped();
+
     protected override void OnScreenStart() => AlertScene.Fit(this);
 
     void SetDismissible(bool isAllowed)
     {
         BlockingPanel.Interactable = isAllowed;
-        closeButton.Object.SetActive(isAllowed);
+        closeButton!.Object.SetActive(isAllowed);
     }
 
     void LeaveUnanswered()

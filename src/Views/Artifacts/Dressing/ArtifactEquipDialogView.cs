@@ -44,7 +44,6 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     public required CharacterBackgroundView backgroundView { get; init; }
     public required CharacterPedestalView pedestal { get; init; }
-    public required Button closeButton { get; init; }
     public required Label titleText { get; init; }
     public required ArtifactSlotsDisplayView artifactSlotsDisplayView { get; init; }
     public required ArtifactSlotsDisplayView accessorySlotsDisplayView { get; init; }
@@ -93,13 +92,14 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         return false;
     }
 
+    protected override void OnCloseClicked()
+    {
+        if (OnBackCloseAttempt()) Close();
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += () =>
-        {
-            if (OnBackCloseAttempt()) Close();
-        };
         artifactSlotsDisplayView.OnClicked += type => ViewModel!.OnArtifactSlotClicked(type);
         accessorySlotsDisplayView.OnClicked += type => ViewModel!.OnArtifactSlotClicked(type);
         foreach (var details in new[] { equippedArtifactDetailsView, selectedArtifactDetailsView })
@@ -145,7 +145,6 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     /// Updates the screen, since the selected artifact may have been sold, equipped or upgraded meanwhile.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (ViewModel is not { } model) return;
         if (model.SelectedArtifact is { } chosen && !model.IsInBuyBackMode && !artifacts.Artifacts.ContainsKey(chosen.serialId)) model.ResetSelection();
         else Refresh();

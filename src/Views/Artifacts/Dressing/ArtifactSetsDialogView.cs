@@ -19,7 +19,6 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
     [Inject] readonly IArtifactDataProvider artifacts = null!;
     readonly List<(ArtifactSetData Set, float Height)> artifactSetsToDisplay = [];
 
-    public required Button closeButton { get; init; }
     public required SmartScroll smartScroll { get; init; }
     public override bool IsFullScreen => false;
 
@@ -48,7 +47,6 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         smartScroll.TopPadding = 12;
         smartScroll.Init(this, shouldRefresh: false);
     }
@@ -56,7 +54,6 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
     /// Lists all artifact sets, sorted by rarity, then by their name in the current language.
     protected override void OnScreenStart()
     {
-        base.OnScreenStart();
         var measure = (ArtifactSetsScrollItemView)smartScroll.itemTemplates[0].Sample;
         artifactSetsToDisplay.Clear();
         artifactSetsToDisplay.AddRange(artifacts.AllArtifactSets.OrderBy(set => set.Rarity.RarityIndex()).ThenBy(set => set.Name, StringComparer.CurrentCulture)

@@ -26,7 +26,6 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
 
     public required SceneObject dialog { get; init; }
     public required SceneObject sections { get; init; }
-    public required Button closeButton { get; init; }
 
     /// The toggles for the artifact sets that the player keeps in a series of battles. Artifacts of other sets are sold immediately. There are enough toggles
     /// for the stage in which the most sets can be found; unused ones are hidden.
@@ -53,7 +52,6 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
     {
         base.OnCreate();
         var copy = viewModel.ArtifactSellingFilterData;
-        closeButton.Clicked += Close;
         keepAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: true);
         sellAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: false);
         confirmButton.Clicked += Confirm;

@@ -42,7 +42,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     int attempt;
 
     public required ArchedLabel titleText { get; init; }
-    public required Button closeButton { get; init; }
     public required SceneObject contentRoot { get; init; }
     public required Label lockedText { get; init; }
     public required ArtifactDisplayWithBottomTextView artifactDisplayView { get; init; }
@@ -74,7 +73,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         enchantButton.Clicked += Enchant;
         primaryStatInfoButton.Clicked += () => stats.Show(primaryStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: true);
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
@@ -89,22 +87,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     protected override void OnScreenStart()
     {
-        base.OnScreenStart();
         viewModel!.AutoSelectFirstAvailableGlyph();
         intros.TryPlayTutorial(IntroTutorialType.GlyphsEnchant);
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        Refresh();
-    }
+    protected override void OnGainedFocus() => Refresh();
 
-    protected override void OnLostFocus()
-    {
-        base.OnLostFocus();
-        EndGlyphAnimation();
-    }
+    protected override void OnLostFocus() => EndGlyphAnimation();
 
     void Refresh()
     {

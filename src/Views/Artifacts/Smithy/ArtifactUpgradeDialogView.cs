@@ -35,7 +35,6 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     float waited;
 
     public required ArchedLabel titleText { get; init; }
-    public required Button closeButton { get; init; }
     public required AnvilView anvil { get; init; }
     public required ModifierUpgradeDisplayItemView levelRow { get; init; }
     public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
@@ -82,7 +81,6 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         upgradeButton.Clicked += () =>
         {
             if (!viewModel.IsUpgradeLockedByPlayerLevel) Finish(viewModel.PerformUpgrade());
@@ -108,16 +106,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     /// Updates the dialog for upgrading an artifact, since the player may have got more gold meanwhile.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         Refresh();
         ShowRows();
     }
 
-    protected override void OnLostFocus()
-    {
-        base.OnLostFocus();
-        autoUpgradeContent.TryClose();
-    }
+    protected override void OnLostFocus() => autoUpgradeContent.TryClose();
 
     void Finish(ArtifactOperationError error, bool isInstant = false)
     {

@@ -25,7 +25,6 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     [Inject] readonly MapScreensManager router = null!;
 
     public required ScreenMusic music { get; init; }
-    public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Button guideButton { get; init; }
@@ -48,16 +47,11 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         guideButton.Clicked += () => router.Open(GuideRequest!);
         Listen(() => list.OnRefreshUIRequested += Refresh, () => list.OnRefreshUIRequested -= Refresh);
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        levels.FocusGained();
-    }
+    protected override void OnGainedFocus() => levels.FocusGained();
 
     /// The top bar: the currency that the levels cost, and the items that they give.
     static TopPanelState CurrencyPanelOf(RovuvodeDefinitionModel dungeon) => new(

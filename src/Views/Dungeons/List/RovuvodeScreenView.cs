@@ -28,7 +28,6 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     bool isNew = true;
 
     public required ScreenMusic music { get; init; }
-    public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required SceneObject tabBar { get; init; }
@@ -49,7 +48,6 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnCreate();
         cards = new(RovuvodeItemView.Template, content, CardPool);
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
         foreach (var (category, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
         {
             if (!isChosen) return;
@@ -57,6 +55,8 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
             Refresh();
         };
     }
+
+    protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {
@@ -66,7 +66,6 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         music.MusicType = shown.Music;
         tabBar.SetActive(!shown.HasSeparatePlayMode);
         titlePlace.Clear().SceneTitle(shown.HasSeparatePlayMode ? "Playmode.PhantomPortal" : "Playmode.Dungeons");

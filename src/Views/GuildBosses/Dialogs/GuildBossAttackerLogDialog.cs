@@ -25,19 +25,12 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
     public required SmartScroll smartScroll { get; init; }
     public required SceneObject loadingSpinner { get; init; }
     public required Label emptyStateText { get; init; }
-    public required Button closeButton { get; init; }
 
     public int ItemCount => items.Length;
     public int PoolSizeForTemplateIndex(int templateIndex) => 20;
     public float GetHeight(int index) => GuildBossAttackerLogItemView.Height;
     public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<GuildBossAttackerLogItemView>()!.Init(items[index], request);
     public void UpdatePayload(GuildBossDialogRequest payload) => request = payload;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
-    }
 
     protected override void OnEnable()
     {

@@ -30,15 +30,8 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
     public required Label topDynamicText { get; init; }
     public required Label bottomDynamicText { get; init; }
     public required Column rows { get; init; }
-    public required Button closeButton { get; init; }
 
     public void UpdatePayload(GuildBossDialogRequest payload) => request = payload;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
-    }
 
     protected override void OnEnable()
     {

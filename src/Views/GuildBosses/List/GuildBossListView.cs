@@ -57,7 +57,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     public required SceneObject titlePlace { get; init; }
     public required Label subTitle { get; init; }
     public required SceneObject timeRemaining { get; init; }
-    public required Button closeButton { get; init; }
     public required Button guideButton { get; init; }
     public required Column rows { get; init; }
     public required Label setsTitle { get; init; }
@@ -84,7 +83,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         collectAllButton.Clicked += () => Collect(GuildBossDifficultyExtensionMethods.ORDERED);
         guideButton.Clicked += () =>
         {
@@ -107,7 +105,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (!StackManager.IsScreenAboutToShow) OnPlayerGuildChanged();
     }
 

@@ -18,7 +18,6 @@ public sealed class GuildEditBannerDialog : ModalPopup
     public required ScrollSelection<string> colorSelection { get; init; }
     public required ScrollSelection<int> shapeSelection { get; init; }
     public required ActionButton saveButton { get; init; }
-    public required ActionButton closeButton { get; init; }
 
     GuildBannerSprites Parts => sprites.BannerSprites;
 
@@ -44,7 +43,6 @@ public sealed class GuildEditBannerDialog : ModalPopup
         colorSelection.onSelectionChanged += value => Change(banner => banner.color = value);
         shapeSelection.onSelectionChanged += value => Change(banner => banner.shape = value);
         saveButton.Clicked += OnSaveClicked;
-        closeButton.Clicked += Close;
     }
 
     void Change(Action<GuildBannerData> change)

@@ -32,7 +32,6 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     public required ActionButton editBannerButton { get; init; }
     public required ActionButton createGuildButton { get; init; }
     public required ActionButton editGuildButton { get; init; }
-    public required ActionButton closeButton { get; init; }
 
     public override bool IsFullScreen => false;
 
@@ -52,7 +51,6 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         editBannerButton.Clicked += () => editBannerDialog.InitAndDisplay(Guild.banner!, guildInfoForm.ChangeBanner);
         createGuildButton.Clicked += () => Submit(Create);
         editGuildButton.Clicked += () => Submit(Edit);

@@ -94,11 +94,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     }
 
     /// Updates the badges on the tabs of the guild screen, since daily guild tasks may have been completed meanwhile.
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        RefreshNotifications();
-    }
+    protected override void OnGainedFocus() => RefreshNotifications();
 
     SceneObject CreatePage(IGuildTabPage page)
     {

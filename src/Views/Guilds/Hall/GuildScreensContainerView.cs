@@ -74,7 +74,6 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (pendingSwitchHasGuild is not { } hasGuild || StackManager.IsScreenAboutToShow) return;
         SwitchToAppropriateScreen(hasGuild);
     }

@@ -10,20 +10,17 @@ public sealed class GuildLeaderboardScreenView : ModalPopup, IUIControllerViewVo
 {
     GuildLeaderboardType? shownType;
 
-    public required Button closeButton { get; init; }
     public required Tabs tabsBar { get; init; }
     public required GuildLeaderboardBoardView boardView { get; init; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         tabsBar.Changed += index => Show((GuildLeaderboardType)index);
     }
 
     protected override void OnScreenStart()
     {
-        base.OnScreenStart();
         shownType = null;
         tabsBar.Chosen = (int)GuildLeaderboardType.Power;
         Show(GuildLeaderboardType.Power);

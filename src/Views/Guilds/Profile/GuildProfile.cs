@@ -35,7 +35,6 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     public required ActionButton joinButton { get; init; }
     public required ActionButton requestInviteButton { get; init; }
     public required ActionButton okButton { get; init; }
-    public required ActionButton closeButton { get; init; }
 
     GuildItemData Guild => viewModel.GuildItemData;
 
@@ -48,7 +47,6 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         okButton.Clicked += Close;
         joinButton.Clicked += () => HandleJoinOrRequest().Forget();
         requestInviteButton.Clicked += () => HandleJoinOrRequest().Forget();

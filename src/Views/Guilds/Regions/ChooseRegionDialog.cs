@@ -24,7 +24,6 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
     public required SmartScroll smartScroll { get; init; }
     public required Label chosenText { get; init; }
     public required ActionButton confirmButton { get; init; }
-    public required ActionButton closeButton { get; init; }
 
     public override bool IsSingleInstance => true;
     public int ItemCount => rowEntries.Count;
@@ -65,7 +64,6 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
         }
         smartScroll.Init(this, shouldRefresh: false);
         confirmButton.Clicked += Confirm;
-        closeButton.Clicked += Close;
     }
 
     void HandleCellSelected(string countryKey)

@@ -17,7 +17,6 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
     public required SmartScroll smartScroll { get; init; }
     public required SceneObject loadingContainer { get; init; }
     public required SceneObject emptyStateContainer { get; init; }
-    public required ActionButton closeButton { get; init; }
 
     public int ItemCount => requests.JoinRequests.Count;
 
@@ -33,7 +32,6 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         (smartScroll.TopPadding, smartScroll.bottomPadding) = (10, 10);
         smartScroll.Init(this, shouldRefresh: false);
     }

@@ -60,7 +60,6 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         (var card, var role, var showsDragons, var scrolledTo, viewModel.Task) = state;
         if (!allHeroesVisuals.Shows(viewModel)) allHeroesVisuals.InitWithDataProvider(viewModel);
         tabs.Chosen = showsDragons == true ? Dragons : Heroes;
@@ -74,7 +73,6 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
 
     protected override void OnLostFocus()
     {
-        base.OnLostFocus();
         state = state with { scrolledTo = allHeroesVisuals.SmartScroll.ScrollRect.Object.Position.Y };
         allHeroesVisuals.Filter.HideFilterSelectionAndBlocking();
     }

@@ -21,7 +21,6 @@ public sealed class HeroCardView : CharacterDetailsView
 
     IDisposable? refreshSubscription;
 
-    public required Button closeButton { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
     public required SacrificeLockView sacrificeLockView { get; init; }
     public required HeroTagView heroTagView { get; init; }
@@ -55,15 +54,10 @@ public sealed class HeroCardView : CharacterDetailsView
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         tabsPanel.abilities.OnAbilitySelected += pedestal.PlayAbility;
     }
 
-    protected override void OnLostFocus()
-    {
-        base.OnLostFocus();
-        upgradeSuggestionNotificationView.Hidden();
-    }
+    protected override void OnLostFocus() => upgradeSuggestionNotificationView.Hidden();
 
     protected override void OnScreenClosing()
     {
@@ -102,7 +96,7 @@ public sealed class HeroCardView : CharacterDetailsView
 
     void ShowScene(HeroCardViewModel card, ICharacter character)
     {
-        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(HeroCardOptions.CloseButton)));
+        backButton.Object.SetActive(!closeButton!.Object.SetActiveState(card.ViewMode.Shows(HeroCardOptions.CloseButton)));
         prevCharacter.Object.SetActive(card.HasPreviousCharacter);
         nextCharacter.Object.SetActive(card.HasNextCharacter);
         maxStatsNote.SetActive(card.ViewMode.Shows(HeroCardOptions.MaxStatsNote));

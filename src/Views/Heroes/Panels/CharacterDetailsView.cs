@@ -44,17 +44,10 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
         nextCharacter.Clicked += ShowNext;
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        Refresh();
-    }
+    protected override void OnGainedFocus() => Refresh();
 
-    protected override void OnScreenClosing()
-    {
-        base.OnScreenClosing();
-        SetTooltipCharacter(null, isEnemy: false);
-    }
+    /// Overrides must call the base method, which removes the tooltip.
+    protected override void OnScreenClosing() => SetTooltipCharacter(null, isEnemy: false);
 
     protected abstract void ShowPrevious();
     protected abstract void ShowNext();

@@ -31,7 +31,6 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
     [Inject] readonly IProjectContextSignalBus signals = null!;
     TemplateListItemManager<StageLadderRowView> rows = null!;
 
-    public required Button closeButton { get; init; }
     public required Label subtitleText { get; init; }
     public required Tabs tabs { get; init; }
     public required SceneObject listPlace { get; init; }
@@ -46,7 +45,6 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         rows = new(StageLadderRowView.Template, list.Object, RowPool);
         tabs.Changed += ShowTab;
         ShowTab(tabs.Chosen);
@@ -59,11 +57,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         ListenWhileOn<VazovidiTileMarkedCompletedSignal>(RebuildList);
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        RebuildList();
-    }
+    protected override void OnGainedFocus() => RebuildList();
 
     void ShowTab(int tab)
     {

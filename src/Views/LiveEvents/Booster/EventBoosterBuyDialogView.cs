@@ -31,7 +31,6 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
     public required SceneObject doubleRewardsContainer { get; init; }
     public required Toggle doubleRewardsToggle { get; init; }
     public required ActionButton purchaseButton { get; init; }
-    public required Button closeButton { get; init; }
 
     public override bool IsSingleInstance => true;
 
@@ -48,7 +47,6 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         purchaseButton.Clicked += Buy;
         doubleRewardsToggle.Changed += isOn =>
         {

@@ -25,15 +25,8 @@ public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayloa
     readonly List<ShopItemSingleView> tiles = [];
 
     public required SceneObject sheet { get; init; }
-    public required Button closeButton { get; init; }
 
     public override bool IsSingleInstance => true;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
-    }
 
     protected override void OnEnable()
     {

@@ -53,7 +53,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     EventDialogTabKind shown;
     (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) reportedStatus;
 
-    public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
     public required SpriteGraphic fade { get; init; }
     public required SpriteGraphic darkness { get; init; }
@@ -99,7 +98,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
         cards.OnProbabilitiesClicked += () => ShowPage(EventDialogTabKind.Rewards);
         contributionButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(contributionButton.Object, new()
         {
@@ -107,6 +105,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             Description = viewModel.GuildMinContributionTooltip,
         }));
     }
+
+    protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {
@@ -127,17 +127,12 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         valueProvider.SetEvent(LiveEvent);
         RefreshIfChanged();
         if (IsGone) ReportEnd();
     }
 
-    protected override void OnLostFocus()
-    {
-        base.OnLostFocus();
-        valueProvider.SetEvent(null);
-    }
+    protected override void OnLostFocus() => valueProvider.SetEvent(null);
 
     void Load()
     {

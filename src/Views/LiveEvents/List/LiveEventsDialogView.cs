@@ -40,7 +40,6 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     LiveEventsPanelViewModel?[] shown = [];
     bool shouldAnimate;
 
-    public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required SceneObject list { get; init; }
     public required Label upcomingEventsTitle { get; init; }
@@ -70,8 +69,9 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     {
         base.OnCreate();
         views = new(LiveEventsPanelView.Template, list, PanelPool);
-        closeButton.Clicked += () => StackManager.HandleBackPressed();
     }
+
+    protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {
@@ -83,11 +83,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         ShowKind();
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        OnConnectionChanged();
-    }
+    protected override void OnGainedFocus() => OnConnectionChanged();
 
     void OnConnectionChanged()
     {

@@ -118,7 +118,6 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         tabs.Chosen = Array.IndexOf(Types, viewModel.QuestType);
         Settle();
         Refresh(shouldResetScroll: true);

@@ -29,7 +29,6 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
     [Inject] readonly IAnalyticsManager analytics = null!;
     ExtraBuilderOfferRequest? request;
 
-    public required Button closeButton { get; init; }
     public required SceneObject offerPanel { get; init; }
     public required ActionButton buyWithDiamondsButton { get; init; }
     public required Label buyWithDiamondsDescription { get; init; }
@@ -49,7 +48,6 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         buyWithDiamondsButton.Clicked += () => builderOffer.AskToHire(Finish);
     }
 

@@ -29,7 +29,6 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     /// opened, and the text that SupportBottomData creates.
     public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
 
-    public required Button closeButton { get; init; }
     public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required Label playerNameText { get; init; }
     public required Label guildNameText { get; init; }
@@ -73,7 +72,6 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
         reportButton.Clicked += () => ViewModel?.ReportPlayer(state!.Source, state.SupportBottomData?.Invoke());
         muteButton.Clicked += () => ViewModel?.ToggleMute();
         positiveButton.Clicked += () => Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest
@@ -84,17 +82,9 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         inviteToGuildButton.Clicked += () => Run(player => player.InviteToGuild(DestroyToken));
     }
 
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        _ = Run(AwaitRecord);
-    }
+    protected override void OnGainedFocus() => _ = Run(AwaitRecord);
 
-    protected override void OnScreenStop()
-    {
-        base.OnScreenStop();
-        Unsubscribe();
-    }
+    protected override void OnScreenStop() => Unsubscribe();
 
     /// Closes the profile with a message if the data aren't loaded within a limited time.
     async Task AwaitRecord(CancellationToken token)

@@ -60,7 +60,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         public int? ChosenFusionEventId { get; init; }
     }
 
-    public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SpriteGraphic background { get; init; }
     public required SceneObject title { get; init; }
@@ -81,7 +80,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         base.OnCreate();
         summons = new(SummonListItemView.Template, contentContainer.Object, PanelPool);
         characters = new(CharacterListItemView.Template, contentContainer.Object, PanelPool);
-        closeButton.Clicked += Close;
         dragonShopInfoButton.Clicked += () => dragonsShop?.ShowDragonShopInfo();
         foreach (var (type, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
         {
@@ -116,7 +114,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (isFresh) isFresh = false;
         else RefreshList();
     }

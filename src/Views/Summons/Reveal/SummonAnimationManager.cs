@@ -50,7 +50,6 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required SceneObject confetti { get; init; }
     public required Animator animator { get; init; }
     public required SceneObject buttons { get; init; }
-    public required ActionButton closeButton { get; init; }
     public required ActionButton summonAgainButton { get; init; }
     public required DragonShopToolbarButton dragonShopButton { get; init; }
 
@@ -88,7 +87,6 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     {
         base.OnCreate();
         SetUpAnimator();
-        closeButton.Clicked += Close;
         freeSummonButton.Clicked += Continue;
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
         dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have replaced this screen already
@@ -221,7 +219,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         var (hasMore, summonAgain) = (remainingRewards.Count > 0, reveal?.Again);
         var canSummonAgain = !hasMore && summonAgain is not null && summonAgain.IsOpen?.Invoke() != false;
         freeSummonButton.Object.SetActive(hasMore);
-        closeButton.Object.SetActive(!hasMore);
+        closeButton!.Object.SetActive(!hasMore);
         if (summonAgainButton.Object.SetActiveState(canSummonAgain))
         {
             ShowPrice();

@@ -24,7 +24,6 @@ public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControlle
 
     public required ArchedLabel titleText { get; init; }
     public required SceneObject stepsContainer { get; init; }
-    public required Button closeButton { get; init; }
 
     public override bool IsFullScreen => false;
 
@@ -42,12 +41,6 @@ public sealed class IntroTutorialPresenterView : PresentableScreen, IUIControlle
             row.PrepareForAnimation(index);
         }
         analytics.ReportIntroTutorialShowed(payload.Tutorial.tutorialType);
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        closeButton.Clicked += CloseIfShowing;
     }
 
     /// Calls onClose once, after the screen has closed, since it may open another one.

@@ -40,7 +40,6 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     TutorialHandObject? hand;
 
     public required ArchedLabel title { get; init; }
-    public required Button closeButton { get; init; }
     public required Button infoButton { get; init; }
     public required SceneObject needs { get; init; }
     public required SceneObject gear { get; init; }
@@ -58,7 +57,6 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     protected override void OnCreate()
     {
         base.OnCreate();
-        closeButton.Clicked += Close;
         infoButton.Clicked += ShowOdds;
         startButton.Clicked += () =>
         {

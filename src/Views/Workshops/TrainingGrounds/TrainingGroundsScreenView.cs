@@ -99,7 +99,6 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     /// Updates the heroes, since they may have been upgraded or removed from the training grounds on other screens.
     protected override void OnGainedFocus()
     {
-        base.OnGainedFocus();
         if (heroSelection.ActiveSelf) allHeroesVisuals.Ready();
         RefreshSlots();
     }
