@@ -1,4 +1,3 @@
-using Engine.Input;
 using Game.Analytics;
 using Game.Screens;
 using Game.Screens.Controllers;

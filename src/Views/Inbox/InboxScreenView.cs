@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Engine.Typography;
 using Game.CloudSaves;
 using Game.Kit;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Game.Art;
 using Game.Kit;
 using Game.Missions;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Game.Kit;
 using Game.Saves;
 using Game.Screens.Controllers;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Game.Pools;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;

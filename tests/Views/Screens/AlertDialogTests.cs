@@ -99,7 +99,7 @@ public class AlertDialogTests
         if (touch == "back") game.Back();
         else if (touch == "enter") game.Press(Key.Enter);
         else if (touch == "beside") game.Click(360, 1500);
-        else game.Click(touch switch { "accept" => dialog.AcceptButton, "reject" => dialog.RejectButton, "close" => dialog.closeButton, _ => dialog.DialogText });
+        else game.Click(touch switch { "accept" => dialog.AcceptButton, "reject" => dialog.RejectButton, "close" => dialog.closeButton!, _ => dialog.DialogText });
         if (dialog.IsAlive) told.Add("stays");
         if (game.Host.Services.Get<Application>().IsQuitting) told.Add("quits");
         Assert.Equal(expected, string.Join(' ', told));

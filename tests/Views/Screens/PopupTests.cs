@@ -166,7 +166,7 @@ public class PopupTests
             if (touch == "back") game.Back();
             else game.Click(touch switch
             {
-                "close" => popup.closeButton,
+                "close" => popup.closeButton!,
                 "yes" => game.Shown<CharacterAlertDialog>()!.AcceptButton,
                 "no" => game.Shown<CharacterAlertDialog>()!.RejectButton,
                 _ => popup.starReviewButtons[int.Parse(touch) - 1],

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Game.Characters;
 using Game.Kit;
 using Game.Screens;

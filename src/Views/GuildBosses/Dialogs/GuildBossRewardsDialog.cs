@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.GuildBosses.Services;

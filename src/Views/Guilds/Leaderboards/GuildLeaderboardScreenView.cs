@@ -1,4 +1,3 @@
-using Engine.Input;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
