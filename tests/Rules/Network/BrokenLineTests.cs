@@ -241,12 +241,12 @@ public sealed class BrokenLineTests
     }
 
     [Fact]
-    public void While_the_servers_machine_sleeps_nobody_is_absent()
+    public async Task While_the_servers_machine_sleeps_nobody_is_absent()
     {
         using var sky = new Sky(isServed: true);
-        sky.Server!.Host.Do(_ => true).Wait();
+        await sky.Server!.Host.Do(_ => true);
         sky.Clock.Now += TimeSpan.FromDays(7.1);
-        var closed = sky.Server.Host.Do(world => world.Store.Read("world/closed")).Result!.AsArray().Single()!;
+        var closed = (await sky.Server.Host.Do(world => world.Store.Read("world/closed")))!.AsArray().Single()!;
         Assert.InRange((long)closed["to"]! - (long)closed["from"]!, TimeSpan.FromDays(7).TotalMilliseconds, TimeSpan.FromDays(7.2).TotalMilliseconds);
     }
 
