@@ -29,7 +29,7 @@ public sealed class SpriteGraphic : Graphic
     /// Keeps the sprite's proportions instead of stretching it.
     public bool KeepsAspect { get; init; }
 
-    public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Picture?.IsOpaque == true;
+    public override bool IsOpaque => Amount >= 1 && !KeepsAspect && Ready(this.VisibleSize)?.IsOpaque == true;
     protected internal override bool AppliesEffectPaint => paint is null;
 
     /// Shows this sprite from now on, even if a function has selected the sprite until now.

@@ -18,7 +18,7 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
     public PlayModeType Type => mode.ItemType;
 
     public static PlayModesListItem Build(SceneObject row, IPlayModesListItemViewModel mode)
-        => row.Top(PlayModesScene.PanelWidth, 240).Add(new PlayModesListItem(mode));
+        => row.Top(PlayModesScene.PanelWidth, 240).Add(new PlayModesListItem(mode) { AnimationDuration = .3f, delayBetweenItems = .05f });
 
     public void Refresh()
     {

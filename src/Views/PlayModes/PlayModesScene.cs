@@ -30,7 +30,7 @@ public static class PlayModesScene
         {
             closeButton = root.BackButton(),
             campaignButton = campaign.Clickable().PressedByEnter(),
-            storyPlayModeListItem = campaign.Object.Add(new AnimatedListItem()),
+            storyPlayModeListItem = campaign.Object.Add(new AnimatedListItem { AnimationDuration = .3f }),
             contentPanel = list.Object,
         });
     }

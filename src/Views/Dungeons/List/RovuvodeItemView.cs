@@ -43,7 +43,8 @@ public sealed class RovuvodeItemView : AnimatedListItem
     Action onEnter = null!;
     bool hasTournament;
 
-    public static TemplateInstantiator<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height).Add(new RovuvodeItemView()));
+    public static TemplateInstantiator<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height)
+        .Add(new RovuvodeItemView { AnimationDuration = .3f, delayBetweenItems = .05f }));
 
     public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action onEnter)
     {

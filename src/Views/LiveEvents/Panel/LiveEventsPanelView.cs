@@ -30,7 +30,8 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     Ground? ground;
     SceneObject words = null!;
 
-    public static TemplateInstantiator<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height).Add(new LiveEventsPanelView()));
+    public static TemplateInstantiator<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height)
+        .Add(new LiveEventsPanelView { AnimationDuration = .3f, delayBetweenItems = .05f }));
 
     public void Init(LiveEventsPanelViewModel viewModel, Action open)
     {

@@ -42,7 +42,7 @@ public static class MissionsListScene
             progressionCompletedContainer = done,
             progressionCompletedText = done.Text("", TextStyles.Strong(29)).Wrapped().AutoSize(18).Top(520, 110, y: 224),
             advancedMissionsButton = done.ActionButton("Quests.Progress.AdvancedMissionsButton", Palette.Yellow, textSize: 36).AsDefault().Top(400, 92, y: 350),
-            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
+            currencyPanel = root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });
     }
 }
