@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
+using Game.Characters;
 using Game.Kit.Surfaces;
 
 namespace Game.Kit;
@@ -31,7 +32,8 @@ public static class IconAndPortraitFactoryExtensions
             return banner;
         }
 
-        public SpriteGraphic Pedestal(RgbColor rgbColor, float width) => parent.Paint(new Pedestal(rgbColor, IsFree: false)).Center(width, width * .27f + 24);
+        public SpriteGraphic Pedestal(RgbColor rgbColor, float width, ObjectRarity? gems = null)
+            => parent.Paint(new Pedestal(rgbColor, IsFree: false, gems)).Center(width, width * .27f + 24);
 
         /// A character who gives advice. Must be added before the dialog, which covers his lower part.
         public SpriteGraphic Adviser(string name)

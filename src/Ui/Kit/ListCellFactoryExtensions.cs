@@ -38,7 +38,7 @@ public static class ListCellFactoryExtensions
         public SpriteGraphic Status(string icon, bool isHelp, int turns)
         {
             var tile = parent.Paint(new StatusIconBackground(isHelp)).Center(56, 56);
-            tile.Icon(icon, 41);
+            tile.Paint(new IconPicture(icon, IsHarm: !isHelp)).Center(41, 41);
             tile.Text($"{turns}", TextStyles.Bright(24)).Aligned(Align.End, Align.End).Fill().Move(y: -5);
             return tile;
         }

@@ -64,7 +64,7 @@ public class RewardCell : AnimatedListItem
         var character = reward.IsCharacterReward && reward.AsCharacterBaseData is { IsSupported: true } known ? known : null;
         picture = character is null ? PictureOf(reward) : new CellPortrait(character.CharClass);
         Face.Clear();
-        Face.ShowBackground(options.removeRewardFrame ? null : GetBackgroundColor());
+        Face.ShowBackground(options.removeRewardFrame ? null : GetBackgroundColor(), reward.RewardRarity);
         Face.ShowPicture(picture, fillsCell: character is not null);
         if (character is not null) Face.ShowCharacter(character.classId, options.shouldShowCharacterLevel ? reward.CharacterLevel : null);
         if (!options.forceHideStars && reward.Ranks(Kind) is var (lowest, highest)) Face.ShowRanks(lowest, highest);

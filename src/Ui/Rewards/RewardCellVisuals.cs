@@ -91,9 +91,9 @@ public sealed class RewardCellVisuals
         (Body.Scale, Body.Rotation) = (Vector2.One, 0);
     }
 
-    public void ShowBackground(RgbaColor? color)
+    public void ShowBackground(RgbaColor? color, ObjectRarity? gems = null)
     {
-        if (color is { } tone) background.Show(new RewardCellBackground(tone.ToRgbColor()));
+        if (color is { } tone) background.Show(new RewardCellBackground(tone.ToRgbColor(), gems));
         else background.Clear();
     }
 

@@ -51,6 +51,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public bool CannotBeReflected { get; init; }
 
     public StatusEffectType EffectType => statusEffectType;
+    public bool IsBuff => EffectType == StatusEffectType.Buff;
     public bool IsArtifactStatus => Type == StatusType.Artifact;
     public bool IsPrefixedStatus => Type == StatusType.Prefixed;
 

@@ -14,6 +14,7 @@ sealed record HeroThumbnail(string Name) : AsyncWidgetSprite
         var rarity = Palette.Rarity(hero.Rarity);
         var interior = painter.Frame(new(size, size.Width * .24f), Gradient.Down(rarity.Light(.46), rarity));
         painter.Portrait(Name, interior.Inset(4));
+        painter.Gems(hero.Rarity, size);
         painter.Icon(hero.Class, 12, 12, size.Width * .37f);
     }
 }

@@ -20,6 +20,7 @@ sealed record RankStar(RgbColor Tone, bool IsEarned = true) : WidgetSprite
         painter.Canvas.SaveLayer(cut);
         painter.Icon("star", middle.X, middle.Y, size);
         painter.Canvas.Restore();
+        if (color == Ascended) painter.Icon("star-core", middle.X, middle.Y, size);
         painter.Canvas.Restore();
     }
 

@@ -19,16 +19,16 @@ static class TooltipTitleIconExtensions
         public SpriteGraphic? TitleSign(InfoTooltipProperties tooltipProperties, float size) => (tooltipProperties.AuxiliaryData switch
         {
             CharacterStatusBaseData status =>
-                row.OnTile(new StatusIconBackground(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff), status.IconRef, size),
+                row.OnTile(new StatusIconBackground(status.IsBuff), status.IconRef, size, isHarm: !status.IsBuff),
             CharacterAbility ability => row.OnTile(new RewardCellBackground(Palette.Purple), ability.IconRef, size),
             CharacterAura aura => row.OnTile(new RewardCellBackground(Palette.Yellow), Drawing(BaseStatSpriteName(aura.Modifier.ModifierType) ?? "egg"), size),
             _ => tooltipProperties.TitleImage is { } image ? row.Child("Sign").Add(new SpriteGraphic(() => image) { KeepsAspect = true }) : null,
         })?.Left(size, size);
 
-        SpriteGraphic OnTile(StaticSprite background, string? icon, float size)
+        SpriteGraphic OnTile(StaticSprite background, string? icon, float size, bool isHarm = false)
         {
             var tile = row.Paint(background);
-            if (icon is not null) tile.Icon(icon, size * .68f);
+            if (icon is not null) tile.Paint(new IconPicture(icon, IsHarm: isHarm)).Center(size * .68f, size * .68f);
             return tile;
         }
     }

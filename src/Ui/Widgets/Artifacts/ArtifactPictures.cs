@@ -20,7 +20,7 @@ public sealed record ArtifactPictures
         var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
         var rgbColor = set is { BackgroundColor: { A: > 0 } own } ? own.ToRgbColor() : rarity;
         IsSpecific = type != ArtifactType.RandomArtifact;
-        Ground = new RewardCellBackground(IsSpecific ? rgbColor : rarity);
+        Ground = new RewardCellBackground(IsSpecific ? rgbColor : rarity, Gems: set?.Rarity);
         Sign = new IconPicture(set?.Sprite ?? NoSet);
         SignGround = new TagBackground(rarity);
         Piece = IsSpecific ? new ArtifactPicture(IconNameConverter.FromEnum(type), rarity.Light(.25)) : Sign;

@@ -25,7 +25,7 @@ public sealed class ArtifactSetCell : Component
     {
         (artifactSet, this.artifactSetsInGroup) = (artifactSetData, artifactSetsInGroup);
         var own = artifactSetData.BackgroundColor;
-        backgroundImage.Show(new RewardCellBackground(own.A > 0 ? own.ToRgbColor() : Palette.Rarity(artifactSetData.Rarity)));
+        backgroundImage.Show(new RewardCellBackground(own.A > 0 ? own.ToRgbColor() : Palette.Rarity(artifactSetData.Rarity), Gems: artifactSetData.Rarity));
         setImage.ShowIcon(artifactSetData.Sprite);
     }
 

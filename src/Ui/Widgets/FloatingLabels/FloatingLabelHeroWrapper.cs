@@ -50,11 +50,11 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     }
 
     public void LoadLabelForAbility(ISceneElement transform, CharacterAbilityBase ability)
-        => LoadNamed(transform, ability.LocalizedDisplayName, ability.IconRef, new MedalDisc(Palette.Purple));
+        => LoadNamed(transform, ability.LocalizedDisplayName, ability.IconRef is { } icon ? new(icon) : null, new MedalDisc(Palette.Purple));
 
     public void LoadLabelForStatus(ISceneElement transform, CharacterStatusBaseData status)
-        => LoadNamed(transform, status.LocalizedName, status.IconRef,
-            new StatusIconBackground(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff));
+        => LoadNamed(transform, status.LocalizedName, status.IconRef is { } icon ? new(icon, IsHarm: !status.IsBuff) : null,
+            new StatusIconBackground(status.IsBuff));
 
     public void ReturnAllToPool()
     {
@@ -70,10 +70,10 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
 
     void OnBattleSceneUnloading(BattleSceneUnloadingSignal signal) => ReturnAllToPool();
 
-    void LoadNamed(ISceneElement transform, string name, string? icon, StaticSprite background)
+    void LoadNamed(ISceneElement transform, string name, IconPicture? icon, StaticSprite background)
     {
         var label = CreateLabel(transform, words);
-        label.Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), background);
+        label.Load(name, SKColors.White, icon, background);
         labelPlacer.Add(label);
     }
 

@@ -34,7 +34,7 @@ public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell
     {
         (IsDragon, Rarity, Index) = (isDragon, rarity, index);
         SetState(AllHeroesCell.CellState.Default);
-        Cell.Background.Show(new HeroCellFrame(Palette.Rarity(rarity), HasFoot: false));
+        Cell.Background.Show(new HeroCellFrame(Palette.Rarity(rarity), HasFoot: false, Gems: rarity));
         var item = isDragon
             ? new PlayerReward(RewardType.item, 1, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity), PurchaseableItemTypes.DragonSkillCurrency)
             : new PlayerReward(RewardType.item, 1, ConsumableItemSystem.SkillScrollRarityToItemId(rarity), PurchaseableItemTypes.SkillScroll);

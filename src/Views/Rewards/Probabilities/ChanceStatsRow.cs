@@ -26,7 +26,7 @@ public sealed class ChanceStatsRow : Component
         else cell.ClearReward();
         if (picture.Object.SetActiveState(cell.Reward is null)) picture.ShowIcon(row.Sprite ?? RewardUtils.Placeholder);
         if (ground.Object.SetActiveState(cell.Reward is null && row.Rarity is not null))
-            ground.Show(new RewardCellBackground(Palette.Rarity(row.Rarity!.Value)));
+            ground.Show(new RewardCellBackground(Palette.Rarity(row.Rarity!.Value), Gems: row.Rarity));
         picture.Object.Scale = new(ground.Object.ActiveSelf ? .78f : 1);
 
         descriptionText.RichText = row.Text;

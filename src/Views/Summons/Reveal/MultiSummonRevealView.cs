@@ -70,7 +70,7 @@ public sealed class MultiSummonRevealView : Component, IUpdate
     SceneObject CreatePedestal(PlayerReward reward)
     {
         var (character, stand) = (reward.AsCharacterBaseData!, this.Child("Guest").Hidden());
-        stand.Pedestal(Palette.Rarity(character.Rarity), width: 118);
+        stand.Pedestal(Palette.Rarity(character.Rarity), width: 118, gems: character.Rarity);
         var feet = stand.Child("Feet").Bottom(0, 0, y: 6);
         if (reward.IsShardReward)
         {

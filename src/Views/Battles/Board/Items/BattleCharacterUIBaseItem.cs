@@ -25,11 +25,12 @@ public abstract class BattleCharacterUIBaseItem : Component
 
     /// The name of the colour behind the icon, in the colours library. Null for no background.
     protected abstract string? BackgroundColor { get; }
+    protected virtual bool IsHarm => false;
     protected virtual int? DurationLeft => null;
 
     public void RefreshDisplay()
     {
-        if (IconName is { } name) icon.ShowIcon(name);
+        if (IconName is { } name) icon.Show(new IconPicture(name, IsHarm: IsHarm));
         else icon.Clear();
         if (BackgroundColor is { } color) bgImage.Show(new StatusIconBackground(colorsLibrary.GetColor(color).ToRgbColor()));
         else bgImage.Clear();

@@ -14,12 +14,13 @@ public sealed class BattleCharacterUIStatusItem : BattleCharacterUIBaseItem
     public CharacterStatusBaseData? Status { get; private set; }
 
     protected override string? IconName => Status?.IconRef;
+    protected override bool IsHarm => Status is { IsBuff: false };
     protected override int? DurationLeft => durationLeft;
 
     protected override string? BackgroundColor => Status switch
     {
         null => null,
-        { EffectType: StatusEffectType.Buff } => Status.IsPrefixedStatus ? STATUS_PREFIX_BUFF_200 : STATUS_BUFF_200,
+        { IsBuff: true } => Status.IsPrefixedStatus ? STATUS_PREFIX_BUFF_200 : STATUS_BUFF_200,
         _ => Status.IsPrefixedStatus ? STATUS_PREFIX_DEBUFF_200 : STATUS_DEBUFF_200,
     };
 

@@ -31,6 +31,7 @@ public sealed class HealthBar : Component
     {
         (this.character, health) = (character, character.CurrHealth);
         var state = UnpredictedState with { fillColor = colorsLibrary.GetColor(isLocalPlayerHero ? HpBar.BASE_ALLY : HpBar.BASE_ENEMY), textFormat = "" };
+        hpBar.slider.IsNotched = !isLocalPlayerHero;
         hpBar.Init(new(state, shouldAnimateDamageHighlight: true, isMinPercentAllowed: !isBoss, animationSpeed: AnimationSpeed));
         RefreshDisabled();
     }

@@ -26,7 +26,7 @@ public sealed class CharacterBattleStatsPanel : Component
     public void Setup(ICharacter character, bool isEnemy)
     {
         shown = character;
-        (HealthBar.Color, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, character.HealthPercentage);
+        (HealthBar.Color, HealthBar.IsNotched, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, isEnemy, character.HealthPercentage);
         HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()}/{character.MaxHealth.ToGameString()}";
         Color(HealthBar.Label, CharacterStatType.MaxHealth);
         foreach (var stat in Stats)
@@ -39,6 +39,7 @@ public sealed class CharacterBattleStatsPanel : Component
         void Color(Label label, CharacterStatType stat)
         {
             var change = character.IsDragon ? 0 : character.GetStatValueByType(stat) - character.GetStatValueByType(stat, StatFilter.PreContext);
+            if (change != 0) label.Text = $"{(change > 0 ? '▲' : '▼')}{label.Text}";
             label.Style = label.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
         }
     }
