@@ -20,6 +20,13 @@ public static class SceneryFactoryExtensions
             return spriteGraphic;
         }
 
+        /// Adds the moving parts of a landscape that is shown without them.
+        SpriteGraphic WithMotion()
+        {
+            spriteGraphic.Object.Add(new LandscapeMotion(spriteGraphic));
+            return spriteGraphic;
+        }
+
         Func<StaticSprite> BesideList(LandscapePicture land) => () =>
         {
             var covered = SidePanelLayout.ShareBehind(spriteGraphic);
@@ -31,14 +38,15 @@ public static class SceneryFactoryExtensions
 
     extension(ISceneElement parent)
     {
-        public SpriteGraphic Landscape(string name) => parent.Paint(new LandscapePicture(name)).FillWindow();
+        public SpriteGraphic Landscape(string name) => parent.Paint(new LandscapePicture(name) { IsWithoutMovingParts = true }).WithMotion().FillWindow();
 
         /// Shows the landscape behind a large character. Beside a list, it has a fixed, larger scale instead of fitting the width, so that it matches the
         /// character's size.
         public SpriteGraphic HostLandscape(string name)
         {
-            var (far, near) = (new LandscapePicture(name), new LandscapePicture(name) { Zoom = BehindHost });
-            var picture = parent.Child("Landscape").Add(new SpriteGraphic()).FillWindow();
+            var far = new LandscapePicture(name) { IsWithoutMovingParts = true };
+            var near = far with { Zoom = BehindHost };
+            var picture = parent.Child("Landscape").Add(new SpriteGraphic()).WithMotion().FillWindow();
             var besideList = picture.BesideList(near);
             picture.Show(() => SidePanelLayout.WidthBeside(parent) > 0 ? besideList() : far);
             return picture;
@@ -46,7 +54,7 @@ public static class SceneryFactoryExtensions
 
         /// Shows a landscape over the full width of a scene that can have a list at its side.
         public SpriteGraphic LandscapeBesideList(LandscapePicture land)
-            => parent.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
+            => parent.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land with { IsWithoutMovingParts = true }).WithMotion().FromEdgeToEdge();
 
         /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge. `colors` contains new values for the drawing's
         /// replaceable colours, by name.

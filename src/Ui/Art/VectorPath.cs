@@ -17,6 +17,8 @@ public sealed partial class VectorPath(char[] verbs, SKPoint[] points)
     public VectorPath Lengthen(double by)
         => new(verbs, [.. points.Select(point => point.Y > 0 ? point with { Y = point.Y + (float)by } : point)]);
 
+    public VectorPath Bend(Func<SKPoint, SKPoint> move) => new(verbs, [.. points.Select(move)]);
+
     VectorPath Map(SKMatrix matrix) => new(verbs, matrix.MapPoints(points));
 
     public SKPath Path()

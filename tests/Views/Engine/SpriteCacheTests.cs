@@ -47,17 +47,24 @@ public class SpriteCacheTests
         game.Scene.Pictures.WaitsForSprites = false;
         using var gate = new ManualResetEventSlim();
         var spriteGraphic = game.Scene.Root.Paint(new Slow(SKColors.Red, null)).Fill();
-        while (Seen() != SKColors.Red) Thread.Sleep(1);
+        while (SeenIn(game) != SKColors.Red) Thread.Sleep(1);
         spriteGraphic.Show(new Slow(SKColors.Blue, gate));
-        Assert.Equal(SKColors.Red, Seen());
+        Assert.Equal(SKColors.Red, SeenIn(game));
         gate.Set();
-        while (Seen() != SKColors.Blue) Thread.Sleep(1);
+        while (SeenIn(game) != SKColors.Blue) Thread.Sleep(1);
+    }
 
-        SKColor Seen()
-        {
-            using var picture = game.Picture(pixelsPerUnit: .1f);
-            return picture.GetPixel(9, 9);
-        }
+    [Fact]
+    public void What_lies_below_a_slow_picture_is_seen_until_it_is_ready()
+    {
+        var game = new HeadlessHost();
+        game.Scene.Pictures.WaitsForSprites = false;
+        using var gate = new ManualResetEventSlim();
+        game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
+        game.Scene.Root.Paint(new Slow(SKColors.Blue, gate)).Fill();
+        Assert.Equal(SKColors.Red, SeenIn(game));
+        gate.Set();
+        while (SeenIn(game) != SKColors.Blue) Thread.Sleep(1);
     }
 
     /// Even with many portraits, a frame waits only for pictures that it needs at once.
@@ -208,6 +215,12 @@ public class SpriteCacheTests
         store.Draw(canvas, staticSprite, size);
     }
 
+    static SKColor SeenIn(HeadlessHost game)
+    {
+        using var picture = game.Picture(pixelsPerUnit: .1f);
+        return picture.GetPixel(9, 9);
+    }
+
     sealed record Square(SKColor Color, List<SKColor> Drawn) : StaticSprite
     {
         public override void Draw(SKCanvas canvas, Vector2 size)
@@ -221,6 +234,7 @@ public class SpriteCacheTests
     sealed record Slow(SKColor Color, ManualResetEventSlim? Gate) : StaticSprite
     {
         public override bool LoadsAsynchronously => true;
+        public override bool IsOpaque => true;
 
         public override void Draw(SKCanvas canvas, Vector2 size)
         {

@@ -34,27 +34,56 @@ public sealed record LandscapePicture(string Name) : StaticSprite
     /// True to draw the landscape without lights and objects.
     public bool IsEmpty { get; init; }
 
+    /// True to leave out flames and other moving parts, which LandscapeMotion draws.
+    public bool IsWithoutMovingParts { get; init; }
+
     public override float Margin => 0;
     public override bool IsOpaque => true;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var zoom = Zoom ?? (size.X - 2 * SideMargin(size.X)) / DrawnWidth;
-        var wing = (size.X / zoom - DrawnWidth) / 2;
-        canvas.Scale(zoom);
-        canvas.Translate(wing + OffsetX, 0);
-        var edge = CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - wing - OffsetX : float.PositiveInfinity;
+        var wing = Place(canvas, size);
+        var edge = EdgeIn(size);
         foreach (var layer in ReadLayers())
         {
             if ((IsBare || IsEmpty && layer is PlacedProp or Light) && layer is not GradientLayer) continue;
             if (layer is PlacedProp prop)
             {
                 foreach (var thing in wing > 1 ? [.. prop.Beside(), prop] : new[] { prop })
-                    if (thing.Y <= Floor && !thing.ReachesBeyond(edge)) thing.Draw(canvas);
+                    if (IsShown(thing, edge)) (thing with { IsWithoutMovingParts = IsWithoutMovingParts }).Draw(canvas);
             }
             else if (wing > 1 && layer.RepeatsSideways) DrawOnAndOn(canvas, layer);
             else layer.Draw(canvas);
         }
+    }
+
+    /// Moves the canvas to the coordinates of the landscape's file. Returns the width of the areas beside it.
+    internal float Place(SKCanvas canvas, Vector2 size)
+    {
+        var (zoom, wing) = ScaleIn(size);
+        canvas.Scale(zoom);
+        canvas.Translate(wing + OffsetX, 0);
+        return wing;
+    }
+
+    internal IEnumerable<PlacedProp> PropsIn(Vector2 size)
+    {
+        var edge = EdgeIn(size);
+        return ReadLayers().OfType<PlacedProp>().Where(prop => IsShown(prop, edge));
+    }
+
+    bool IsShown(PlacedProp prop, float edge) => prop.Y <= Floor && !prop.ReachesBeyond(edge);
+
+    float EdgeIn(Vector2 size)
+    {
+        var (zoom, wing) = ScaleIn(size);
+        return CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - wing - OffsetX : float.PositiveInfinity;
+    }
+
+    (float Zoom, float Wing) ScaleIn(Vector2 size)
+    {
+        var zoom = Zoom ?? (size.X - 2 * SideMargin(size.X)) / DrawnWidth;
+        return (zoom, (size.X / zoom - DrawnWidth) / 2);
     }
 
     /// Repeats a layer of the landscape to the left and to the right, for wide windows. Each part is clipped where the next one begins, so that transparent

@@ -11,6 +11,8 @@ sealed record GroundSectionPicture(KingdomMapConfig Land, Vector2 Corner, float 
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFileReader.Read<Layer[]>("empire/ground.json"));
 
+    internal static IEnumerable<River> Rivers => ground.Value.OfType<River>();
+
     /// The distance by which trees and other objects on the kingdom's map can extend beyond their position. Objects that stand this close to a tile of the
     /// ground are drawn on it, too.
     const float PropRoom = 120;
@@ -23,7 +25,7 @@ sealed record GroundSectionPicture(KingdomMapConfig Land, Vector2 Corner, float 
     {
         canvas.Scale(1 / Coarse);
         canvas.Translate(-Corner.X, -Corner.Y);
-        foreach (var layer in ground.Value) layer.Draw(canvas);
+        foreach (var layer in ground.Value) (layer is River river ? river with { IsWithoutGlints = true } : layer).Draw(canvas);
         new Roads([.. Land.Roads.Select(road => new RoadConfig(road.Corners, road.Width))]).Draw(canvas);
         var near = SKRect.Inflate(SKRect.Create(Corner.X, Corner.Y, size.X * Coarse, size.Y * Coarse), PropRoom, PropRoom);
         foreach (var prop in Land.CountryProps)

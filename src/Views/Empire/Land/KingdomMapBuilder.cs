@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Layout;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Empire.Buildings;
 using Game.Empire.Houses;
 using Game.Empire.Walkers;
@@ -25,6 +26,7 @@ static class KingdomMapBuilder
     /// The vertical position of the uppermost building on the kingdom's map. Above it, there is only landscape.
     internal const float HighestBuildingY = 280;
     const float LastDoor = 2490;
+    const string Bridge = "bridge";
 
     public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomMapConfig config)
     {
@@ -85,7 +87,10 @@ static class KingdomMapBuilder
 
         ground.Add(new LowResolutionGroundPreloader([.. nature.Where(picture => picture.ScrollingMap is not null)]));
 
-        foreach (var (kind, foot) in Each(config.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
+        // what moves comes after all that rests, which is then drawn only once
+        AddFlat(config.Flat.Where(kind => kind.Prop != Bridge));
+        foreach (var river in GroundSectionPicture.Rivers) ground.Child("Glints").Add(new RiverGlints(river)).Fill();
+        AddFlat(config.Flat.Where(kind => kind.Prop == Bridge));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
         Cloud(new(1180, 150), zoom: .5f, seconds: 90);
         ground.Add(new KingdomMapSeasonalAssetsLoader
@@ -95,6 +100,11 @@ static class KingdomMapBuilder
             skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
             overlayContainer = weather,
         });
+
+        void AddFlat(IEnumerable<KingdomMapConfig.Scattered> kinds)
+        {
+            foreach (var (kind, foot) in Each(kinds)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.PropColors));
+        }
 
         void Tile(float x, float y)
             => nature.Add(ground.Child("Tile").Add(new MultiResolutionGraphic(new GroundSectionPicture(config, new(x, y))) { ScrollingMap = map })

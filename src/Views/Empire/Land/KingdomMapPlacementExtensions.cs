@@ -25,8 +25,10 @@ public static class KingdomMapPlacementExtensions
         /// `colors` replaces colours of the drawing.
         public MultiResolutionGraphic MapProp(string prop, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
-            var picture = new PropPicture(prop, zoom, colors);
-            return layer.Child(prop).Add(new MultiResolutionGraphic(picture)).Bottom(picture.Size.X, picture.Size.Y);
+            var picture = new PropPicture(prop, zoom, colors) { IsWithoutMovingParts = true };
+            var thing = layer.Child(prop).Add(new MultiResolutionGraphic(picture)).Bottom(picture.Size.X, picture.Size.Y);
+            if (PropMotion.IsNeededFor(prop)) thing.Object.Add(new PropMotion(prop, zoom, colors));
+            return thing;
         }
     }
 }

@@ -45,7 +45,13 @@ public static class SeasonalWeatherEffects
     public static Emitter FallingLeaves(SceneObject root) => root.Drift(falling);
 
     [TemplateBuilder("Snowfall")]
-    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = RgbColor.White, PerSecond = 45, Size = new(.1f, .32f) });
+    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = RgbColor.White, PerSecond = 30, Size = new(.1f, .32f) });
 
-    static Emitter Drift(this SceneObject root, EffectEmitterConfig part) => root.Fill().Particles(part);
+    /// Covers the map and, for wide windows, the landscape at both sides of it.
+    static Emitter Drift(this SceneObject root, EffectEmitterConfig part)
+    {
+        root.Fill();
+        foreach (var side in new[] { -1, 1 }) root.Child("Beside").Fill().Move(x: side * part.Width).Particles(part).Fill();
+        return root.Particles(part);
+    }
 }
