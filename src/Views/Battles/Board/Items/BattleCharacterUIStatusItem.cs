@@ -1,7 +1,6 @@
 using Game.Characters.Statuses;
 using Game.Screens.Tooltips;
 using Game.Wording.Abilities;
-using static Game.Characters.Statuses.CharacterStatusBaseData;
 using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
 
 namespace Game.Battles.Board.Items;
