@@ -39,7 +39,7 @@ public class HudPictureTests
         Look("hero", hero);
         Assert.Equal("123.5K", hud.bossDamageCounter.label.Text);
         var stats = hud.BattleCharacterInfoPanel.Object.GetAll<CharacterBattleStatsPanel>(includeInactive: false).First();
-        Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text }, Explain("attack", stats.Stats[0].Button));
+        Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text.TrimStart('▲') }, Explain("attack", stats.Stats[0].Button));
         Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text));
         Look("dragon", state.FriendlyDragon);
         Assert.True(hud.battleDragonInfoPanel.IsOn && !hud.BattleCharacterInfoPanel.IsOn);
