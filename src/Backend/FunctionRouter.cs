@@ -1,13 +1,12 @@
 using System.Reflection;
 using Backend.Arenas;
-using Backend.Simulation;
 using Backend.Store;
 using Infrastructure.Wiring;
 
 namespace Backend;
 
 /// Finds the handler for the name of a server function that the game has called, and runs it.
-sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulation)
+sealed class FunctionRouter(Container services)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
@@ -24,10 +23,12 @@ sealed class FunctionRouter(Container services, Func<PlayerSimulation?> simulati
     public string Call(string deployedName, Call call)
     {
         var handler = Find(deployedName) ?? throw new FunctionException(0, $"There is no function {deployedName}");
-        if (!handler.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation) simulation()?.CatchUp();
         var answer = handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer == null ? "{}" : RecordSerializer.Serialize(answer);
     }
+
+    /// True if the simulated players must be up to date before this function is called.
+    public static bool NeedsSimulation(string deployedName) => Find(deployedName)?.GetCustomAttribute<FunctionAttribute>()!.SkipsSimulation == false;
 
     public static bool MayHavePendingBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IPendingBattleSource)) == true;
 

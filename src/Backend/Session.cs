@@ -53,6 +53,8 @@ public sealed partial class Session(World world, UserLimits? limits = null)
     {
         try
         {
+            // in a transaction of its own, since a refused call is rolled back
+            if (UserId != null && FunctionRouter.NeedsSimulation(deployedName)) world.Transact(() => world.PlayerSimulation?.CatchUp());
             return world.Transact(() =>
             {
                 var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);

@@ -38,7 +38,7 @@ public sealed class World : IDisposable
         services.Bind<GuildChestTaskTracker>();
         services.Bind<LiveEventParticipationRepository>();
         services.Bind<PlayerSimulation>();
-        Router = new(services, () => PlayerSimulation);
+        Router = new(services);
         Accounts = new(store, Clock);
         Tokens = new(store, Clock);
         Listeners = new();
@@ -123,7 +123,8 @@ public sealed class World : IDisposable
     internal void Delete(string userId)
     {
         isScrubbed = false;
-        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
+        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Forget(userId, Clock.Now.toTimestamp());
+        if (services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventParticipationRepository>().LeaveGroups(userId);
         Accounts.Delete(userId);
     }
 

@@ -109,7 +109,7 @@ sealed partial class ArenaService
                 partyClass = classId ?? 0,
             };
             Log(userId, player, battle, isDefenseLost ? Win : Loss, time);
-            Move(attackerId, battle.attackStats.For(isDefenseLost));
+            if (config.CycleAt(time) == config.CycleAt(simulatedPlayers.Now)) Move(attackerId, battle.attackStats.For(isDefenseLost));
             Change(userId, player, battle.defendStats.For(!isDefenseLost));
         }
     }

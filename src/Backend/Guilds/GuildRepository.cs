@@ -59,6 +59,13 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
         if (GuildOf(userId) is { } guild) Remove(guild, userId, now);
     }
 
+    /// Removes a user whose account is deleted from his guild, and from the lists of former members.
+    public void Forget(string userId, long now)
+    {
+        Leave(userId, now);
+        foreach (var guild in All().Where(guild => guild.past.Remove(userId))) Save(guild);
+    }
+
     public void Remove(Guild guild, string userId, long now)
     {
         if (!guild.members.Remove(userId, out var membership)) return;

@@ -102,6 +102,7 @@ public sealed class ArenaAttackTests
         var fought = gate.Attacks.Fought.Count;
         Assert.InRange(fought, 15, 42);
         Assert.InRange((int)Assert.Single(gate.Letters, inboxMessage => inboxMessage["sysType"] != null)["score"]!["score"]!, 35 + 2 * fought, 35 + 8 * fought);
+        Assert.Null(gate.Crowd.Read("arenas/ruzori/moves"));      // the attackers begin the new cycle without the points of the last one
         gate.Crowd.Pass(day);
         _ = gate.Score;
         Assert.Equal(fought, gate.Attacks.Fought.Count);

@@ -219,4 +219,30 @@ public sealed class LifeTests
         crowd.Pass(time);
         crowd.World.SimulatePlayers();
     }
+
+    [Fact]
+    public void A_refused_call_does_not_undo_what_the_simulated_players_have_done()
+    {
+        using var crowd = new Crowd(1, seed: 5);
+        crowd.Pass(TimeSpan.FromDays(3));
+        Assert.NotNull(crowd.Call(0, "guilds-join", ("guildId", "none")));
+        Assert.Equal(3, (int)crowd.Read("world/society")!["day"]!);
+    }
+
+    [Fact]
+    public void A_deleted_account_stays_on_no_list_of_guilds_and_events()
+    {
+        using var crowd = new Crowd(2);
+        crowd.Found(0, "Larks");
+        var (id, guildId) = (crowd[1], crowd.Home(0)!);
+        crowd.Ask(1, "guilds-join", ("guildId", guildId));
+        crowd.Ask(1, "events-getEventsData", ("langCode", "en"));
+        crowd.Ask(1, "guilds-leave");
+        Assert.Equal((true, true), (IsListed($"guilds"), IsListed("event-groups")));
+        crowd.Session(1).DeleteAccount();
+        Assert.Equal((false, false), (IsListed($"guilds"), IsListed("event-groups")));
+
+        bool IsListed(string node) => crowd.World.Store.ParentsIn(node).Select(parent => $"{node}/{parent}").Append(node)
+            .Any(parent => crowd.World.Store.Children(parent).Exists(child => child.Json.Contains(id)));
+    }
 }
