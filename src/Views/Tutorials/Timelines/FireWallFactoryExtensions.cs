@@ -20,7 +20,7 @@ public static class FireWallFactoryExtensions
         var wall = parent.Child("FireWall").Fill().FromEdgeToEdge();
         for (var row = 0; row < Rows; row++)
         {
-            var (fire, sway) = (smoke.Mix(centerColor, Math.Min(1, row / 5f)), row % 2 == 0 ? Sway : -Sway);
+            var (fire, sway) = (smoke.Mix(centerColor, row / (Rows - 1f)), row % 2 == 0 ? Sway : -Sway);
             var flames = wall.Paint(new FlameRowPicture(fire, Seed: row)).DockTop(RowHeight);
             flames.Object.SizeDelta = flames.Object.SizeDelta with { X = 2 * Side };
             flames.Move(x: -sway / 2, y: OverflowHeight - row * Step).Swings(new(sway, 24), seconds: 1.1f + row % 3 * .25f);

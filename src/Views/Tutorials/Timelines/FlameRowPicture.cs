@@ -5,10 +5,11 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Timelines;
 
-/// A row of different flames. The seed determines their shapes.
+/// A row of different flames. The seed determines their shapes. They have no outlines and pale cores, since a wall of them that passes the whole screen
+/// must not flicker.
 sealed record FlameRowPicture(RgbColor Fire, int Seed) : StaticSprite
 {
-    const float DrawnHeight = 56, DrawnWidth = 35, Foot = .3f, OutlineWidth = 1;
+    const float DrawnHeight = 56, DrawnWidth = 35, Foot = .3f, Paleness = .7f;
 
     public override float Margin => 0;
 
@@ -23,8 +24,9 @@ sealed record FlameRowPicture(RgbColor Fire, int Seed) : StaticSprite
             canvas.Save();
             canvas.Translate(x, height);
             canvas.Scale(zoom * (random.Next(2) * 2 - 1), zoom);
-            flame.Draw(canvas, OutlineWidth, OutlineWidth / 2);
+            flame.DrawColours(canvas, outlineWidth: 0);
             canvas.Restore();
         }
+        canvas.DrawColor(Fire.Alpha(Paleness), SKBlendMode.SrcATop);
     }
 }
