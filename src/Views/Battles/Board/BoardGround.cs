@@ -12,6 +12,9 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
+    /// Seconds in which a highlight appears or disappears, so that an ability for the whole board doesn't flash.
+    const float FadeSeconds = .15f;
+
     /// Objects in the landscape around the battle's board are hidden if they would be cut off at the upper edge. They fade over this distance while the view
     /// is dragged.
     const float FadesWithin = 14;
@@ -23,6 +26,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
+    double lastHighlightTime = double.NegativeInfinity;
     bool isBesideHud;
 
     /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
@@ -62,8 +66,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     /// are ignored.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
-        if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;
-        tile.Highlights[layer] = type;
+        if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer].Type == type) return;
+        tile.Highlights[layer] = tile.Highlights[layer].Change(type, lastHighlightTime = Loop.UnscaledTime);
         look = new();
     }
 
@@ -81,7 +85,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
-    protected override object VisualState(Vector2 size) => look;
+    protected override object? VisualState(Vector2 size) => Loop.UnscaledTime < lastHighlightTime + FadeSeconds ? null : look;
 
     public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
@@ -113,27 +117,35 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
             if (strength <= 0 || piece.IsBesideHud == !isBesideHud || !seen.IntersectsWith(piece.Place)) continue;
             canvas.Save();
             canvas.Translate(piece.Place.Left, piece.Place.Top);
-            faded.Color = SKColors.Black.WithAlpha((byte)(255 * Math.Min(1, strength)));
-            Pictures.Draw(canvas, piece.Picture, piece.Size, strength < 1 ? faded : null);
+            Pictures.Draw(canvas, piece.Picture, piece.Size, Fade(strength));
             for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
-                if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift, breath);
+                if (piece.Highlights[layer].StrengthAt(Loop.UnscaledTime) is > 0 and var shown
+                    && TilePerHighlightType.GetData(piece.Highlights[layer].Shown) is { } mark) Draw(canvas, mark, piece.Lift, breath, shown);
             if (piece.IsPointed) Draw(canvas, pointer, piece.Lift, breath);
             canvas.Restore();
         }
     }
 
-    void Draw(SKCanvas canvas, TileHighlight mark, float lift, float? breath)
+    /// The paint for something that is partly transparent. Null if it isn't.
+    SKPaint? Fade(float strength)
+    {
+        if (strength >= 1) return null;
+        faded.Color = SKColors.Black.WithAlpha((byte)(255 * strength));
+        return faded;
+    }
+
+    void Draw(SKCanvas canvas, TileHighlight mark, float lift, float? breath, float strength = 1)
     {
         var breathes = mark.Strength == TileHighlightStrength.Chosen;
         if (breathes && breath is null) return;
         canvas.Save();
         canvas.Translate(0, -lift);
         if (breathes) canvas.Scale(breath!.Value, breath.Value, BoardLayout.TileSize.X / 2, BoardLayout.TileSize.Y / 2);
-        Pictures.Draw(canvas, mark, BoardLayout.TileSize);
+        Pictures.Draw(canvas, mark, BoardLayout.TileSize, Fade(strength));
         canvas.Restore();
     }
 
-    static bool Pulses(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: TileHighlightStrength.Chosen };
+    static bool Pulses(Highlight highlight) => TilePerHighlightType.GetData(highlight.Type) is { Strength: TileHighlightStrength.Chosen };
 
     static Tile PictureOf(BattleMapTileData tile, Scenery scenery, BoardLayout layout)
     {
@@ -159,6 +171,21 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
         public bool? IsBesideHud { get; init; }
         public bool IsPointed { get; set; }
-        public BattleTileHighlightType[] Highlights { get; } = new BattleTileHighlightType[2];
+        public Highlight[] Highlights { get; } = new Highlight[2];
+    }
+
+    /// The highlight of a tile, which appears and disappears gradually. Shown is the last type that isn't None, Since the time at which it began to change.
+    readonly record struct Highlight(BattleTileHighlightType Type, BattleTileHighlightType Shown, double Since)
+    {
+        /// Continues with the current strength, so that a highlight which is only set anew doesn't flicker.
+        public Highlight Change(BattleTileHighlightType type, double now) => type == BattleTileHighlightType.None
+            ? new(type, Shown, now - (1 - StrengthAt(now)) * FadeSeconds)
+            : new(type, type, now - StrengthAt(now) * FadeSeconds);
+
+        public float StrengthAt(double now)
+        {
+            var share = (float)Math.Clamp((now - Since) / FadeSeconds, 0, 1);
+            return Type == BattleTileHighlightType.None ? 1 - share : share;
+        }
     }
 }
