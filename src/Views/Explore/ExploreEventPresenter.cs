@@ -23,7 +23,7 @@ namespace Game.Explore;
 /// Displays the dialogs, rewards and other effects of the objects that the party meets while it explores a land.
 public sealed class ExploreEventPresenter : Component, IExplorePresenter, ILateUpdate
 {
-    const float RewardSize = .8f, RewardRise = 170, BurstHeight = 150;
+    const float RewardSize = .8f, RewardRise = 232, BurstHeight = 150;
 
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly IEpisodeMapLookupService episodes = null!;
