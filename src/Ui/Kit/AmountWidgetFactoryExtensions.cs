@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
+using Engine.Typography;
 using Game.Art;
 using Game.Kit.Surfaces;
 using Infrastructure.Localization;
@@ -41,10 +42,12 @@ public static class AmountWidgetFactoryExtensions
         }
 
         /// A badge that asks for attention, on the upper right corner of an object.
-        public SpriteGraphic Badge(string text)
+        public SpriteGraphic Badge(string text) => parent.Badge(text, out _);
+
+        public SpriteGraphic Badge(string text, out Label label)
         {
             var badge = parent.Paint(new BadgeDisc(IsGold: false)).TopRight(36, 36, x: 5, y: -7);
-            badge.Text(text, TextStyles.Bright(21) with { OutlineWidth = 0 }).Fill();
+            label = badge.Text(text, TextStyles.Bright(21) with { OutlineWidth = 0 }).Fill();
             return badge;
         }
 
@@ -66,10 +69,12 @@ public static class AmountWidgetFactoryExtensions
         }
 
         /// A short text on a dark background, for labels over a scene.
-        public SpriteGraphic Plate(string text)
+        public SpriteGraphic Plate(string text) => parent.Plate(text, out _);
+
+        public SpriteGraphic Plate(string text, out Label label)
         {
             var plate = parent.Paint(new CaptionBackground());
-            var label = plate.Text(text, TextStyles.Bright(21)).Fill();
+            label = plate.Text(text, TextStyles.Bright(21)).Fill();
             return plate.Center(label.Preferred.X + 20, 29);
         }
     }

@@ -23,12 +23,12 @@ public static class CardPanelFactoryExtensions
         /// A panel that looks like a paper card, as the background of other elements. isBetter adds a gold border, to highlight one card among others.
         public SpriteGraphic Card(bool isBetter = false) => parent.Paint(new PaperCard(isBetter));
 
-        public SpriteGraphic Stat(string icon, string name, string value)
+        public SpriteGraphic Stat(string icon, string name, string value, out SpriteGraphic iconGraphic, out Label nameLabel, out Label valueLabel)
         {
             var stat = parent.ListRow(height: 61).Center(202, 61);
-            stat.Icon(icon, 48).Left(48, 48, x: 5, y: 1);
-            stat.Text(name, TextStyles.Quiet(20)).Aligned(Align.Start).Left(130, 26, x: 62, y: 14);
-            stat.Text(value, TextStyles.Strong(27)).Aligned(Align.Start).Left(130, 34, x: 62, y: -9);
+            iconGraphic = stat.Icon(icon, 48).Left(48, 48, x: 5, y: 1);
+            nameLabel = stat.Text(name, TextStyles.Quiet(20)).Aligned(Align.Start).Left(130, 26, x: 62, y: 14);
+            valueLabel = stat.Text(value, TextStyles.Strong(27)).Aligned(Align.Start).Left(130, 34, x: 62, y: -9);
             return stat;
         }
 

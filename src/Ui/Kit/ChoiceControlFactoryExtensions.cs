@@ -15,12 +15,14 @@ public static class ChoiceControlFactoryExtensions
     extension(ISceneElement parent)
     {
         /// A check box with a text beside it.
-        public Toggle CheckBox(string text)
+        public Toggle CheckBox(string text) => parent.CheckBox(text, out _);
+
+        public Toggle CheckBox(string text, out Label label)
         {
             var toggle = parent.Child("CheckBox").Add(new TouchArea()).Turns(new Toggle());
             var row = toggle.Row(spacing: 13).Fill();
             var tick = row.Paint(new CheckBoxFrame()).Center(43, 43).Icon("tick", 45).Move(x: 7, y: 1).Hidden();
-            row.Text(text, TextStyles.Quiet(24));
+            label = row.Text(text, TextStyles.Quiet(24));
             toggle.Shown += tick.Object.SetActive;
             return toggle;
         }

@@ -66,7 +66,7 @@ public static class InputControlFactoryExtensions
             {
                 Options = [.. options.Select(option => option.TranslateIfKey())],
                 Button = button,
-                Label = button.Object.GetAll<Label>(includeInactive: true).First(),
+                Label = button.Label,
                 List = list,
                 Rows = rows.Get<Scroll>()!,
             };

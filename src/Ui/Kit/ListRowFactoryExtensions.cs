@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Kit.Surfaces;
 
 namespace Game.Kit;
@@ -14,11 +15,13 @@ public static class ListRowFactoryExtensions
         public SpriteGraphic ListRow(float height, RowState state = RowState.Open) => parent.Paint(new RowBackground(state)).DockTop(height);
 
         /// The placeholder for an empty list. The text explains why it is empty.
-        public SceneObject EmptyState(string icon, string text, bool isOnDark = false)
+        public SceneObject EmptyState(string icon, string text, bool isOnDark = false) => parent.EmptyState(icon, text, out _, isOnDark);
+
+        public SceneObject EmptyState(string icon, string text, out Label label, bool isOnDark = false)
         {
             var emptyState = parent.Child("Nothing").Center(460, 200);
             emptyState.Paint(new IconPicture(icon, IsSpent: true)).Top(107, 107);
-            emptyState.Text(text, isOnDark ? TextStyles.Pale(25) : TextStyles.Quiet(25)).Wrapped().Top(460, 76, y: 118);
+            label = emptyState.Text(text, isOnDark ? TextStyles.Pale(25) : TextStyles.Quiet(25)).Wrapped().Top(460, 76, y: 118);
             return emptyState;
         }
     }

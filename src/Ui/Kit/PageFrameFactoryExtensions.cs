@@ -66,10 +66,12 @@ public static class PageFrameFactoryExtensions
         public SpriteGraphic Fade() => parent.Paint(new ListBottomFade()).FromEdgeToEdge();
 
         /// A dialog with a title at its upper edge. Clicks beside its buttons don't reach the objects behind it.
-        public SpriteGraphic Dialog(string title, float width, float height)
+        public SpriteGraphic Dialog(string title, float width, float height) => parent.Dialog(title, width, height, out _);
+
+        public SpriteGraphic Dialog(string title, float width, float height, out ArchedLabel label)
         {
             var dialog = parent.Frame().BlockTouches().Center(width, height);
-            dialog.Ribbon(title, textSize: 47).Top(width * .85f, 115, y: -48);
+            dialog.Ribbon(title, textSize: 47, out label).Top(width * .85f, 115, y: -48);
             return dialog.Pops();
         }
 
@@ -79,13 +81,13 @@ public static class PageFrameFactoryExtensions
         public SpriteGraphic Frame() => parent.Paint(new DialogFrame());
 
         /// A title that overlaps the upper edge of a frame. Blocks clicks on objects behind it.
-        public SpriteGraphic Ribbon(string title, float textSize) => parent.Ribbon(title, textSize, Palette.Cloth);
+        public SpriteGraphic Ribbon(string title, float textSize) => parent.Ribbon(title, textSize, out _);
 
-        public SpriteGraphic Ribbon(string title, float textSize, RgbColor cloth)
+        public SpriteGraphic Ribbon(string title, float textSize, out ArchedLabel label)
         {
-            var ribbon = parent.Paint(new TitleRibbon(cloth)).BlockTouches();
-            var letters = new ArchedLabel { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, GradientColors = titleShades };
-            ribbon.Child("Title").Add(letters).Fill(sides: 84, ends: 0).Move(y: 8);
+            var ribbon = parent.Paint(new TitleRibbon(Palette.Cloth)).BlockTouches();
+            label = new() { Style = TextStyles.OnRibbon(textSize), Text = title.TranslateIfKey(), Arch = 7, GradientColors = titleShades };
+            ribbon.Child("Title").Add(label).Fill(sides: 84, ends: 0).Move(y: 8);
             return ribbon;
         }
 

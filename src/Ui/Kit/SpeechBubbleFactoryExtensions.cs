@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Kit.Surfaces;
 
 namespace Game.Kit;
@@ -14,18 +15,20 @@ public static class SpeechBubbleFactoryExtensions
     extension(ISceneElement parent)
     {
         /// A speech bubble for at most two lines. `from` is the position of the tail on its side, between 0 and 1.
-        public SpriteGraphic Speech(string text, Side tail, float from = .5f)
+        public SpriteGraphic Speech(string text, Side tail, float from = .5f) => parent.Speech(text, tail, out _, from);
+
+        public SpriteGraphic Speech(string text, Side tail, out Label label, float from = .5f)
         {
             var speech = parent.Paint(Bubble(tail, from));
-            speech.Text(text, TextStyles.Strong(29)).Wrapped().AutoSize(22).Fill(sides: 26, ends: 12);
+            label = speech.Text(text, TextStyles.Strong(29)).Wrapped().AutoSize(22).Fill(sides: 26, ends: 12);
             return speech;
         }
 
         /// The name of the speaker, on the upper left corner of a speech bubble.
-        public SpriteGraphic NamePlate(string name)
+        public SpriteGraphic NamePlate(string name, out Label label)
         {
             var plate = parent.Paint(new NamePlateBackground());
-            var label = plate.Text(name, TextStyles.Title(33)).Fill();
+            label = plate.Text(name, TextStyles.Title(33)).Fill();
             return plate.TopLeft(label.Preferred.X + NameMargin, 52, x: 33, y: -33);
         }
     }

@@ -18,7 +18,7 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
 
     public sealed record State(AltarType SelectedTab, bool IsDragonAltar);
 
-    public required SceneObject dialog { get; init; }
+    public required ArchedLabel title { get; init; }
     public required Tabs heroTabs { get; init; }
     public required Tabs dragonTabs { get; init; }
     public required Label contentText { get; init; }
@@ -28,12 +28,12 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     {
         root.Fill();
         var backdrop = root.BlurBehind();
-        var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660);
+        var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660, out var title);
         var popup = root.Add(new AltarTextInfoPopup
         {
             background = backdrop.Touchable(),
             closeButton = dialog.CloseButton(),
-            dialog = dialog.Object,
+            title = title,
             heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities").Top(590, 68, y: 78),
             dragonTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Abilities").Top(590, 68, y: 78).Hidden(),
             contentText = dialog.SunkField().Top(590, 456, y: 162).Text(heroPages[0], TextStyles.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
@@ -47,8 +47,7 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         if (state.AssertIs<State>() is not var (altar, isDragon)) return;
         var (tabs, pages) = isDragon ? (dragonTabs, dragonPages) : (heroTabs, heroPages);
         heroTabs.Object.SetActive(!dragonTabs.Object.SetActiveState(isDragon));
-        foreach (var title in dialog.GetAll<ArchedLabel>(includeInactive: true))
-            title.Text = (isDragon ? "Altars.Info.UpgradeDragon" : "Altars.MainTitle").Translate();
+        title.Text = (isDragon ? "Altars.Info.UpgradeDragon" : "Altars.MainTitle").Translate();
         tabs.Chosen = Math.Min((int)altar, pages.Length - 1);
         ShowPage(pages[tabs.Chosen]);
     }

@@ -42,6 +42,7 @@ public static class AltarsScene
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(640, 540).Shrinks(margin: 24).Hidden();
         deadEnd.Figure("osric", height: 220).Move(y: 128);
+        deadEnd.Speech("", Side.Down, out var deadEndText).Top(600, 130);
         var help = scene.HelpButton();
         help.Object.Name = "Help";
 
@@ -66,7 +67,7 @@ public static class AltarsScene
             shardsDisplay = DragonShardsView.Build(offering.SunkField().FullHeight(646, ListTop, ListEnd)),
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),
             showOnDeadEnd = deadEnd,
-            deadEndText = deadEnd.Speech("", Side.Down).Top(600, 130).Object.Children[0].Get<Label>()!,
+            deadEndText = deadEndText,
             deadEndButton = deadEnd.ActionButton("HeroCard.RankUp", Palette.Yellow, textSize: 42).AsDefault().Bottom(460, 110, y: 10),
         });
     }

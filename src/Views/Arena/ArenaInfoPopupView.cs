@@ -39,7 +39,7 @@ public static class ArenaInfoScene
     public static ArenaInfoPopupView Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
-        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MaxHeight);
+        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MaxHeight, out var title);
         var container = dialog.Viewport().FullHeight(Width - 2 * Side, top: ArenaInfoPopupView.HeaderHeight, bottom: ArenaInfoPopupView.FooterHeight);
         var column = container.Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new ArenaInfoPopupView
@@ -47,7 +47,7 @@ public static class ArenaInfoScene
             dialog = dialog.Object,
             background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
-            title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            title = title,
             descriptionText = column.Text("", TextStyles.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
             scrollView = column,
         });

@@ -24,8 +24,8 @@ public static class ChatScreenScene
         var rules = header.HelpButton();
         parts.Changed += Arrange;
         root.PageTitle("Chat.Title");
-        var search = Notice(container, "Chat.NoGuild");
-        var closed = Notice(container, "");
+        var search = Notice(container, "Chat.NoGuild", out _);
+        var closed = Notice(container, "", out var closedText);
         return root.Add(new ChatScreenView
         {
             backButton = root.BackButton(),
@@ -36,7 +36,7 @@ public static class ChatScreenScene
             guildEmptyStateContainer = search.Object,
             searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).AsDefault().Bottom(380, 110, y: 40),
             guildLockedStateContainer = closed.Object,
-            guildLockedText = closed.Object.GetAll<Label>(includeInactive: true).First(),
+            guildLockedText = closedText,
             guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).AsDefault().Bottom(240, 110, y: 40),
         });
 
@@ -53,10 +53,10 @@ public static class ChatScreenScene
     }
 
     /// A message that is shown instead of the guild's chat.
-    static ISceneElement Notice(ISceneElement parent, string text)
+    static ISceneElement Notice(ISceneElement parent, string text, out Label label)
     {
         var notice = parent.Child("Notice").Center(560, 420, y: 80).Hidden();
-        notice.Text(text, TextStyles.Light(28)).Wrapped().Top(520, 110, y: 160);
+        label = notice.Text(text, TextStyles.Light(28)).Wrapped().Top(520, 110, y: 160);
         notice.Icon("guild", 150).Top();
         return notice;
     }

@@ -30,7 +30,7 @@ public static class GuideScreenScene
         var lower = root.Child("Lower");
         root.Add(new VerticalSplitLayout { Upper = scene, Lower = lower, Share = SheetShare, SideBySideBottomShare = .08f });
         var sheet = lower.Frame().BlockTouches().FullHeight(693, top: 10, bottom: 12);
-        var ribbon = sheet.Ribbon("", textSize: 44).Top(560, 110, y: -44);
+        sheet.Ribbon("", textSize: 44, out var title).Top(560, 110, y: -44);
         return root.Add(new GuideScreenView
         {
             backButton = scene.BackButton(),
@@ -38,7 +38,7 @@ public static class GuideScreenScene
             pedestal = statue,
             characterName = name,
             adviser = adviser,
-            title = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            title = title,
             guidePresenterView = GuidePresenterView.Build(sheet.SunkField().FullHeight(640, top: 76, bottom: 28), Width),
         });
     }

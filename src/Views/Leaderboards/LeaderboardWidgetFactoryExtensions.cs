@@ -29,11 +29,11 @@ public static class LeaderboardWidgetFactoryExtensions
         public LeaderboardVisuals Leaderboard(string scoreIcon, bool isOnDark = false)
         {
             var list = parent.Child("Board").Fill();
-            var errorState = parent.EmptyState("trophy", "", isOnDark).Hidden();
+            var errorState = parent.EmptyState("trophy", "", out var errorText, isOnDark).Hidden();
             return new(
                 list, list.SmartScroll(spacing: 6, LiveEventLeaderboardItemView.Template(scoreIcon)).Fill(),
                 LiveEventLeaderboardItemView.Build(parent.Child("Own").DockBottom(LeaderboardVisuals.OwnRow).Child("Row"), scoreIcon).Hidden(),
-                errorState, errorState.GetAll<Label>(includeInactive: true).Single());
+                errorState, errorText);
         }
     }
 }

@@ -20,14 +20,14 @@ public static class StageLeaderboardDialogScene
         var field = dialog.SunkField().Top(Width - 40, Height - 118, y: 84);
         var list = field.SmartScroll(spacing: 8, new TemplateInstantiator<Component>(StageLeaderboardItemView.Build)).Fill(sides: 0, ends: 6);
         (list.TopPadding, list.bottomPadding) = (8, 8);
-        var nobody = field.EmptyState("trophy", "").Hidden();
+        var nobody = field.EmptyState("trophy", "", out var reason).Hidden();
         return root.Add(new StageLeaderboardView
         {
             background = backdrop,
             closeButton = dialog.CloseButton(),
             smartScroll = list,
             emptyState = nobody,
-            emptyStateText = nobody.GetAll<Label>(includeInactive: true).Single(),
+            emptyStateText = reason,
             loadingSpinner = field.Spinner(90).Hidden().Object,
         });
     }

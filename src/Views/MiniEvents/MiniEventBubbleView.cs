@@ -53,7 +53,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
     public static MiniEventBubbleView Build(SceneObject root)
     {
         var medal = root.Center(88, 88).Paint(new MedalDisc(Palette.Green)).Fill();
-        var speech = root.Speech("", Side.Up).Hidden();
+        var speech = root.Speech("", Side.Up, out var toolTip).Hidden();
         return root.Add(new MiniEventBubbleView
         {
             icon = medal.Icon("star", 38).Move(y: 23),
@@ -63,7 +63,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
             notificationController = medal.Badges(),
             speech = speech,
             tooltip = speech.Clickable(),
-            toolTipText = speech.Object.Children[0].Get<Label>()!,
+            toolTipText = toolTip,
         });
     }
 

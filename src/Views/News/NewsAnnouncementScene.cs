@@ -40,7 +40,7 @@ public static class NewsAnnouncementScene
         var newcomer = scenery.Child("Newcomer").Fill();
         scenery.TopShade();
         var icon = dialog.Icon("star", 190).Top(y: 34).Bobs(height: 8, seconds: 3);
-        var ribbon = dialog.Ribbon("", textSize: 44).Top(Width * .94f, 112, y: 216);
+        dialog.Ribbon("", textSize: 44, out var title).Top(Width * .94f, 112, y: 216);
 
         var page = dialog.Column(spacing: 16, ends: 0).Top(Inner, 0, y: HeaderHeight);
         page.Padding = new(Bottom: 34);
@@ -62,7 +62,7 @@ public static class NewsAnnouncementScene
             iconImage = icon,
             cornerIcon = icon.Icon("attack", 96).Move(x: 72, y: -52),
             newcomerPlace = newcomer,
-            titleText = ribbon.Object.Children[0].Get<ArchedLabel>()!,
+            titleText = title,
             timer = timer.TextTimerVisuals,
             page = page.Object,
             descriptionText = description,

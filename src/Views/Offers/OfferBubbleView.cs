@@ -113,7 +113,7 @@ public sealed class OfferBubbleView : Component
             var shaken = medal.Child("Picture").Center(IconSize, IconSize).Wiggles(angle: 14, pause: 6);
             shaken.Add(new Group { BlocksTouches = false });
             var (icon, cell) = (shaken.Icon("gift", IconSize), shaken.EmptyRewardCell(CellSize).Move(y: 11));
-            var (timer, badge) = (medal.PlateTimer(), medal.Badge("!"));
+            var (timer, badge) = (medal.PlateTimer(), medal.Badge("!", out var badgeText));
             place.Add(new OfferBubbleView
             {
                 medal = medal,
@@ -121,7 +121,7 @@ public sealed class OfferBubbleView : Component
                 rewardCell = cell,
                 timerVisuals = timer,
                 timerContainer = timer.Object,
-                badgeText = badge.Object.Children[0].Get<Label>()!,
+                badgeText = badgeText,
                 badgeContainer = badge.Object,
             });
         }

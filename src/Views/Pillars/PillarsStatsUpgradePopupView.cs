@@ -53,13 +53,13 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         root.Fill();
         root.CurrencyPanel(right: PillarsOfPowerScene.Medals);
         var backdrop = root.BlurBehind();
-        var dialog = root.Dialog("", width: 620, height: HeightWithConversion);
+        var dialog = root.Dialog("", width: 620, height: HeightWithConversion, out var title);
         dialog.Icon("arrow", 56).Top(y: 116).Mirrored();
         return root.Add(new PillarsStatsUpgradePopupView
         {
             background = backdrop.Touchable(),
             dialog = dialog.Object,
-            topTitleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            topTitleText = title,
             currentItem = PowerPillarItemView.Build(dialog.Child("Now")).Top(y: 92).Move(x: -140),
             upgradedItem = PowerPillarItemView.Build(dialog.Child("Then")).Top(y: 92).Move(x: 140),
             descriptionText = dialog.SunkField().Top(540, 104, y: 226).Text("", TextStyles.Strong(27)).Rich().Wrapped().AutoSize(17).Fill(sides: 18, ends: 10),

@@ -11,8 +11,8 @@ static class IncreasedChanceTooltip
 {
     public static ContainedComponent<Label> Build(ISceneElement parent, float y)
     {
-        var bubble = parent.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: y).Hidden();
-        return new(bubble.Object.GetAll<Label>(includeInactive: true).First().Rich(), bubble.Object);
+        var bubble = parent.Speech("", Side.Down, out var text, from: .68f).Bottom(560, 110, y: y).Hidden();
+        return new(text.Rich(), bubble.Object);
     }
 
     /// Shows the text. Null or an empty one hides it.

@@ -20,8 +20,7 @@ public static class TalentInfoScene
         root.Fill();
         root.CurrencyPanel(right: []);
         var backdrop = root.BlurBehind();
-        var dialog = root.Dialog("", width: 627, height: 740);
-        var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First();
+        var dialog = root.Dialog("", width: 627, height: 740, out var title);
         var description = dialog.SunkField().Top(548, 196, y: 364).Text("", TextStyles.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
         description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
         var buttons = dialog.Row(spacing: 14).Bottom(548, 100, y: 36);

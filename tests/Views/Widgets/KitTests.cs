@@ -164,7 +164,7 @@ public class KitTests
         page.Sticker("Noctis", new() { Who = ["noctis"], Land = "tainted" }, stars: 5).TopLeft(200, 273, x: 245, y: 950);
         page.Scenery("swamp", isShaded: true).TopLeft(240, 120, x: 460, y: 960);
         page.Scenery("volcano", isClosed: true).TopLeft(240, 120, x: 460, y: 1095);
-        page.Stat("health", "Health", "3,120").TopLeft(202, 61, x: 20, y: 1232);
+        page.Stat("health", "Health", "3,120", out _, out _, out _).TopLeft(202, 61, x: 20, y: 1232);
         page.EmptyState("mail", "No letters yet").TopLeft(460, 200, x: 160, y: 1205).Scale = new(.6f);
         page.EmptyCell("weapon", size: 90).TopLeft(90, 90, x: 20, y: 1335).ChosenRing();
         page.EmptyCell("gauntlets", size: 90).TopLeft(90, 90, x: 130, y: 1335);
@@ -182,7 +182,7 @@ public class KitTests
 
     static void AddSpeech(SceneObject page)
     {
-        page.Speech("We lost a battle, my lord, not the war.", Side.Left, from: .4f).TopLeft(330, 105, x: 370, y: 1445).NamePlate("Osric");
+        page.Speech("We lost a battle, my lord, not the war.", Side.Left, from: .4f).TopLeft(330, 105, x: 370, y: 1445).NamePlate("Osric", out _);
     }
 
     static void AddPlaces(SceneObject page)

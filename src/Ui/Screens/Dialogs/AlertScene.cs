@@ -26,10 +26,10 @@ public static class AlertScene
         var rays = body.Paint(new Glow(Palette.Yellow, .8f)).Free().Fill(inset: -160).Hidden();
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
         body.Frame().BlockTouches().Free().Fill();
-        var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
+        var ribbon = body.Ribbon("", textSize: 47, out var title).Free().Top(Width * .85f, 115, y: -48);
         var text = body.Text("", TextStyles.Body(29)).Rich().Wrapped().AutoSize(20).Top(InnerWidth);
         var contentPanel = body.SunkField().Top(InnerWidth, 140);
-        var checkbox = body.CheckBox("").Top(InnerWidth, 59);
+        var checkbox = body.CheckBox("", out var checkboxLabel).Top(InnerWidth, 59);
         var buttons = body.Row(spacing: 15).Top(560, 109);
 
         return root.Add(new CharacterAlertDialog
@@ -39,12 +39,12 @@ public static class AlertScene
             DialogTransform = body,
             QuestObjectBack = rays.Object,
             Ribbon = ribbon,
-            DialogTitle = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            DialogTitle = title,
             DialogText = text,
             ObjectContentContainer = contentPanel.Object,
             image = contentPanel.Child("Image").Add(new SpriteGraphic((_, _) => { }) { KeepsAspect = true }).Center(112, 112),
             checkboxToggle = checkbox,
-            checkboxLabel = checkbox.Object.GetAll<Label>(includeInactive: true).Single(),
+            checkboxLabel = checkboxLabel,
             RejectButton = AddAnswerButton(buttons, Palette.Slate, share: 2),
             AcceptButton = AddAnswerButton(buttons, Palette.Blue, share: 3),
             ItemButton = AddAnswerButton(buttons, Palette.Blue, share: 2).Hidden(),

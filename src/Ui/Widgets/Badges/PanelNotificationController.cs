@@ -15,6 +15,7 @@ public sealed class PanelNotificationController : Component
     public enum NotificationType { Exclamation = 0, Reward = 1 }
 
     SpriteGraphic? words, tourney, reward;
+    Label? label;
     SimpleBadgeView? news;
     ISceneElement? shown;
 
@@ -47,8 +48,8 @@ public sealed class PanelNotificationController : Component
     {
         if (text != "")
         {
-            words ??= Pin(this.Badge(""));
-            var (width, height) = (words.Object.Children[0].Get<Label>()!.Says(text).Preferred.X + 18, words.Object.Size.Y);
+            words ??= Pin(this.Badge("", out label));
+            var (width, height) = (label!.Says(text).Preferred.X + 18, words.Object.Size.Y);
             words.Object.SizeDelta = new(Math.Max(width, height), height);
         }
         Show(text == "" ? null : words);

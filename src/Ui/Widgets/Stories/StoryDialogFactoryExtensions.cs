@@ -31,7 +31,7 @@ public static class StoryDialogFactoryExtensions
         var content = container.Child("Content").Bottom(SpeechWidth, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);
         var speech = content.Paint(new SpeechBubbleBackground(Palette.Ivory, Side.Up, .5f)).Fill();
-        var plate = speech.NamePlate("");
+        var plate = speech.NamePlate("", out var name);
         return root.Add(new CharacterStoryDialogView
         {
             ViewModel = viewModel,
@@ -44,7 +44,7 @@ public static class StoryDialogFactoryExtensions
             speakerPlace = speaker,
             speech = speech,
             namePlate = plate,
-            nameText = plate.Object.Children[0].Get<Label>()!,
+            nameText = name,
             sayingText = speech.Text("", TextStyles.Strong(31)).Wrapped().AutoSize(22).Aligned(Align.Start).Fill(sides: 41, ends: 22).Move(x: -5),
         });
     }

@@ -32,8 +32,8 @@ public static class TimerWidgetFactoryExtensions
         /// A timer on the lower edge of a round button.
         public TextTimerVisuals PlateTimer()
         {
-            var plate = parent.Plate("00d 00h").Move(y: -44);
-            return plate.Object.Add(TimerOf(plate.Object.Children[0].Get<Label>()!.AutoSize(12).Fill(sides: 8, ends: 0)));
+            var plate = parent.Plate("00d 00h", out var label).Move(y: -44);
+            return plate.Object.Add(TimerOf(label.AutoSize(12).Fill(sides: 8, ends: 0)));
         }
 
         /// A countdown whose width depends on its text. `text` contains the placeholder {time}.

@@ -48,9 +48,8 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
         var power = full.Paint(new ChipBackground()).Bottom(460, 52, y: 28);
-        var nobody = panel.EmptyState("shield", "");
-        var reason = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17);
-        reason.Style = TextStyles.Strong(27);                      // on sand, the usual colour is too pale
+        var nobody = panel.EmptyState("shield", "", out var reason);
+        reason.AutoSize(17).Style = TextStyles.Strong(27);                      // on sand, the usual colour is too pale
         return page.Add(new DefenseTabView
         {
             scenery = scenery,

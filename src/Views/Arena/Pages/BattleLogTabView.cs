@@ -36,7 +36,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
         scroll.TopPadding = 8;
         scroll.bottomPadding = ArenaScene.TabBarHeight + 12;
         var toggles = page.Child("Toggles").Top(480, 61, y: HeaderHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
-        var errorState = container.EmptyState("scroll", "General.Leaderboard.GenericError", isOnDark: true);
+        var errorState = container.EmptyState("scroll", "General.Leaderboard.GenericError", out var errorText, isOnDark: true);
         return page.Add(new BattleLogTabView
         {
             smartScroll = scroll,
@@ -44,7 +44,7 @@ public sealed class BattleLogTabView : AbstractArenaPage
             spinner = container.Spinner(90).Object,
             nothing = container.EmptyState("scroll", "ArenaScreen.Log.Empty", isOnDark: true),
             unavailable = errorState,
-            unavailableText = errorState.Children[^1].Get<Label>()!.AutoSize(17),
+            unavailableText = errorText.AutoSize(17),
         });
     }
 

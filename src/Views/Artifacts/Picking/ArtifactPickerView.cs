@@ -56,8 +56,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             .. Enum.GetValues<FilterType>()
                 .Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
-        var empty = BelowBar(parent.Child("Empty")).EmptyState("chestplate", "").Center(460, 264).Shrinks().Hidden();
-        var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
+        var empty = BelowBar(parent.Child("Empty")).EmptyState("chestplate", "", out var text).Center(460, 264).Shrinks().Hidden();
         var more = bar.IconButton("arrow", Palette.Slate, iconSize: 32).Right(OnWidth, BarHeight, x: -2 * ToggleWidth - 12);
         more.Icon.Mirrored();
         return parent.Object.Add(new ArtifactPickerView
@@ -70,7 +69,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             smartScroll = BelowBar(parent.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
             emptyStateContainer = empty,
             emptyStateImage = empty.GetAll<SpriteGraphic>(includeInactive: true).First(),
-            emptyStateText = text,
+            emptyStateText = text.Rich(),
             emptyStateLinkHandler = text.Touchable(new RichTextLinkClickHandler()),
             emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62),
             filterSelectionView = AllHeroesFilterSelection.Create(screen),

@@ -44,8 +44,7 @@ public static class ArtifactEnchantDialogScene
         root.Fill();
         root.BlurBehind();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("", Width, Height).Move(y: -36);
-        var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
+        var dialog = root.Dialog("", Width, Height, out var title).Move(y: -36);
         var content = dialog.Child("Content").Fill();
         var primary = Row(0);
         ModifierUpgradeDisplayItemView[] rows = [.. Enumerable.Range(1, SubStats).Select(Row)];

@@ -23,8 +23,7 @@ public static class ArtifactUpgradeDialogScene
         root.Fill();
         root.BlurBehind();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("", Width, Height).Move(y: Middle);
-        var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
+        var dialog = root.Dialog("", Width, Height, out var title).Move(y: Middle);
         var bar = dialog.Row(spacing: 12).Bottom(InnerWidth, 112, y: 36);
         var outlook = dialog.Child("Outlook").Add(new Column { FitsContent = false, Align = Align.Middle }).Bottom(InnerWidth, 68, y: 152);
 

@@ -21,8 +21,7 @@ public sealed class StructureMapOverlay
     internal StructureMapOverlay(SceneObject footer, float roofAt)
     {
         (Foot, this.roofAt) = (footer, roofAt);
-        plate = footer.BuildingNamePlate("", () => NameClicked?.Invoke());
-        title = plate.Object.FindComponentInChildren<Label>()!;
+        plate = footer.BuildingNamePlate("", () => NameClicked?.Invoke(), out title);
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
         UpgradeIcon.Clickable().Clicked += () => NameClicked?.Invoke();
         Roof = footer.Child("Roof");

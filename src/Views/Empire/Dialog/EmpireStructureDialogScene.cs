@@ -24,7 +24,7 @@ public static class EmpireStructureDialogScene
         var holder = side.Child("Sheet").Bottom(700, 800, y: 12).SlidesIn(distance: 140);
         var builder = holder.Figure("hobb", height: 190).TopLeft(x: -22, y: -275);
         var sheet = holder.Frame().BlockTouches().Fill();
-        var ribbon = sheet.Ribbon("", textSize: 47).Top(560, 115, y: -54);
+        var ribbon = sheet.Ribbon("", textSize: 47, out var title).Top(560, 115, y: -54);
         var overview = sheet.IconButton("arrow", Palette.Slate).TopLeft(64, 64, x: -4, y: -18);
         var info = sheet.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: 4, y: -18);
         (overview.Object.Name, info.Object.Name) = ("Back", "Levels");
@@ -35,7 +35,7 @@ public static class EmpireStructureDialogScene
             side = side,
             sheet = holder,
             builder = builder.Object,
-            title = ribbon.Object.FindComponentInChildren<ArchedLabel>()!,
+            title = title,
             classIcon = ribbon.Icon("", 48),
             overviewButton = overview,
             infoButton = info,

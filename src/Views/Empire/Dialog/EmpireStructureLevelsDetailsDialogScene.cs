@@ -17,7 +17,7 @@ public static class EmpireStructureLevelsDetailsDialogScene
     {
         root.Fill();
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Dialog("", width: 660, height: 940);
+        var dialog = root.Dialog("", width: 660, height: 940, out var title);
         var field = dialog.SunkField().Bottom(596, 672, y: 32);
         var rows = field.SmartScroll(RowGap, new TemplateInstantiator<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new SpriteGraphic())))
             .FullHeight(596, top: 66, bottom: 8);
@@ -25,7 +25,7 @@ public static class EmpireStructureLevelsDetailsDialogScene
         return root.Add(new EmpireStructureLevelsDetailsDialogView
         {
             closeButtons = [backdrop, dialog.CloseButton()],
-            titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
+            titleText = title,
             picture = dialog.Child("Picture").Add(new SpriteGraphic()).TopLeft(150, 140, x: 38, y: 82),
             goodsIcon = dialog.Icon("gold", 58).TopLeft(x: 134, y: 168),
             subtitleText = dialog.Text("", TextStyles.Strong(31)).Aligned(Align.Start).AutoSize(22).TopLeft(420, 42, x: 204, y: 84),

@@ -93,7 +93,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     {
         viewModel = provider.GetViewModel(StructureType);
         (open, closed) = (picture.Picture, new Faded(picture.Picture));
-        var plate = signs.BuildingNamePlate(viewModel.StructureName, OnTapped);
+        var plate = signs.BuildingNamePlate(viewModel.StructureName, OnTapped, out _);
         lockImage = plate.Icon("lock", 38);
         if (IsLeft) lockImage.Right(x: 29, y: 2);
         else lockImage.Left(x: -29, y: 2);

@@ -40,11 +40,11 @@ public sealed class TowerAttackView : Component
             var disc = medal.HudIconPlate("Raiders", Palette.Red);
             disc.Icon("battle", 58).Pulses();
             disc.Tag("Empire.TowerAttackView.Title", Palette.Red).Move(x: 12, y: -74).Object.Scale = new(.8f);
-            var plate = disc.Plate("00:00:00").Move(y: -44);
+            var plate = disc.Plate("00:00:00", out var time).Move(y: -44);
             plate.Object.Scale = new(.85f);
             medal.Add(new TowerAttackView
             {
-                timerText = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
+                timerText = plate.Object.Add(new TextTimerVisuals { displayText = time, digitalClockFormat = true }),
                 startBattleButton = disc.Clickable(),
             });
             place.Add(medal);

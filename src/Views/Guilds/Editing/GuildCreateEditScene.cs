@@ -20,7 +20,8 @@ public static class GuildCreateEditScene
     {
         root.Fill();
         root.BlurBehind();
-        var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks().Dialog("", Width, Height);
+        var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks()
+            .Dialog("", Width, Height, out var title);
         var banner = dialog.GuildBanner(width: 172).TopLeft(x: 34, y: 92);
         var editBanner = banner.IconButton("edit", Palette.Blue, iconSize: 40).BottomRight(66, 66, x: 8, y: -4);
         var country = dialog.ActionButton("", Palette.Blue, textSize: 24).TopRight(286, 66, x: -30, y: 264);
@@ -41,7 +42,7 @@ public static class GuildCreateEditScene
 
         return root.Add(new GuildCreateEdit
         {
-            titleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            titleText = title,
             guildInfoForm = dialog.Object.Add(form),
             editBannerButton = editBanner,
             editBannerDialog = GuildEditBannerScene.Build(root.Child("EditBanner").Hidden()),

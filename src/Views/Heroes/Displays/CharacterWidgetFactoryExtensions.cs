@@ -32,13 +32,12 @@ public static class CharacterWidgetFactoryExtensions
         /// Creates a cell with the icon and the name of a character's stat. Its value is set later.
         public CharacterInfoPanelStatCell StatCell(string icon, string name)
         {
-            var cell = parent.Stat(icon, name, value: "");
-            var parts = cell.Object.Children;
+            var cell = parent.Stat(icon, name, value: "", out var image, out var nameText, out var valueText);
             return cell.Object.Add(new CharacterInfoPanelStatCell
             {
-                image = parts[^3].Get<SpriteGraphic>()!,
-                prefixText = parts[^2].Get<Label>()!,
-                mainText = parts[^1].Get<Label>()!,
+                image = image,
+                prefixText = nameText,
+                mainText = valueText,
                 button = cell.Clickable(),
             });
         }

@@ -183,7 +183,7 @@ public static class LiveEventsScene
         }).Scrolls();
         var error = root.Child("Error").FullHeight(720, top: ListTop).Hidden();
         error.DarkPanel().Center(600, 320);
-        var emptyState = error.EmptyState("calendar", "", isOnDark: true);
+        error.EmptyState("calendar", "", out var errorText, isOnDark: true);
         root.CurrencyPanel(right: [TopPanelCurrency.Diamond]);
         return root.Add(new LiveEventsDialogView
         {
@@ -193,7 +193,7 @@ public static class LiveEventsScene
             upcomingEventsTitle = upcoming,
             endedEventsTitle = ended,
             errorOverlay = error,
-            errorOverlayText = emptyState.GetAll<Label>(includeInactive: true).Single(),
+            errorOverlayText = errorText,
             waiting = root.Spinner(120).Hidden().Object,
             tournamentsOfflineWarningView = offline,
         });

@@ -53,13 +53,13 @@ public sealed class QuestsBubbleView : Component
             var medal = new SceneObject("QuestsMedal").Center(88, 88);
             var disc = medal.HudIconPlate("DailyQuests", Palette.Yellow);
             disc.Icon("quests", 58);
-            var plate = disc.Plate("00:00:00").Move(y: -44);
+            var plate = disc.Plate("00:00:00", out var time).Move(y: -44);
             plate.Object.Scale = new(.85f);
             medal.Add(new QuestsBubbleView
             {
                 questButton = disc.Clickable().Named("GetMore.ItemTitle.DailyQuests").Tagged("quests"),
                 questNotification = disc.Badge("!").Object,
-                dayEndTimer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
+                dayEndTimer = plate.Object.Add(new TextTimerVisuals { displayText = time, digitalClockFormat = true }),
             });
             place.Add(medal);
         }

@@ -19,11 +19,11 @@ public sealed class StandardNotificationVisuals : Component
     /// Creates a hidden badge in the upper right corner of the object. Several badges on the same object cover each other exactly.
     public static StandardNotificationVisuals Build(ISceneElement parent)
     {
-        var disc = parent.Badge("").Hidden();
+        var disc = parent.Badge("", out var text).Hidden();
         return parent.Object.Add(new StandardNotificationVisuals
         {
             notificationBG = disc,
-            notificationText = disc.Object.GetAll<Label>(includeInactive: true).First(),
+            notificationText = text,
             icon = disc.Icon("alert", 30),
         });
     }

@@ -16,13 +16,13 @@ public static class ChanceRewardPreviewScene
     public static ChanceRewardPreviewPopupView Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
-        var dialog = root.Dialog("", width: 640, height: 900);
+        var dialog = root.Dialog("", width: 640, height: 900, out var title);
         dialog.Paint(new Glow(0xFFD76A, .8f)).Top(340, 340, y: 30);
         return root.Add(new ChanceRewardPreviewPopupView
         {
             background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
-            title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            title = title,
             containerImage = dialog.Child("Chest").Add(new SpriteGraphic()).Center(230, 230, y: 255),
             description = dialog.Text("", TextStyles.Body(26)).Rich().Wrapped().AutoSize(18).Top(560, 80, y: 316),
             rewardsPanel = dialog.SunkField().Top(580, 340, y: 408).RewardsPanel(cellSize: 120).Fill(inset: 4),

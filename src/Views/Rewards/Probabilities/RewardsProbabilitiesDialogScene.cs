@@ -15,14 +15,14 @@ public static class RewardsProbabilitiesDialogScene
     public static RewardProbabilitiesView Build(SceneObject root)
     {
         var backdrop = root.Fill().BlurBehind();
-        var dialog = root.Dialog("Completion.Chances", width: 660, height: 900);
+        var dialog = root.Dialog("Completion.Chances", width: 660, height: 900, out var title);
         dialog.Text("Completion.Chances.Hint", TextStyles.Quiet(22)).AutoSize(16).Top(580, 36, y: 74);
         var list = dialog.Viewport().FullHeight(590, top: 116, bottom: 30).Column(spacing: 12).Scrolls();
         return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 3))
         {
             background = backdrop.Touchable(),
             closeButtons = [dialog.CloseButton()],
-            title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            title = title,
             scroll = list.Object.Get<Scroll>()!,
         });
     }

@@ -40,7 +40,7 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
         body.Padding = new(Top: 80, Bottom: 36);
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
         body.Frame().BlockTouches().Free().Fill();
-        var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
+        body.Ribbon("", textSize: 47, out var title).Free().Top(Width * .85f, 115, y: -48);
         var language = body.ActionButton("", Palette.Blue, textSize: 33).Top(InnerWidth, 85);
         language.Content.Icon("globe", 61).Left(x: 20);
         var cells = LanguageGrid.Build(body).Hidden();
@@ -48,7 +48,7 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
         var pages = body.Child("Pages").Top(InnerWidth, 67);
         return root.Add(new LanguageSelectorAndTos
         {
-            title = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            title = title,
             mainLangButton = language,
             selectedButtonArrow = language.Content.Icon("arrow", 37).Move(x: InnerWidth / 2 - 44).Object,
             languageButtonsContainer = cells,

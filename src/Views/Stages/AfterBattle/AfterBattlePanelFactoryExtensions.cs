@@ -38,11 +38,11 @@ public static class AfterBattlePanelFactoryExtensions
         {
             var root = parent.Child("DefeatCards").Center(720, 540);
             root.Figure("osric", height: 190).TopLeft(250, 285, x: -25, y: -100);
-            var speech = root.Speech("", Side.Left).TopRight(476, 148, x: -24, y: 8);
+            root.Speech("", Side.Left, out var motivation).TopRight(476, 148, x: -24, y: 8);
             var row = root.Row(spacing: 12).Bottom(720, CardHeight);
             return root.Add(new DefeatPopup
             {
-                motivationText = speech.Object.Children[^1].Get<Label>()!,
+                motivationText = motivation,
                 defeatImprovementItems =
                 [
                     Card(row, DefeatPopup.ImprovementAction.LevelUpHero, "Defeat.LevelUp", "Defeat.LevelUpButton", 0x7FC8F5, "tome"),

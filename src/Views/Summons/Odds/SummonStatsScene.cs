@@ -19,7 +19,7 @@ public static class SummonStatsScene
     {
         var backdrop = root.Fill().BlurBehind();
         var frame = root.Frame().BlockTouches().Center(660, 880, y: -40).Pops();
-        frame.Ribbon("SummonInfo.Title", textSize: 47).Top(540, 115, y: -158);
+        frame.Ribbon("SummonInfo.Title", textSize: 47, out var title).Top(540, 115, y: -158);
         var list = frame.Viewport().FullHeight(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
         var text = list.Text("", TextStyles.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);
         var events = ChanceStatsEventCell.Build(list);
@@ -30,7 +30,7 @@ public static class SummonStatsScene
             background = backdrop.Touchable(),
             closeButtons = [frame.CloseButton()],
             frame = frame,
-            title = frame.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            title = title,
             scrollRect = list.Object.Get<Scroll>()!,
             textComponent = text,
             eventCell = events,

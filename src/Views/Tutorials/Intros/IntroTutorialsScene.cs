@@ -20,10 +20,10 @@ public static class IntroTutorialsScene
         var container = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
         container.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");
         var dialog = container.Frame().BlockTouches().Bottom(Width, Height);
-        var ribbon = dialog.Ribbon("", textSize: 47).Top(Width * .85f, 115, y: -48);
+        dialog.Ribbon("", textSize: 47, out var title).Top(Width * .85f, 115, y: -48);
         return root.Add(new IntroTutorialPresenterView
         {
-            titleText = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            titleText = title,
             stepsContainer = dialog.Column(IntroTutorialStepView.Gap).Top(560, 0, y: 84).Object,
             closeButton = DelayAppearance(dialog.ActionButton("General.Ok", Palette.Green, textSize: 38).AsDefault().Bottom(280, 84, y: 26)),
         });

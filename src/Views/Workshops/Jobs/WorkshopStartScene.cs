@@ -22,7 +22,7 @@ public static class WorkshopStartScene
         root.Fill();
         var backdrop = root.BlurBehind();
         root.CurrencyPanel([TopPanelCurrency.WoodCurrency, TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("", width: 660, height: 920).Move(y: -34);
+        var dialog = root.Dialog("", width: 660, height: 920, out var title).Move(y: -34);
         var gear = dialog.SunkField().Top(Width, 400, y: YieldTop);
         var info = dialog.IconButton("info", Palette.Blue, iconSize: 38).TopLeft(62, 62, x: -6, y: -10);
         info.Object.Name = "Odds";
@@ -35,7 +35,7 @@ public static class WorkshopStartScene
         return root.Add(new WorkshopStartDialogView(new(new(ChanceStatsCellBuilder.ChanceStatsCell), odds.Object, poolSize: 1))
         {
             background = backdrop.Touchable(),
-            title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            title = title,
             closeButton = dialog.CloseButton(),
             infoButton = info,
             needs = dialog.Column(spacing: 6).Top(Width, 0, y: NeedsTop).Object,

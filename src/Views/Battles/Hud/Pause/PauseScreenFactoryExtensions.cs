@@ -15,13 +15,13 @@ public static class PauseScreenFactoryExtensions
     {
         var root = parent.Child("Pause").Fill().Hidden();
         var backdrop = root.BlurBehind().Touchable();
-        var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400);
+        var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400, out var title);
         var pause = root.Add(new PauseBattleContainer
         {
             speed = speed,
             backgroundButton = backdrop,
             mainAlertContainer = dialog.Object,
-            titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
+            titleText = title,
             sounds = Switches(dialog),
             messageText = dialog.Text("", TextStyles.Body(29)).Wrapped().AutoSize(22).Center(520, 140, y: 45),
             supportButton = dialog.ActionButton("General.Support", Palette.Slate, textSize: 26, icon: "support").Below(240, 72, gap: 28),
