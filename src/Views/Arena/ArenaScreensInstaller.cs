@@ -9,6 +9,7 @@ using Game.Completion.Actions;
 using Game.GetMore;
 using Game.Installers;
 using Game.PartySelection;
+using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Stages;
 using Infrastructure.Localization;
@@ -22,7 +23,7 @@ sealed class ArenaScreensInstaller : KingdomInstaller
     {
         services.BindAll<RuzOriUIController>();
         services.BindAll<TowersArenaUIController>();
-        services.BindAll<ArenaInfoUIController>();
+        services.BindScreen<ArenaInfoPopupView, ArenaInfoPopupPayload, ArenaInfoPopupPayload>(ArenaInfoScene.Name, rules => rules);
         services.BindAll<RuzOriArenaPlayModesListItemViewModel>();
         services.BindAll<TowersArenaPlayModesListItemViewModel>();
         services.BindAll<ArenaDefenseParty>().NonLazy();

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Typography;
 using Game.Art;
 using Game.Heroes.Panels;
 using Game.Kit;

@@ -4,6 +4,7 @@ using Game.GetMore;
 using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
@@ -13,8 +14,8 @@ sealed class IslandScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<VazovidiUIController>();
-        services.BindAll<VazovidiBossesUIController>();
-        services.BindAll<VazovidiInfoUIController>();
+        services.BindScreen<VazovidiBossesScreenView, VoidPayload, ShowVazovidiBossesScreenSignal>(VazovidiBossesScene.Name, _ => default);
+        services.BindScreen<VazovidiInfoPopupView, VoidPayload, ShowIslandInfoSignal>(VazovidiInfoScene.Name, _ => default);
         services.Bind<VazovidiStageInfoViewModel.Factory>();
         services.Bind<VazovidiBossStageItemViewModel.Factory>();
         services.BindAll<VazovidiPlayModesListItemViewModel>();

@@ -5,7 +5,6 @@ using Game.Kit;
 using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
-using Game.Screens.Routing;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -146,11 +145,4 @@ public static class BattlePassCollectRewardDialogScene
 
         static ActionButton Collect(ISceneElement parent) => parent.ActionButton("General.Collect", Palette.Green, textSize: 36).AsDefault();
     }
-}
-
-public sealed class BattlePassCollectRewardDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<BattlePassCollectRewardDialogView, ShowBattlePassCollectRewardDialogSignal>(deps), IRoute<ShowBattlePassCollectRewardDialogSignal>
-{
-    public override string SceneName => BattlePassCollectRewardDialogScene.Name;
-    public Task Open(ShowBattlePassCollectRewardDialogSignal signal) => Show(signal);
 }

@@ -4,7 +4,8 @@ using Game.Screens.Routing;
 namespace Game.Passes;
 
 /// Opens the battle pass or another pass above the screen that lists all passes. Inactive ones are only shown in that list.
-public sealed class BattlePassUIController(UIControllerInjectedDependencies deps, PassesUIController passesScreen, IPassManagerProvider passes)
+public sealed class BattlePassUIController(
+    UIControllerInjectedDependencies deps, UIController<PassesScreenView, VoidPayload> passesScreen, IPassManagerProvider passes)
     : AbstractUIController<BattlePassScreenView, ShowBattlePassScreenSignal>(deps), IRoute<ShowBattlePassScreenSignal>
 {
     public override string SceneName => BattlePassScene.Name;

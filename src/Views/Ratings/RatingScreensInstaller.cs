@@ -1,4 +1,5 @@
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Ratings;
@@ -8,6 +9,6 @@ sealed class RatingScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<CharacterRatingsUIController>();
-        services.BindAll<HeroRatingDialogUIController>();
+        services.BindScreen<HeroRatingDialogView, ShowHeroRatingsDialogSignal, ShowHeroRatingsDialogSignal>(HeroRatingDialogScene.Name, signal => signal);
     }
 }

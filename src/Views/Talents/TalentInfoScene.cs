@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Typography;
 using Game.Art;
 using Game.Bars;
 using Game.Kit;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game.Home;
 using Game.Languages;
+using Game.Screens.Controllers;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -97,7 +98,7 @@ public sealed class LanguageChooserTests : IDisposable
     {
         var played = new PlayedGame();
         played.Host.Stage.Resize(aspect: .56f);
-        played.Open(() => played.Kingdom.Get<ChooseLanguageUIController>().Show(default));
+        played.Open(() => played.Kingdom.Get<UIController<ChooseLanguagePopupView, VoidPayload>>().Show(default));
         played.Settled().Tap("Deutsch");
         Assert.Equal(GameLanguages.English, Texts.Language);
         played.SavePicture("NewLanguage");

@@ -1,3 +1,4 @@
+using Game.Screens.Routing;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
@@ -17,5 +18,19 @@ public static class ScreenBindingExtensions
         /// same payload type.
         public Binding BindScreen<T, TPayload>(string sceneName) where T : PresentableScreen, IUIControllerView<TPayload>
             => services.BindAll<UIController<T, TPayload>>().WithArguments(sceneName);
+
+        /// Registers a screen that also opens when TSignal is fired.
+        public void BindScreen<T, TPayload, TSignal>(string sceneName, Func<TSignal, TPayload> toPayload)
+            where T : PresentableScreen, IUIControllerView<TPayload>
+        {
+            services.BindScreen<T, TPayload>(sceneName);
+            services.Bind<IRoute, ScreenRoute<T, TPayload, TSignal>>().WithArguments(toPayload);
+        }
     }
+}
+
+sealed class ScreenRoute<T, TPayload, TSignal>(UIController<T, TPayload> screen, Func<TSignal, TPayload> toPayload) : IRoute<TSignal>
+    where T : PresentableScreen, IUIControllerView<TPayload>
+{
+    public Task Open(TSignal signal) => screen.Show(toPayload(signal));
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Particles;
-using Engine.Typography;
 using Game.Artifacts.Pieces;
 using Game.Bars;
 using Game.Currencies;

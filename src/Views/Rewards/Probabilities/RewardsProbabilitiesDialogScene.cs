@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Typography;
 using Game.Art;
 using Game.Avatars.Slots;
 using Game.Kit;

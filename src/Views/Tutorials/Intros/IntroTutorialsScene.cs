@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
-using Engine.Typography;
 using Game.Kit;
 
 namespace Game.Tutorials.Intros;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Typography;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
