@@ -176,7 +176,7 @@ public sealed class GuildJourneyTests
               "bannerSymbol": 1, "bannerColor": "B3392FFF", "bannerShape": 1, "regionId": "UN" }
             """);
         wren.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{Game.Lord.userId}}" }""");
-        Game.Tap("Inbox").Tap("Larks of Dawn*").Settled().Tap("Join").See("To the guild").Settled().Tap("To the guild");
+        Game.Tap("Inbox").Tap("Invitation from Larks of Dawn*").Settled().Tap("Join").See("To the guild").Settled().Tap("To the guild");
         Game.Until(() => Game.Lord.guildItemData?.displayName == "Larks of Dawn", "be a member").Tap("InfoTab").See("Leave");
 
         foreach (var rank in (GuildRank[])[GuildRank.Member, GuildRank.Officer])
