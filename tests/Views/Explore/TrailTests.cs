@@ -29,6 +29,21 @@ public class TrailTests
         Assert.True(float.IsFinite(trail.Place.X + trail.Place.Y + trail.Velocity.Length()));
     }
 
+    [Fact]
+    public void Whoever_has_stood_sets_off_without_a_jump()
+    {
+        Trail trail = new(default, Vector2.UnitY);
+        var leader = Vector2.Zero;
+        for (var i = 0; i < 60; i++) trail.Follow(leader, default, Frame);
+        Assert.True(trail.IsStopped);
+        for (var i = 0; i < 30; i++)
+        {
+            var (before, speed) = (trail.Place, trail.Velocity.Length());
+            trail.Follow(leader += new Vector2(5 * Frame, 0), new(5, 0), Frame);
+            Assert.InRange(Vector2.Distance(before, trail.Place) / Frame, 0, speed + 3);
+        }
+    }
+
     /// Wherever the others stop, no hero may cover another one or keep moving.
     [Fact]
     public void Five_who_stop_stand_still_in_a_row()

@@ -41,7 +41,6 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
         {
             if (leaderVelocity.Length() > STOP_EXIT_SPEED || Vector2.Distance(leader, leaderAtStop) > STOP_POSITION_TOLERANCE)
                 (IsStopped, drift) = (false, default);
-            PlaceBehind(leader);
             return;
         }
         var (before, speedBefore) = (Place, Velocity.Length());
