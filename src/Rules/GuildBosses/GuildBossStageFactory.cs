@@ -20,6 +20,7 @@ public sealed class GuildBossStageFactory(GuildBossesDataObject bosses)
             battleMapTemplateRef = (factionGroup is { } group ? type.stageObjectRefPerFaction[group] : null) ?? type.defaultStageObjectRef,
             BattleScenery = factionGroup?.ToBattleScenery() ?? type.defaultScenery,
             areDragonsSupported = true,
+            BackgroundMusicClipReferences = BaseStageData.BossMusic,
             EnemyDefinitions = enemies,
         };
         return stage.UpdateInMemoryToGuildBossData(enemies, CreateBattleRules(bosses.difficultyData[difficulty], factionGroup), category);

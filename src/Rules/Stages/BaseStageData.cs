@@ -2,6 +2,8 @@ namespace Game.Stages;
 
 public abstract class BaseStageData : IStageData
 {
+    public static IReadOnlyList<string> BossMusic { get; } = ["TheBigOne"];
+
     public string StageID { get; init; } = "";
     public string title { get; init; } = "";
     public string AnalyticsTitle { get; init; } = "";

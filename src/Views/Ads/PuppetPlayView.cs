@@ -19,7 +19,7 @@ public sealed class PuppetPlayView : Component, IUpdate
 {
     const float CurtainSeconds = .45f, Gathered = .14f;
     [Inject] readonly AudioManager? audio = null;
-    readonly AudioSource music = new() { Group = VolumeGroup.Music, Loops = true, Volume = .55f, Clip = MusicTracks.Puppets };
+    readonly AudioSource music = new() { Group = VolumeGroup.Music, Loops = true, Volume = AudioManager.MusicVolume, Clip = MusicTracks.Puppets };
     CharacterAlertDialog? dialog;
     float time, stepEnd;
     int stepIndex = -1, shownSeconds;

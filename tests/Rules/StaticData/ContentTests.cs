@@ -37,7 +37,7 @@ public class ContentTests
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         Directory.CreateSymbolicLink(Path.Combine(folder, "drawings"), Path.Combine(ContentFileReader.Root, "drawings"));
-        foreach (var table in Directory.EnumerateFiles(ContentFileReader.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
+        foreach (var table in Directory.EnumerateFiles(ContentFileReader.Root, "*", SearchOption.AllDirectories).Where(path => Path.GetExtension(path) is not (".svg" or ".ogg")))
         {
             var copy = Path.Combine(folder, Path.GetRelativePath(ContentFileReader.Root, table));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -20,6 +20,7 @@ public class ArtContentTests
     [InlineData("characters/people.json", "\"outfit\": \"", "$0no-", "there is no outfit \"no-")]
     [InlineData("characters/heroes/hive.json", "\"targetCharacterEffectRef\": \"", "$0no-", "unknown effect \"no-")]
     [InlineData("battles/sceneries.json", "\"meadow\"", "\"moon\"", "there is no terrain \"moon\"")]
+    [InlineData("campaign/campaign.json", "\"TheChart\"", "\"TheCart\"", "episode 4: there is no music \"TheCart\"")]
     [InlineData("battles/terrains.json", "#", "#z", "top: can't read")]
     public void A_mistake_is_told_with_its_place(string file, string pattern, string spoiled, string expected) =>
         ContentTests.AssertTold(file, pattern, spoiled, expected);

@@ -15,11 +15,10 @@ public class AudioTests
     readonly string file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "heard");
 
     [Fact]
-    public async Task A_source_pauses_goes_on_and_stops()
+    public void A_source_pauses_goes_on_and_stops()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
-        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 10));         // the device continues while a busy machine delays the test
-        await tone.Samples;
+        var tone = new Tone(seconds: 10);                                 // the device continues while a busy machine delays the test
         using var audioDevice = new AudioDevice();
         var game = new HeadlessHost();
         game.Scene.Root.Add(new Mixer(audioDevice));
@@ -36,12 +35,11 @@ public class AudioTests
 
     /// Another program may be using the device when the player returns.
     [Fact]
-    public async Task Music_is_heard_again_when_the_device_can_be_had_again()
+    public void Music_is_heard_again_when_the_device_can_be_had_again()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file + "1");
-        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 1));
-        await tone.Samples;
+        var tone = new Tone(seconds: 1);
         using var audioDevice = new AudioDevice();
         var game = new HeadlessHost();
         game.Scene.Root.Add(new Mixer(audioDevice));
@@ -65,15 +63,30 @@ public class AudioTests
         }
     }
 
-    [Theory]
-    [InlineData(1, .3, .6)]
-    [InlineData(40, .85, .91)]
-    public async Task Many_sounds_at_once_do_not_distort(int kinds, double least, double most)
+    [Fact]
+    public void A_loop_has_no_gap()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
-        Sound[] blows = [.. Enumerable.Range(0, kinds).Select(_ => new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .1f)))];
-        await Task.WhenAll(blows.Select(blow => blow.Samples));
+        using (var audioDevice = new AudioDevice())
+        {
+            var game = new HeadlessHost();
+            game.Scene.Root.Add(new Mixer(audioDevice));
+            game.Scene.Root.Add(new AudioSource { Clip = new Tone(seconds: .1), Loops = true }).Play();
+            for (; new FileInfo(file).Length < 2 * HalfSecond; Thread.Sleep(10)) game.Run(seconds: .01);
+        }
+        var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray().SkipWhile(sample => sample == 0).ToArray();
+        Assert.DoesNotContain(heard.Chunk(200), chunk => chunk.All(sample => Math.Abs((int)sample) < 100));
+    }
+
+    [Theory]
+    [InlineData(1, .3, .6)]
+    [InlineData(40, .85, .91)]
+    public void Many_sounds_at_once_do_not_distort(int kinds, double least, double most)
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        Tone[] blows = [.. Enumerable.Range(0, kinds).Select(_ => new Tone(seconds: .1))];
         using (var audioDevice = new AudioDevice())
         {
             var game = new HeadlessHost();
@@ -84,5 +97,13 @@ public class AudioTests
         }
         var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
         Assert.InRange(heard.Max(), least * short.MaxValue, most * short.MaxValue);
+    }
+
+    sealed class Tone(double seconds) : Sound
+    {
+        public override bool IsLoaded => true;
+
+        public override IEnumerable<ArraySegment<short>> Read()
+            => [Enumerable.Range(0, (int)(seconds * Rate) * Channels).Select(i => (short)(short.MaxValue / 2 * Math.Sin(i / Channels * .026))).ToArray()];
     }
 }

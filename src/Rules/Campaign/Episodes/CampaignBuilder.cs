@@ -62,7 +62,7 @@ sealed class CampaignBuilder(
             SceneryName = episode.SceneryOf(stage),
             battleMapTemplateRef = episode.MapOf(stage),
             areDragonsSupported = true,
-            BackgroundMusicClipReferences = episode.Music == null ? [] : [episode.Music],
+            BackgroundMusicClipReferences = enemiesBuilder.HasBoss ? BaseStageData.BossMusic : episode.BattleMusic,
             RecruitCharacterId = config.Recruit?.id ?? 0,
             StageGuide = enemiesBuilder.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
             PartyAdvice = config.Advice,

@@ -26,7 +26,10 @@ public sealed class EpisodeConfig
 
     /// The backdrop of the enemies in a stage's dialog. Null for the one of their faction.
     public BattleScenery? Backdrop { get; init; }
-    public string? Music { get; init; }
+
+    /// The music of the episode's map, and the tracks for its battles, one of which is selected randomly.
+    public required string Music { get; init; }
+    public required IReadOnlyList<string> BattleMusic { get; init; }
 
     /// The artifact set that can be found in this episode. Null if there is none.
     public ArtifactSetData? Set { get; init; }

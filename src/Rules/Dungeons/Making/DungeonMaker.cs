@@ -75,6 +75,12 @@ public sealed class DungeonMaker : IContentGenerator
             BattleScenery = config.BattleScenery,
             SceneryName = config.Scenery,
             areDragonsSupported = true,
+            BackgroundMusicClipReferences = category switch
+            {
+                RovuvodeCategory.Phantom => ["Phantoms"],
+                RovuvodeCategory.SeasonalBoss => BaseStageData.BossMusic,
+                _ => ["Depths"],
+            },
             PortalCharacterId = category == RovuvodeCategory.Phantom ? portal : 0,
             BlitzTargetTurns = tuning.BlitzTurnsAt(number - 1),
             partyRules = config.Rules,

@@ -102,6 +102,7 @@ public sealed class IslandTextMapConverter : IContentGenerator
             BattleScenery = BattleScenery.MysteryIsland,
             SceneryName = GroundAt(place)?.Scenery,
             areDragonsSupported = true,
+            BackgroundMusicClipReferences = boss == 0 ? ["SaltAndReeds", "PotsAndPikes"] : BaseStageData.BossMusic,
             EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.OffsetAt(difficulty, index))),
             PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? CreateBattleRewards(StrengthAt(place, difficulty))
                 : CreateBossRewards(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),

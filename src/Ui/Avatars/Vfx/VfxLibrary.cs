@@ -24,7 +24,7 @@ public static class VfxLibrary
     {
         var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileConfig.All.Values.Select(projectile => projectile.fireSFX))
             .Select(FindSound).OfType<Sound>().Concat(HeroSFX.Sounds);
-        return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Samples)]);
+        return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Load())]);
     }
 
     /// Loads the pictures and sounds of the visual effects with these names in advance.
@@ -32,7 +32,7 @@ public static class VfxLibrary
     {
         var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();
         return Task.WhenAll([Prepare(pictures, wanted.SelectMany(effect => effect.Parts)),
-            .. wanted.Select(effect => FindSound(effect.Sound)).OfType<Sound>().Select(sound => sound.Samples)]);
+            .. wanted.Select(effect => FindSound(effect.Sound)).OfType<Sound>().Select(sound => sound.Load())]);
     }
 
     /// Loads the effects that depend on a character's magic colour.

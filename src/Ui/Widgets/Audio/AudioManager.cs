@@ -11,7 +11,8 @@ namespace Game.Widgets.Audio;
 public sealed partial class AudioManager : Component, IAudioManager
 {
     const string Owner = nameof(AudioManager);
-    const float MusicVolume = .55f, Breath = .5f;
+    internal const float MusicVolume = .7f;
+    const float Breath = .5f;
     public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
     [Inject] readonly AssetCache<Sound> clips = null!;
@@ -88,7 +89,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     public void HandleLowMemory() => clips.UnloadAssets(Owner, clip =>
     {
         if (clip == MusicAudioSource.Clip || clip == EffectsAudioSource.Clip) return false;
-        clip.Forget();
+        clip.Unload();
         return true;
     });
 

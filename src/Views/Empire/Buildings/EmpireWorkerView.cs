@@ -5,6 +5,7 @@ using Engine.Building;
 using Engine.Particles;
 using Game.Avatars;
 using Game.Screens;
+using Game.Sounds;
 using Game.Wording;
 using Infrastructure.Wiring;
 
@@ -15,10 +16,6 @@ public sealed class EmpireWorkerView : Component, IUpdate
 {
     const string HERO_POOL_TAG = "EmpireWorkerView";
     const float Size = .6f, SecondsPerNode = 3.6f, SecondsPerBlow = .9f, AudibleDistance = 520;
-
-    static readonly Sound blow = new(
-        new Layer(Wave.Triangle, 420, 190, Length: .09f, Volume: .5f),
-        new Layer(Wave.Noise, 2600, 900, Length: .05f, Volume: .3f) { Softness = .4f });
 
     static readonly ParticleEmitterConfig dust = new()
     {
@@ -69,7 +66,7 @@ public sealed class EmpireWorkerView : Component, IUpdate
         var nearness = (1 - this.WorldPosition.Length() / AudibleDistance) * Object.World.M11 / 2;
         if (nearness <= 0) return;
         sound.Volume = Math.Min(1, nearness);
-        sound.PlayOnce(blow);
+        sound.PlayOnce(Effects.Knock);
     }
 
     protected override void OnEnable() => StandAt(0);
