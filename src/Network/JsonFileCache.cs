@@ -17,8 +17,7 @@ sealed class JsonFileCache(IDisk disk)
                 disk.Delete(path);
                 return;
             }
-            disk.Write($"{path}.new", JsonSerializer.SerializeToUtf8Bytes(value));
-            disk.Rename($"{path}.new", path);
+            disk.Replace(path, JsonSerializer.SerializeToUtf8Bytes(value));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(JsonFileCache)); }
     }

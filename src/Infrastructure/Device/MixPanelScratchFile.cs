@@ -92,7 +92,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? defa
     public void Save(string? filePath = null)
     {
         lock (gate)
-            try { AtomicFileWriter.Write(filePath ?? defaultPath, Packed()); }
+            try { new Disk().Replace(filePath ?? defaultPath, Packed()); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogWarning($"Failed saving MixPanel Scratch File (disk full or I/O issue): {e.Message}");

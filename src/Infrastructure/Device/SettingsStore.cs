@@ -54,7 +54,7 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(SettingsStore)); }
     }
 
-    public void CopyTo(string file) => AtomicFileWriter.Write(file, JsonSerializer.SerializeToUtf8Bytes(values));
+    public void CopyTo(string file) => new Disk().Replace(file, JsonSerializer.SerializeToUtf8Bytes(values));
 
     static Dictionary<string, string> Read(string? path)
     {

@@ -102,8 +102,7 @@ public sealed class PendingAdRewardStore(ITimeProvider clock, IDisk? disk = null
         {
             if (!disk.Exists(filePath)) return;
             var longer = record + line(header, Now, userId);
-            disk.Write($"{filePath}.new", Encoding.UTF8.GetBytes(longer));
-            disk.Rename($"{filePath}.new", filePath);
+            disk.Replace(filePath, Encoding.UTF8.GetBytes(longer));
             record = longer;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }     // ignored, since another line follows soon

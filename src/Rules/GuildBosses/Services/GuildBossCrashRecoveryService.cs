@@ -124,11 +124,7 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
         if (diskWriteDisabled) return;
         var bytes = MemoryPackSerializer.Serialize(currentBattle);
         lastWriteTimestamp = clock.Now.toRoundedTimestamp();
-        EnqueueFileWork(() =>
-        {
-            disk.Write($"{path}.new", bytes);
-            disk.Rename($"{path}.new", path);
-        }, "WriteFile");
+        EnqueueFileWork(() => disk.Replace(path, bytes), "WriteFile");
     }
 
     void EnqueueFileWork(Action work, string name) => PendingWrites = PendingWrites.ContinueWith(_ =>
