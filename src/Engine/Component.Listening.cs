@@ -6,6 +6,7 @@ namespace Engine;
 partial class Component
 {
     SubscriptionSet? whileAlive, whileOn;
+    IDisposable? untilNext;
 
     /// The project's signal bus. An empty one in scenes without services.
     ISignalBus ProjectBus => Object?.Scene is null
@@ -23,4 +24,11 @@ partial class Component
     protected IDisposable ListenWhileOn<TSignal>(Action<TSignal> listener, ISignalBus? bus = null) => (whileOn ??= new()).To(bus ?? ProjectBus, listener);
     protected IDisposable ListenWhileOn<TSignal>(Action listener, ISignalBus? bus = null) => ListenWhileOn<TSignal>(_ => listener(), bus);
     protected IDisposable ListenWhileOn(Action begin, Action end) => (whileOn ??= new()).To(begin, end);
+
+    /// Subscribes to the events of the model that the component shows, until it shows another one or is destroyed.
+    protected void ListenUntilNext(Action begin, Action end)
+    {
+        untilNext?.Dispose();
+        untilNext = Listen(begin, end);
+    }
 }

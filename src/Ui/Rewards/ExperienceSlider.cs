@@ -14,8 +14,6 @@ public sealed class ExperienceSlider : Component
     const int HighestLevel = 210;
     const float GainSeconds = .6f;
 
-    readonly SubscriptionSet subscriptionSet = new();
-
     public required ProgressBar slider { get; init; }
 
     public IExperienceHolder? Target { get; private set; }
@@ -23,8 +21,10 @@ public sealed class ExperienceSlider : Component
     public void Init(IExperienceHolder target)
     {
         Target = target;
-        if (IsOn) OnEnable();
-        else UpdateValues();
+        ListenUntilNext(
+            () => { target.onXpChanged += XpChanged; target.onLevelUp += LeveledUp; },
+            () => { target.onXpChanged -= XpChanged; target.onLevelUp -= LeveledUp; });
+        UpdateValues();
     }
 
     /// Fills the bar and then gives the player or hero the experience, but only up to the next level. Returns the remaining experience.
@@ -43,18 +43,6 @@ public sealed class ExperienceSlider : Component
         UpdateValues();
         return exp - fitting;
     }
-
-    protected override void OnEnable()
-    {
-        subscriptionSet.Dispose();
-        if (Target is not { } target) return;
-
-        subscriptionSet.To(() => target.onXpChanged += XpChanged, () => target.onXpChanged -= XpChanged);
-        subscriptionSet.To(() => target.onLevelUp += LeveledUp, () => target.onLevelUp -= LeveledUp);
-        UpdateValues();
-    }
-
-    protected override void OnDisable() => subscriptionSet.Dispose();
 
     void XpChanged(ExperienceHolder holder, ExperienceHolder.ExperienceSource source) => UpdateValues();
     void LeveledUp(ExperienceHolder holder) => UpdateValues();

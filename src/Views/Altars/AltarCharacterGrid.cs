@@ -21,7 +21,6 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     [Inject] readonly ILocalPlayerProvider players = null!;
 
     BaseAltarViewModel? altar;
-    IDisposable? subscription;
     (object? Items, int Scrolls, int Heroes) listed;
 
     /// Raised when the player clicks a character in the altar's list.
@@ -51,7 +50,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)
     {
         altar = shown;
-        subscription = Listen(() => shown.OnTargetChanged += ResetList, () => shown.OnTargetChanged -= ResetList);
+        ListenUntilNext(() => shown.OnTargetChanged += ResetList, () => shown.OnTargetChanged -= ResetList);
         ResetList();
         var filter = allHeroesVisuals.Filter;
         filter.IsSortingByRarity = request.shouldSortByRarity;
@@ -60,11 +59,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
         allHeroesVisuals.Ready();                                 // the filter only raises events once the list has been shown
     }
 
-    public void Leave()
-    {
-        subscription?.Dispose();
-        altar = null;
-    }
+    public void Leave() => altar = null;
 
     public void Refresh(bool isShown)
     {
@@ -141,6 +136,7 @@ public sealed class AltarCharacterGrid : Component, IAllHeroesDataProvider, AllH
 
     void ResetList()
     {
+        if (altar is null) return;
         listed = Stock;
         allHeroesVisuals.FullHeight(allHeroesVisuals.Object.Size.X, top, bottom: Target is null ? 28 : end);
         allHeroesVisuals.InitWithDataProvider(this);

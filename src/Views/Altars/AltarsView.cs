@@ -34,7 +34,6 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     [Inject] readonly OfferPopupCoordinator offerPopups = null!;
 
     AltarOpenSignal request;
-    IDisposable? subscription;
     bool isCelebrating;
 
     public required bool isDragonAltar { get; init; }
@@ -111,17 +110,17 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         altar.SetTargetCharacter(character);
         list.Init(altar, request);
         actionView.HideAutoPanel();
-        subscription = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
+        ListenUntilNext(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
         Refresh();
         if (!isDragonAltar) introTutorials.TryPlayTutorial(IntroductionOf(altar.Type));
     }
 
     void LeaveAltar()
     {
-        subscription?.Dispose();
         list.Leave();
-        ShownAltar?.SetTargetCharacter(null);
-        ShownAltar = null;
+        var left = ShownAltar;
+        ShownAltar = null;                                        // otherwise the screen would refresh
+        left?.SetTargetCharacter(null);
     }
 
     void Refresh()

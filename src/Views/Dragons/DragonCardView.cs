@@ -25,8 +25,6 @@ public sealed class DragonCardView : CharacterDetailsView
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
     [Inject] readonly IDragonSkillCurrencyTextValueProvider skillCurrency = null!;
 
-    IDisposable? refreshSubscription;
-
     public sealed record AltarButton(AltarType Altar, ActionButton Button, PanelNotificationController Badge);
 
     public required CharacterAbilitiesPanel abilities { get; init; }
@@ -45,9 +43,8 @@ public sealed class DragonCardView : CharacterDetailsView
 
     public override void LoadState(object state)
     {
-        refreshSubscription?.Dispose();
         if ((ViewModel = state.AssertIs<DragonCardViewModel>()) is not { } card) return;
-        refreshSubscription = Listen(() => card.OnRefreshRequired += Refresh, () => card.OnRefreshRequired -= Refresh);
+        ListenUntilNext(() => card.OnRefreshRequired += Refresh, () => card.OnRefreshRequired -= Refresh);
         if (IsFocused) Refresh();
     }
 

@@ -45,9 +45,8 @@ public sealed class StageLeaderboardItemView : Component
 
     public void Init(StageLeaderboardItemViewModel viewModel, Action<StageLeaderboardItemViewModel, int> onCharacterPressed)
     {
-        this.viewModel?.OnRefreshRequired -= Redraw;
         (this.viewModel, this.onCharacterPressed) = (viewModel, onCharacterPressed);
-        viewModel.OnRefreshRequired += Redraw;
+        ListenUntilNext(() => viewModel.OnRefreshRequired += Redraw, () => viewModel.OnRefreshRequired -= Redraw);
         Redraw();
     }
 
@@ -59,8 +58,6 @@ public sealed class StageLeaderboardItemView : Component
             if (viewModel != null) onCharacterPressed?.Invoke(viewModel, index);
         };
     }
-
-    protected override void OnDestroy() => viewModel?.OnRefreshRequired -= Redraw;
 
     void Redraw()
     {

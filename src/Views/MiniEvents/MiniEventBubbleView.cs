@@ -69,11 +69,11 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     public void Init(IMiniEventViewModel shown)
     {
-        Unsubscribe();
         viewModel = shown;
         button.Object.Name = $"{shown.Type}";
-        shown.OnRefreshNeeded += RefreshUI;
-        shown.OnHideTooltipNeeded += RefreshTooltipState;
+        ListenUntilNext(
+            () => { shown.OnRefreshNeeded += RefreshUI; shown.OnHideTooltipNeeded += RefreshTooltipState; },
+            () => { shown.OnRefreshNeeded -= RefreshUI; shown.OnHideTooltipNeeded -= RefreshTooltipState; });
         icon.Show(new IconPicture(shown.BubbleIcon));
         title.Text = shown.LocalizedTitle;
         timer.SetRefreshMethod(shown.GetTimeRemainingSeconds);
@@ -89,8 +89,6 @@ public sealed class MiniEventBubbleView : Component, ILayout
 
     /// Allows the speech bubble that explains the mini event to be scheduled again. A pending one is cancelled when the event's button is disabled.
     protected override void OnDisable() => isTooltipComing = false;
-
-    protected override void OnDestroy() => Unsubscribe();
 
     void RefreshUI()
     {
@@ -124,14 +122,6 @@ public sealed class MiniEventBubbleView : Component, ILayout
         while (!IsQuiet);                                         // another button may have shown its bubble in the same frame
         isTooltipComing = false;
         if (viewModel is not null) RefreshTooltipState();
-    }
-
-    void Unsubscribe()
-    {
-        if (viewModel is null) return;
-        viewModel.OnRefreshNeeded -= RefreshUI;
-        viewModel.OnHideTooltipNeeded -= RefreshTooltipState;
-        viewModel = null;
     }
 }
 

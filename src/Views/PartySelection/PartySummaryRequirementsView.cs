@@ -16,7 +16,6 @@ public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     IPartySummaryRequirementsViewModel? viewModel;
-    IDisposable? subscription;
 
     public required Button button { get; init; }
     public required Label normalStarsText { get; init; }
@@ -43,9 +42,8 @@ public sealed class PartySummaryRequirementsView : Component
     /// Shows how many stars the workers selected for a building have together, and how many the building needs. Null hides the view.
     public void Init(IPartySummaryRequirementsViewModel? model)
     {
-        subscription?.Dispose();
         Object.SetActive((viewModel = model) is not null);
-        if (model is not null) subscription = Listen(() => model.OnRefreshNeeded += Refresh, () => model.OnRefreshNeeded -= Refresh);
+        ListenUntilNext(() => model?.OnRefreshNeeded += Refresh, () => model?.OnRefreshNeeded -= Refresh);
     }
 
     protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(Object, viewModel!.GetTooltipProperties()));

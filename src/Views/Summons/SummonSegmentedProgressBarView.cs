@@ -43,12 +43,22 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     public void Init(SummonSegmentedProgressBarViewModel next)
     {
-        Unsubscribe();
         shown = next;
-        next.OnRefreshRequired += Initialize;
-        next.OnUpdateSegmentRequired += UpdateSegmentState;
-        next.OnPoolEndedRewardsSentToInbox += ShowPoolEndedAlert;
-        next.AddListeners();
+        ListenUntilNext(
+            begin: () =>
+            {
+                next.OnRefreshRequired += Initialize;
+                next.OnUpdateSegmentRequired += UpdateSegmentState;
+                next.OnPoolEndedRewardsSentToInbox += ShowPoolEndedAlert;
+                next.AddListeners();
+            },
+            end: () =>
+            {
+                next.RemoveListeners();
+                next.OnRefreshRequired -= Initialize;
+                next.OnUpdateSegmentRequired -= UpdateSegmentState;
+                next.OnPoolEndedRewardsSentToInbox -= ShowPoolEndedAlert;
+            });
         next.RefreshData();
     }
 
@@ -57,8 +67,6 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
 
     /// Empty, since Init sets the view model later.
     protected override void OnCreate() { }
-
-    protected override void OnDestroy() => Unsubscribe();
 
     protected override void Initialize()
     {
@@ -72,14 +80,4 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
     }
 
     static void ShowPoolEndedAlert() => CharacterAlertDialog.LoadDefaultDialog("Summon.ShardPoolEndedRewardsSentToInbox".Translate());
-
-    void Unsubscribe()
-    {
-        if (shown is not { } old) return;
-        old.RemoveListeners();
-        old.OnRefreshRequired -= Initialize;
-        old.OnUpdateSegmentRequired -= UpdateSegmentState;
-        old.OnPoolEndedRewardsSentToInbox -= ShowPoolEndedAlert;
-        shown = null;
-    }
 }

@@ -12,7 +12,6 @@ public sealed class CharacterStars : Component
 {
     readonly List<SpriteGraphic> starImages = [];
     ICharacter? character;
-    IDisposable? subscription;
     (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;
 
     public bool showDisabledStars { get; init; }
@@ -50,12 +49,10 @@ public sealed class CharacterStars : Component
 
     void Follow(ICharacter? next)
     {
-        subscription?.Dispose();
         character = next;
-        if (next is null) return;
-        subscription = Listen(
-            () => { next.OnRankUp += ShowCharacter; next.OnAscended += ShowCharacter; },
-            () => { next.OnRankUp -= ShowCharacter; next.OnAscended -= ShowCharacter; });
+        ListenUntilNext(
+            () => { next?.OnRankUp += ShowCharacter; next?.OnAscended += ShowCharacter; },
+            () => { next?.OnRankUp -= ShowCharacter; next?.OnAscended -= ShowCharacter; });
     }
 
     void ShowCharacter() => Init(CharacterStarRanks.Gold, character!.Rank, character.AscensionLevel, MIN_RANK, MAX_RANK);

@@ -40,7 +40,6 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITutorialService tutorials = null!;
-    IDisposable? subscription;
 
     public required CharacterBackgroundView backgroundView { get; init; }
     public required CharacterPedestalView pedestal { get; init; }
@@ -74,9 +73,8 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     public void UpdatePayload(ShowArtifactEquipDialogSignal payload)
     {
-        subscription?.Dispose();
         var model = ViewModel = viewModels.Create(payload.artifactType, payload.character);
-        subscription = Listen(
+        ListenUntilNext(
             () => { model.OnRefreshRequested += Refresh; model.OnWornArtifactSelected += TakeOffToSell; },
             () => { model.OnRefreshRequested -= Refresh; model.OnWornArtifactSelected -= TakeOffToSell; });
         if (IsOn) Open();

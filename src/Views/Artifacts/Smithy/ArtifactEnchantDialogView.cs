@@ -35,7 +35,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;
     ArtifactEnchantDialogViewModel? viewModel;
-    IDisposable? subscription;
 
     /// The sub-stat whose previous value is shown until the glyph's animation has ended.
     (int Index, float Value)? deferred;
@@ -63,9 +62,8 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     public void UpdatePayload(ArtifactEnchantPayload payload)
     {
-        subscription?.Dispose();
         var model = viewModel = viewModels.Create(payload.Artifact);
-        subscription = Listen(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
+        ListenUntilNext(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
         glyphPicker.SetDataProvider(model);
         deferred = null;
     }

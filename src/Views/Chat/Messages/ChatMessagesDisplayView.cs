@@ -61,9 +61,8 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     public void InitWithViewModel(IChatMessageDisplayViewModel model)
     {
-        if (viewModel is not null) viewModel.OnDataChanged -= Refresh;
         viewModel = model;
-        viewModel.OnDataChanged += Refresh;
+        ListenUntilNext(() => model.OnDataChanged += Refresh, () => model.OnDataChanged -= Refresh);
         heights.Clear();
         smartScroll.Init(this, shouldRefresh: false);
         Refresh();
@@ -140,11 +139,6 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     {
         viewModel?.MarkLastMessageAsRead();
         contentCanvasGroup.Alpha = 1;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (viewModel is not null) viewModel.OnDataChanged -= Refresh;
     }
 
     void Refresh()

@@ -18,8 +18,6 @@ public sealed class HeroCardView : CharacterDetailsView
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
     [Inject] readonly HeroUpgradeAdvisor advice = null!;
 
-    IDisposable? refreshSubscription;
-
     public required CharacterBackgroundView backgroundView { get; init; }
     public required SacrificeLockView sacrificeLockView { get; init; }
     public required HeroTagView heroTagView { get; init; }
@@ -37,9 +35,8 @@ public sealed class HeroCardView : CharacterDetailsView
 
     public override void LoadState(object state)
     {
-        refreshSubscription?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
-        refreshSubscription = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
+        ListenUntilNext(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
         if (IsFocused) Refresh();                                 // no focus event follows if the screen already has the focus
     }
 

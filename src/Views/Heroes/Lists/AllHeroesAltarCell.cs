@@ -18,7 +18,6 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     }
 
     IAltar? altar;
-    IDisposable? subscription;
 
     public required SceneObject lockedGraphics { get; init; }
     public required SceneObject fusionMark { get; init; }
@@ -36,8 +35,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
 
     public void Init(ICharacter character, IAltar altarViewModel)
     {
-        subscription?.Dispose();
-        subscription = Listen(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
+        ListenUntilNext(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
         altar = altarViewModel;
         Init(character);
     }

@@ -25,7 +25,6 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IDragonsNotificationHelper notifications = null!;
     ICharacter? dragon;
-    IDisposable? subscription;
 
     public required SpriteGraphic dragonImage { get; init; }
     public required Label nameText { get; init; }
@@ -62,9 +61,8 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
 
     public void Init(ICharacter character)
     {
-        subscription?.Dispose();
         var player = players.LocalPlayer!;
-        subscription = Listen(
+        ListenUntilNext(
             () => { player.onPlayerInventoryChanged += Refresh; character.onLevelUp += OnLevelUp; },
             () => { player.onPlayerInventoryChanged -= Refresh; character.onLevelUp -= OnLevelUp; });
         if (character != dragon) dragonImage.Clear();

@@ -17,7 +17,6 @@ partial class AllHeroesVisuals
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;
     [Inject] readonly IBookOfHeroesKnownDataHelper knownHeroes = null!;
     [Inject] readonly PartyLimitationInfoViewModel.Factory limitations = null!;
-    IPlayer? watched;
 
     public event Action<int>? OnPresetSelectionChanged;
 
@@ -77,17 +76,13 @@ partial class AllHeroesVisuals
 
     protected override void OnEnable()
     {
-        watched = players.LocalPlayer;
-        watched?.onPartyChanged += RefreshDataIfVisible;
+        if (players.LocalPlayer is { } player)
+            ListenWhileOn(() => player.onPartyChanged += RefreshDataIfVisible, () => player.onPartyChanged -= RefreshDataIfVisible);
         ListenWhileOn(() => knownHeroes.OnUncollectedHeroesChanged += ShowBookBadge, () => knownHeroes.OnUncollectedHeroesChanged -= ShowBookBadge);
         ShowBookBadge();
     }
 
-    protected override void OnDisable()
-    {
-        watched?.onPartyChanged -= RefreshDataIfVisible;
-        Filter.HideFilterSelectionAndBlocking();
-    }
+    protected override void OnDisable() => Filter.HideFilterSelectionAndBlocking();
 
     protected override void OnDestroy() => DetachProvider();
 

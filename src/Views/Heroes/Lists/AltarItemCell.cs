@@ -17,7 +17,6 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     AltarItemCellViewModel? viewModel;
-    IDisposable? subscription;
 
     /// Raised when the player clicks an item to use it at the altar although that is impossible.
     public event Action? OnDisabledCellPressed;
@@ -55,8 +54,7 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public void Init(AltarItemCellViewModel model)
     {
-        subscription?.Dispose();
-        subscription = Listen(() => model.OnRefreshRequired += Refresh, () => model.OnRefreshRequired -= Refresh);
+        ListenUntilNext(() => model.OnRefreshRequired += Refresh, () => model.OnRefreshRequired -= Refresh);
         viewModel = model;
         itemImage.Show(RewardUtils.RewardToSprite(model.RewardForTooltip));
         stars.Show(new StarRow(model.Stars, 0));
