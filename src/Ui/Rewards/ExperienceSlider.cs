@@ -4,7 +4,6 @@ using Game.Kit;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 
 namespace Game.Rewards;
 

@@ -27,6 +27,7 @@ using Game.Profiles;
 using Game.Rewards.Items;
 using Game.Shell;
 using Game.Shell.Start;
+using Game.Spare;
 using Game.Tutorials;
 using Game.Workshops;
 using Infrastructure.Device;

@@ -1,5 +1,6 @@
 using Infrastructure.Chance;
 using Infrastructure.Collections;
+using Infrastructure.Spare;
 using Xunit;
 
 namespace Tests.Infrastructure;

@@ -1,4 +1,4 @@
-using Infrastructure.Json;
+using Infrastructure.Spare;
 using Xunit;
 
 namespace Tests.Infrastructure;

@@ -1,4 +1,4 @@
-using Infrastructure.Device;
+using Infrastructure.Spare;
 using Xunit;
 
 namespace Tests.Infrastructure;

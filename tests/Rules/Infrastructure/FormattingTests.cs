@@ -1,5 +1,6 @@
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Spare;
 using Xunit;
 using static Infrastructure.Formatting.NumbersExtensionMethods;
 using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;

@@ -1,6 +1,7 @@
 using Infrastructure.Device;
 using Infrastructure.Enums;
 using Infrastructure.Logging;
+using Infrastructure.Spare;
 using Infrastructure.Values;
 using Xunit;
 

@@ -1,5 +1,5 @@
 using Game.Missions;
-using Game.Missions.Stories;
+using Game.Spare;
 using Xunit;
 
 namespace Tests.Missions;

@@ -1,4 +1,4 @@
-using Game.Players;
+using Game.Spare;
 using Xunit;
 
 namespace Tests.Players;

@@ -1,6 +1,7 @@
 using Game.Artifacts;
 using Game.Characters;
 using Game.Rewards;
+using Game.Spare;
 using MemoryPack;
 using Xunit;
 

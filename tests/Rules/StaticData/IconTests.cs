@@ -1,6 +1,7 @@
 using Game.Battles.Costs;
 using Game.Characters;
 using Game.Rewards.Items;
+using Game.Spare;
 using Game.StaticData.Icons;
 using Game.Summons;
 using Infrastructure.Content;

@@ -2,6 +2,7 @@ using System.Reflection;
 using Game.Characters;
 using Game.Empire;
 using Game.QuickGo;
+using Game.Spare;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
 using Tests.Infrastructure;

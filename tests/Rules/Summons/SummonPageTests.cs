@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Players;
 using Game.Players.Seasons;
 using Game.Rewards.Probabilities;
+using Game.Spare;
 using Game.Summons;
 using Game.Summons.Featured;
 using Game.Summons.List;

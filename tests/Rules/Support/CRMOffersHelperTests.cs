@@ -1,6 +1,6 @@
 using Game.Rewards;
 using Game.Rewards.Personalized;
-using Game.Support.Servicing;
+using Game.Spare;
 using Xunit;
 using Map = System.Collections.Generic.Dictionary<string, object?>;
 

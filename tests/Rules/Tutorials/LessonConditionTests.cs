@@ -1,8 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Missions;
-using Game.Players;
-using Game.Tutorials;
+using Game.Spare;
 using Game.Tutorials.Scenarios;
 using Infrastructure.Wiring;
 using Tests.Players;

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Ads;
+using Game.Spare;
 using Game.StaticData;
 using Xunit;
 

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Engine.Platform;
+using Engine.Spare;
 using Engine.Typography;
 using Game.Kit;
 using Xunit;

@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Particles;
 using Engine.Platform;
+using Engine.Spare;
 using SkiaSharp;
 using Xunit;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Platform;
+using Engine.Spare;
 using Infrastructure.Waiting;
 using Xunit;
 

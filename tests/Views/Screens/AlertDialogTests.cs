@@ -6,6 +6,7 @@ using Game.Players;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
 using Game.Shop;
+using Game.Spare;
 using Infrastructure.Device;
 using SkiaSharp;
 using Xunit;

@@ -7,7 +7,7 @@ using Game.Art;
 using Game.Empire;
 using Game.Kit;
 using Game.Rewards;
-using Game.Screens.Dialogs;
+using Game.Spare;
 using Game.Widgets.Badges;
 using Game.Widgets.Toggles;
 using Game.Wording;

@@ -8,7 +8,6 @@ using Game.Rewards.Items;
 using Game.Spare;
 using Game.StaticData;
 using Game.StaticData.Colors;
-using Game.Widgets.Displays;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Lists;
 using Game.Widgets.Prices;

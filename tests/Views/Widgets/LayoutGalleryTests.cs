@@ -1,5 +1,6 @@
 using Engine.Building;
 using Engine.Layout;
+using Engine.Spare;
 using Game.Kit;
 using Game.Screens;
 using Game.Spare;

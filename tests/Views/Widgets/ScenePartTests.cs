@@ -1,11 +1,10 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
-using Engine.Content;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Platform;
+using Engine.Spare;
 using Engine.Tiles;
 using Game.Art;
 using Game.Kit;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Heroes.Book;
-using Game.Players;
 using Game.Stages;
 using Game.Widgets.Toggles;
 using Infrastructure.Logging;

@@ -1,9 +1,0 @@
-namespace Game.Battles.Map;
-
-/// A table that assigns battle sceneries to statuses, by the ids of the statuses. Currently unused.
-public sealed class SceneryBattleStatusMapping
-{
-    public IReadOnlyList<BattleStatusIdToSceneries> Mapping { get; init; } = [];
-}
-
-public sealed record BattleStatusIdToSceneries(int BattleStatusId, IReadOnlyList<BattleScenery> Sceneries);

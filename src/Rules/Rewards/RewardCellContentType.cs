@@ -1,3 +1,0 @@
-namespace Game.Rewards;
-
-public enum RewardCellContentType { Icon, Hero, Artifact }

@@ -1,0 +1,3 @@
+namespace Game.Spare;
+
+public enum RewardCellContentType { Icon, Hero, Artifact }

@@ -1,9 +1,0 @@
-using Game.Characters;
-
-namespace Game.StaticData.Tables;
-
-public sealed class PerCharacterFactionData<T> : PerEnumData<CharacterFaction, T>
-{
-    /// Ignores a table's values for factions that this version of the game doesn't know.
-    protected override void SetUndefined(CharacterFaction faction) { }
-}
