@@ -23,7 +23,7 @@ public sealed class SceneLoadOperation
     readonly TaskCompletionSource<Scene> done = new();
     TaskCompletionSource? held;
 
-    /// The share of the scene's graphics that is ready. At 1 the scene is added, unless MayJoin is false.
+    /// The share of the scene's graphics that is ready. At 1 the scene is added, unless MayActivate is false.
     public float Progress { get; internal set; }
 
     /// False makes the scene wait when its objects and graphics are ready, before its services are created. Setting it to true adds the scene in the same

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Building;
 
-/// Sets how graphics look: tint, visibility, drawing order.
+/// Sets the drawing order and the colours of graphics.
 public static class GraphicAppearanceExtensions
 {
     extension<T>(T item) where T : ISceneElement

@@ -25,8 +25,8 @@ static unsafe class PixelBufferPool
         _ = mallopt(MaxStores, 4);
     }
 
-    /// Takes a buffer for the pixels of an image. It may still contain old ones. Must be passed to Return, or to Keep, whose image gives it back when it is
-    /// disposed.
+    /// Takes a buffer for the pixels of an image. It may still contain old ones. Must be passed to Return, or to ToImage, whose image gives it back when it
+    /// is disposed.
     public static SKPixmap Take(SKImageInfo info)
     {
         var bytes = Rounded(info);

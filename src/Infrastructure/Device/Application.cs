@@ -29,7 +29,7 @@ public sealed class Application
 
     public void Quit() => IsQuitting = true;
 
-    /// Quits the game unless one of the Objections prevents it, for example because of a running battle. Only for the player's own wish to quit; if the
+    /// Quits the game unless one of the QuitConditions prevents it, for example because of a running battle. Only for the player's own wish to quit; if the
     /// system demands it, the game can't refuse.
     public void AskToQuit()
     {

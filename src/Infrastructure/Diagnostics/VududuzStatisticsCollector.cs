@@ -2,7 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Infrastructure.Diagnostics;
 
-/// The part that counts objects which may explain high memory use.
+/// Collects what the game reports when memory is low: its calls to the server, its time in the background, and what it has loaded.
 public static partial class VududuzStatisticsCollector
 {
     public static string asyncLoadSceneRequestedScene = "SplashScene";

@@ -2,8 +2,7 @@ using System.Collections;
 
 namespace Infrastructure.Spare;
 
-/// A sorted list from which the largest item is taken first. The order of equal items is fixed, since path finding depends on it: a new item goes before the
-/// equal one that a binary search finds first.
+/// A sorted list from which the largest item is taken first. A new item goes before the equal one that a binary search finds first.
 public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : IReadOnlyList<T>
 {
     readonly IComparer<T> comparer = comparer ?? Comparer<T>.Default;

@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.Spare;
 
-/// A competition period of the former league, which the arenas have replaced. Kept for old saves.
+/// A competition period of the former league, which the arenas have replaced.
 public sealed record ArenaCycle
 {
     public string? id { get; init; }
@@ -31,7 +31,7 @@ public enum LeagueGroupingRuleType { Power = 4 }
 
 public sealed record LeagueChooseHeroReward(IReadOnlyList<int> options);
 
-/// A player's ranks in the former league before and after the end of a competition period, from an old inbox message.
+/// A player's ranks in the former league before and after the end of a competition period.
 public sealed record ArenaMessageGroupInfo
 {
     public GroupInfo oldRank { get; init; } = new();

@@ -57,7 +57,7 @@ public sealed class VectorDrawing(IReadOnlyList<Mark> marks)
 
     public void DrawColours(SKCanvas canvas, float outlineWidth)
     {
-        using var sketchPainter = new SketchPainter(canvas, outlineWidth);
-        foreach (var mark in marks) sketchPainter.Draw(mark);
+        using var painter = new VectorDrawingPainter(canvas, outlineWidth);
+        foreach (var mark in marks) painter.Draw(mark);
     }
 }

@@ -63,7 +63,7 @@ static class ArenaContainerExtensions
         services.BindMethod<IArenaDefenseParty>(sceneContainer => sceneContainer.Get<TDefense>());
         services.Bind<ArenaOpponentsService>();
         services.Bind<ArenaAttack>();
-        services.Bind<DefensePartyEditor>();
+        services.Bind<DefensePartySelectionOpener>();
         services.Bind<ArenaUnavailableViewModel>();
         services.Bind<ArenaVictoriesProgressBarViewModel>();
         services.Bind<RuzOriLeaderboardViewModel>();

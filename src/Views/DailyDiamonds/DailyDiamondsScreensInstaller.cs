@@ -27,10 +27,10 @@ sealed class DailyDiamondsScreensInstaller : KingdomInstaller
 public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsManager unlocks, DailyDiamondsManager manager, DailyDiamondsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.DiamondMine, unlocks)
 {
-    KingdomStructureBubble[] bubbles = [];
+    KingdomStructureBubbleData[] bubbles = [];
 
     /// The bubbles above the mine's building. Returns the same objects until their appearance changes.
-    public override IEnumerable<KingdomStructureBubble> Bubbles => GetBubbleData() is not { } look ? []
+    public override IEnumerable<KingdomStructureBubbleData> Bubbles => GetBubbleData() is not { } look ? []
         : bubbles is [{ Look: var last }] && last == look ? bubbles
         : bubbles = [new(look, HandleStructureClick)];
 

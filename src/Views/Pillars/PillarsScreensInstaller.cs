@@ -26,7 +26,7 @@ public sealed class KingdomStructureViewModelPillarsOfPower(IUnlockConditionsMan
 {
     bool didOpenPillarsScreen;
 
-    public override IEnumerable<KingdomStructureBubble> Bubbles =>
+    public override IEnumerable<KingdomStructureBubbleData> Bubbles =>
         !didOpenPillarsScreen && manager.CountAffordableUpgrades() is > 0 and var count
             ? [new(new("pillar-bronze", 0xC98A4A, $"{count}"), HandleStructureClick, ShouldDismissCollectButtonAfterTap: true)]
             : [];

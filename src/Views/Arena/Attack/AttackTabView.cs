@@ -28,7 +28,7 @@ public sealed class AttackTabView : AbstractArenaPage, ILayout
     [Inject] readonly ArenaOpponentsService opponents = null!;
     [Inject] readonly ArenaAttack attack = null!;
     [Inject] readonly ArenaUnavailableViewModel emptyState = null!;
-    [Inject] readonly DefensePartyEditor editing = null!;
+    [Inject] readonly DefensePartySelectionOpener editing = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
     BattleListView list = null!;

@@ -21,7 +21,7 @@ public sealed class DefenseTabView : AbstractArenaPage, ILayout
 {
     [Inject] readonly ArenaRules mode = null!;
     [Inject] readonly IArenaDefenseParty defense = null!;
-    [Inject] readonly DefensePartyEditor editing = null!;
+    [Inject] readonly DefensePartySelectionOpener editing = null!;
     [Inject] readonly ArenaUnavailableViewModel unavailable = null!;
     [Inject] readonly CharacterCardOpener cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;

@@ -8,7 +8,7 @@ public readonly record struct StructureEventBanner(string Text, Func<long> Event
 
 /// A bubble above a feature's building, with its click action. If ShouldDismissCollectButtonAfterTap is set, a click hides it immediately, and it only
 /// returns if it is still needed.
-public readonly record struct KingdomStructureBubble(BubbleData Look, Action OnClicked, bool ShouldDismissCollectButtonAfterTap = false);
+public readonly record struct KingdomStructureBubbleData(BubbleData Look, Action OnClicked, bool ShouldDismissCollectButtonAfterTap = false);
 
 /// The building of a feature. Bound in the kingdom, usually derived from KingdomStructureViewModelBase. Without one, the building is shown as "coming soon".
 public interface IKingdomStructureViewModel
@@ -22,7 +22,7 @@ public interface IKingdomStructureViewModel
 
     /// The speech bubbles that are now shown above the building, for example for a reward to collect. At most four, with the main one first. Read once per
     /// second while the map is visible.
-    IEnumerable<KingdomStructureBubble> Bubbles { get; }
+    IEnumerable<KingdomStructureBubbleData> Bubbles { get; }
     StructureEventBanner? EventData { get; }
 
     void HandleStructureClick();

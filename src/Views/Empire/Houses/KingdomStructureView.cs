@@ -32,7 +32,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ISeasonConfigManager seasons = null!;
-    readonly List<KingdomStructureBubble> visibleBubbles = [];
+    readonly List<KingdomStructureBubbleData> visibleBubbles = [];
     IKingdomStructureViewModel viewModel = null!;
     StructureEventBanner? running;
     SpriteGraphic lockImage = null!;

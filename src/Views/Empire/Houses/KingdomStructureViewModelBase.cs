@@ -15,7 +15,7 @@ public abstract class KingdomStructureViewModelBase(KingdomStructureType type, I
     public string LockedTooltipText =>
         (UnlockItemType is { } feature ? unlockConditionsManager.LockedFeatureTooltipText(feature) : null) ?? "Kingdom.StructureLockedGeneral".Translate();
 
-    public virtual IEnumerable<KingdomStructureBubble> Bubbles => [];
+    public virtual IEnumerable<KingdomStructureBubbleData> Bubbles => [];
     public virtual StructureEventBanner? EventData => null;
 
     protected virtual UnlockItemType? UnlockItemType => null;

@@ -30,7 +30,7 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonStructureViewMode
 
     public override void HandleStructureClick() => Lists.ShowDragonSummonList();
 
-    protected override void AddBubbles(List<KingdomStructureBubble> visibleBubbles)
+    protected override void AddBubbles(List<KingdomStructureBubbleData> visibleBubbles)
     {
         AddPayable(visibleBubbles, SummonManager.SummonsData, MaxEggs + 1);
         var payable = visibleBubbles.Count;

@@ -15,7 +15,7 @@ public sealed class KingdomStructureViewModelTavern(
     : SummonStructureViewModel(KingdomStructureType.Tavern, deps)
 {
     readonly List<int> shardedCharacterIds = [];
-    readonly Dictionary<int, KingdomStructureBubble> recruits = [];
+    readonly Dictionary<int, KingdomStructureBubbleData> recruits = [];
 
     public override string StructureDescription => "";
 
@@ -23,7 +23,7 @@ public sealed class KingdomStructureViewModelTavern(
 
     public override void HandleAwake(KingdomStructureView view) => TavernBrewOverlayView.Build(view.vfxContainer, GetBoostedSummonInstanceData);
 
-    protected override void AddBubbles(List<KingdomStructureBubble> visibleBubbles)
+    protected override void AddBubbles(List<KingdomStructureBubbleData> visibleBubbles)
     {
         AddPayable(visibleBubbles, summonPrioritization.SortedSummons, most: 1);
         AddRecruit(visibleBubbles);
@@ -36,7 +36,7 @@ public sealed class KingdomStructureViewModelTavern(
         summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
     /// Adds a bubble above the tavern for the first hero whose shards are complete, so that the player can summon him.
-    void AddRecruit(List<KingdomStructureBubble> visibleBubbles)
+    void AddRecruit(List<KingdomStructureBubbleData> visibleBubbles)
     {
         if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
         foreach (var id in shardedCharacterIds)

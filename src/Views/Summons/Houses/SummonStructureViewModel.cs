@@ -20,12 +20,12 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
     const double BOOSTED_SUMMONS_DATA_REFRESH_INTERVAL_SECONDS = 1;
 
     readonly List<FusionEventInstance> fusionEvents = [];
-    readonly List<KingdomStructureBubble> visibleBubbles = [];
+    readonly List<KingdomStructureBubbleData> visibleBubbles = [];
 
     /// The bubbles above the tavern or the dragons' nest that show how many summons the player can pay for. They are reused, since they are requested every
     /// second.
-    readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubble> payable = [];
-    readonly Dictionary<int, KingdomStructureBubble> prizes = [];
+    readonly Dictionary<(int Icon, RgbaColor Tint, int Count), KingdomStructureBubbleData> payable = [];
+    readonly Dictionary<int, KingdomStructureBubbleData> prizes = [];
     Featured.FeaturedSummonEventData? activeEvent;
     DateTime lastBoostedSummonsDataRefresh = DateTime.MinValue;
 
@@ -48,7 +48,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
         }
     }
 
-    public sealed override IEnumerable<KingdomStructureBubble> Bubbles
+    public sealed override IEnumerable<KingdomStructureBubbleData> Bubbles
     {
         get
         {
@@ -66,14 +66,14 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
 
     Func<long> SecondsLeft => field ??= () => Math.Max(0, activeEvent!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
 
-    protected abstract void AddBubbles(List<KingdomStructureBubble> visibleBubbles);
+    protected abstract void AddBubbles(List<KingdomStructureBubbleData> visibleBubbles);
 
     /// The type of summon whose event is shown on the building. Null if there is none.
     protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
     /// Adds a speech bubble to the building for each type of character summon that the player can pay for, until the list `visibleBubbles` contains `most`
     /// bubbles.
-    protected void AddPayable(List<KingdomStructureBubble> visibleBubbles, IReadOnlyList<SummonInstanceData> summons, int most)
+    protected void AddPayable(List<KingdomStructureBubbleData> visibleBubbles, IReadOnlyList<SummonInstanceData> summons, int most)
     {
         for (var i = 0; i < summons.Count && visibleBubbles.Count < most; i++)
         {
@@ -88,7 +88,7 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
 
     /// Adds a bubble above the building for the current fusion event, in which the player combines heroes to get a special character. Only for events that
     /// have an end.
-    protected void AddTimedFusion<T>(List<KingdomStructureBubble> visibleBubbles, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
+    protected void AddTimedFusion<T>(List<KingdomStructureBubbleData> visibleBubbles, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
     {
         manager.PopulateTavernFusionEventsByOrder(fusionEvents);
         if (fusionEvents is not [{ EndTime: not null } first, ..] || manager.GetFusionEventConfig(first)?.PrimaryCharacterBaseData is not { } prize) return;
@@ -98,12 +98,12 @@ public abstract class SummonStructureViewModel(KingdomStructureType type, Summon
 
     protected abstract void ShowFusions(int? eventId);
 
-    KingdomStructureBubble Payable((int Icon, RgbaColor Tint, int Count) look) => new(
+    KingdomStructureBubbleData Payable((int Icon, RgbaColor Tint, int Count) look) => new(
         new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToRgbColor(), look.Count == 1 ? ""
             : GameConsts.TavernScreen.SummonsNotificationText(look.Count)),
         HandleStructureClick);
 
-    KingdomStructureBubble Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
+    KingdomStructureBubbleData Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
         new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) },
         () => ShowFusions(manager.GetFirstTavernFusionWithCharacterAsReward(prize.id)?.eventId));
 

@@ -40,7 +40,7 @@ public sealed class SummonCircleView : Component, IUpdate
     {
         var back = root.Poster();
         var place = back.Backdrop("tavern", line: Feet, at: Feet);
-        var darkness = root.Paint(new SolidTintPicture(night)).BlockTouches().FillWindow();
+        var darkness = root.Paint(new SolidColorPicture(night)).BlockTouches().FillWindow();
         var rays = root.Child("Rays").Add(new SpriteGraphic()).FillWindow();
         var floor = root.Poster().Child("Floor").Top(0, 0, y: Feet);
         var disc = floor.Child("Disc").Center(0, 0);
@@ -55,7 +55,7 @@ public sealed class SummonCircleView : Component, IUpdate
             runes = disc.Child("Runes").Add(new SpriteGraphic()).Center(Size, Size),
             column = floor.Child("Column").Add(new SpriteGraphic()).Bottom(460, 1060, y: -70),
             sparks = floor.Child("Sparks"),
-            flash = front.Paint(new SolidTintPicture(RgbColor.White)).FillWindow(),
+            flash = front.Paint(new SolidColorPicture(RgbColor.White)).FillWindow(),
         });
     }
 

@@ -15,11 +15,11 @@ public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsMa
     /// The colour of the training dummy icon. It is shown above the training grounds while a slot is empty, or while its hero can't gain any more levels.
     static readonly RgbColor emptyColor = 0xB9A6C4;
 
-    public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? levelUpBubbles
+    public override IEnumerable<KingdomStructureBubbleData> Bubbles => training.IsAnyCharacterReadyForLevelUp ? levelUpBubbles
         : training.HasUnproductiveSlot ? idleBubbles : [];
 
-    KingdomStructureBubble[] levelUpBubbles => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
-    KingdomStructureBubble[] idleBubbles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: emptyColor), HandleStructureClick)];
+    KingdomStructureBubbleData[] levelUpBubbles => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
+    KingdomStructureBubbleData[] idleBubbles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: emptyColor), HandleStructureClick)];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.TrainingGrounds;
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Summons.Reveal;
 
 /// A single colour, used for darkness and flashes.
-sealed record SolidTintPicture(RgbColor Tone) : WidgetSprite
+sealed record SolidColorPicture(RgbColor Tone) : WidgetSprite
 {
     protected override float Reach => 0;
 

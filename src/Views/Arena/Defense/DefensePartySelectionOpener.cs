@@ -13,7 +13,7 @@ using Infrastructure.Signals;
 namespace Game.Arena.Defense;
 
 /// Lets the player choose his defenders: a separate party in the arena, or the heroes in the day's tower.
-public sealed class DefensePartyEditor(
+public sealed class DefensePartySelectionOpener(
     IArenaDefenseParty defense, IBattleInfoCreator battles, IUnlockConditionsManager unlocks, IBattleStageFlowBottomActionsViewModelProvider actions,
     PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
 {

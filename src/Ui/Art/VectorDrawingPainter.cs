@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game.Art;
 
 /// Draws the shapes of a vector drawing, with shading for light from the upper left.
-public sealed class SketchPainter(SKCanvas canvas, float outlineWidth) : IDisposable
+public sealed class VectorDrawingPainter(SKCanvas canvas, float outlineWidth) : IDisposable
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
 
