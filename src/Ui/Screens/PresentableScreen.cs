@@ -26,8 +26,9 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     public event Action? OnLostFocusEvent;
     public event Action? OnScreenClosingEvent;
 
-    /// Closes the screen. Null if that has no such button.
+    /// Closes the screen. Null if it has no such button, or several.
     public Button? closeButton { get; init; }
+    public Button[] closeButtons { get; init; } = [];
 
     public string Name => Object.Name;
 
@@ -107,6 +108,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
         if (Object.Get<SortingLayerController>() is null) Object.Add(new SortingLayerController());
         if (!IsDisplayedInStack) Object.SetActive(false);
         closeButton?.Clicked += OnCloseClicked;
+        foreach (var button in closeButtons) button.Clicked += OnCloseClicked;
     }
 
     protected virtual void OnCloseClicked() => CloseIfShowing();

@@ -12,7 +12,7 @@ namespace Game.Arena;
 public sealed record ArenaInfoPopupPayload(string Title, string Text);
 
 /// Shows the rules of an arena. Its height depends on the text, up to a maximum that fits into every window.
-public sealed class ArenaInfoPopupView : DismissiblePopup, IUIControllerView<ArenaInfoPopupPayload>, ILayout
+public sealed class ArenaInfoPopupView : ModalPopup, IUIControllerView<ArenaInfoPopupPayload>, ILayout
 {
     internal const float HeaderHeight = 70, FooterHeight = 36, MaxHeight = 860;
 
@@ -46,7 +46,7 @@ public static class ArenaInfoScene
         {
             dialog = dialog.Object,
             background = backdrop.Touchable(),
-            closeButtons = [dialog.CloseButton()],
+            closeButton = dialog.CloseButton(),
             title = title,
             descriptionText = column.Text("", TextStyles.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
             scrollView = column,

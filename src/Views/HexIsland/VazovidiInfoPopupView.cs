@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 namespace Game.HexIsland;
 
 /// Explains the hex island with its towers and bosses.
-public sealed class VazovidiInfoPopupView : DismissiblePopup, IUIControllerViewVoidPayload
+public sealed class VazovidiInfoPopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     static readonly string[] texts = ["Vazovidi.Info.Overview", "Vazovidi.Info.TowerStages", "Vazovidi.Info.BossStages"];
 
@@ -54,7 +54,7 @@ public static class VazovidiInfoScene
         return root.Add(new VazovidiInfoPopupView
         {
             background = backdrop.Touchable(),
-            closeButtons = [sheet.CloseButton()],
+            closeButton = sheet.CloseButton(),
             tabs = tabs,
             body = column.Text("", TextStyles.Body(27)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
             scrollView = column,

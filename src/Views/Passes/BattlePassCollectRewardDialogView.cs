@@ -14,7 +14,7 @@ using static Game.Passes.BattlePassTierRewardType;
 namespace Game.Passes;
 
 /// Shows the free reward of a level, and everything that the paid tracks would give now. If the player buys one, he can collect its rewards here.
-public sealed class BattlePassCollectRewardDialogView : DismissiblePopup, IUIControllerView<ShowBattlePassCollectRewardDialogSignal>
+public sealed class BattlePassCollectRewardDialogView : ModalPopup, IUIControllerView<ShowBattlePassCollectRewardDialogSignal>
 {
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
@@ -131,7 +131,7 @@ public static class BattlePassCollectRewardDialogScene
         return root.Add(new BattlePassCollectRewardDialogView
         {
             background = backdrop.Touchable(),
-            closeButtons = [dialog.CloseButton()],
+            closeButton = dialog.CloseButton(),
             freeReward = free.EmptyRewardCell(132).Left(x: 28),
             collectFreeButton = collectFree,
             freeCollectCompletedContainer = free.Icon("tick", 90).Right(x: -130).Hidden().Object,

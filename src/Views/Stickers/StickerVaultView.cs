@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// Sells rewards for star dust, which the player gets for duplicate stickers. The price of each row is its button.
-public sealed class StickerVaultView : DismissiblePopup, IUIControllerView<StickerAlbumConfigObject>
+public sealed class StickerVaultView : ModalPopup, IUIControllerView<StickerAlbumConfigObject>
 {
     internal const float RowWidth = 592, RowHeight = 144;
     const int MaxCells = 3;
@@ -127,7 +127,7 @@ public static class StickerVaultScene
         return root.Add(new StickerVaultView
         {
             background = backdrop.Touchable(),
-            closeButtons = [dialog.CloseButton()],
+            closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
             rows = list.Object
         });

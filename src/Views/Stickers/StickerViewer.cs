@@ -17,7 +17,7 @@ namespace Game.Stickers;
 public sealed record StickerViewerRequest(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
 
 /// Shows a single sticker enlarged, with buttons to the next and previous one.
-public sealed class StickerCardViewer : DismissiblePopup, IUIControllerView<StickerViewerRequest>, IUpdate
+public sealed class StickerCardViewer : ModalPopup, IUIControllerView<StickerViewerRequest>, IUpdate
 {
     const float CardWidth = 440;
 
@@ -92,7 +92,7 @@ public static class StickerViewerScene
         return root.Add(new StickerCardViewer
         {
             background = backdrop.Touchable(),
-            closeButtons = [root.CloseButton().Center(x: 214, y: 334)],
+            closeButton = root.CloseButton().Center(x: 214, y: 334),
             cardSlot = slot,
             previousButton = root.PageArrow(isNext: false).Center(x: -304, y: 40),
             nextButton = root.PageArrow(isNext: true).Center(x: 304, y: 40),

@@ -11,20 +11,12 @@ namespace Game.Screens.Dialogs;
 /// A dialog with a long text that can be scrolled.
 public sealed class FreeTextDialogView : BaseDialog
 {
-    public required Button[] closeButtons { get; init; }
-
     public static void ShowTerms() => Show("General.TermsOfService".Translate(), "Legal.Terms".Translate());
     public static void ShowPrivacy() => Show("General.PrivacyPolicy".Translate(), "Legal.Privacy".Translate());
 
     public static void Show(string title, string content)
         => new TemplateInstantiator<FreeTextDialogView>(root => Build(root, title, content))
             .Create(ProjectServicesLocator.Locate<Scene>().Root, isActive: false).Show();
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        foreach (var button in closeButtons) button.Clicked += CloseIfShowing;
-    }
 
     static FreeTextDialogView Build(SceneObject root, string title, string content)
     {

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Completion.LevelPrizes;
 
 /// Lists the rewards for every fifth player level, three in each row.
-public sealed class PlayerLevelRewardsListView : DismissiblePopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+public sealed class PlayerLevelRewardsListView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int Columns = 3, RowsKept = 20;
 

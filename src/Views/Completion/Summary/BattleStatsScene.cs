@@ -19,7 +19,7 @@ public static class BattleStatsScene
         return root.Add(new BattleStatsView
         {
             background = backdrop.Touchable(),
-            closeButtons = [dialog.CloseButton()],
+            closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
             heroPanels = [.. Enumerable.Range(0, BattleInfo.MaxPartySize + 1).Select(_ => Row(rows))],
         });

@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 namespace Game.Completion.Summary;
 
 /// Compares what each member of the party has achieved in the battle.
-public sealed class BattleStatsView : DismissiblePopup, IUIControllerView<BattleStatsViewModel>
+public sealed class BattleStatsView : ModalPopup, IUIControllerView<BattleStatsViewModel>
 {
     const float RowStep = 140, Border = 124;
 

@@ -23,7 +23,6 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
 
     IStructureManager structure = null!;
 
-    public required Button[] closeButtons { get; init; }
     public required ArchedLabel titleText { get; init; }
     public required Label subtitleText { get; init; }
     public required Label detailsText { get; init; }
@@ -39,12 +38,6 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     int ISmartScrollDataProvider.ItemCount => structure.Instance.LevelDefinitions.Count;
 
     public void UpdatePayload(StructureLevelsPayload payload) => structure = payload.Structure;
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        foreach (var button in closeButtons) button.Clicked += CloseIfShowing;
-    }
 
     protected override void OnEnable()
     {

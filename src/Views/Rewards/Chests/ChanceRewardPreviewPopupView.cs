@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 namespace Game.Rewards.Chests;
 
 /// Shows the possible content of a chest or another container.
-public sealed class ChanceRewardPreviewPopupView : DismissiblePopup, IUIControllerView<RewardContainerInfo>
+public sealed class ChanceRewardPreviewPopupView : ModalPopup, IUIControllerView<RewardContainerInfo>
 {
     [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;
 

@@ -20,7 +20,7 @@ public static class ChanceRewardPreviewScene
         return root.Add(new ChanceRewardPreviewPopupView
         {
             background = backdrop.Touchable(),
-            closeButtons = [dialog.CloseButton()],
+            closeButton = dialog.CloseButton(),
             title = title,
             containerImage = dialog.Child("Chest").Add(new SpriteGraphic()).Center(230, 230, y: 255),
             description = dialog.Text("", TextStyles.Body(26)).Rich().Wrapped().AutoSize(18).Top(560, 80, y: 316),

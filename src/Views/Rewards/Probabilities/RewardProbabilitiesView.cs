@@ -10,7 +10,7 @@ using Infrastructure.Localization;
 
 namespace Game.Rewards.Probabilities;
 
-public sealed class RewardProbabilitiesView(TemplateListItemManager<ChanceStatsCell> cells) : DismissiblePopup, IUIControllerView<IRewardProbabilitiesViewModel>
+public sealed class RewardProbabilitiesView(TemplateListItemManager<ChanceStatsCell> cells) : ModalPopup, IUIControllerView<IRewardProbabilitiesViewModel>
 {
     public required ArchedLabel title { get; init; }
     public required Scroll scroll { get; init; }

@@ -20,7 +20,7 @@ public static class RewardsProbabilitiesDialogScene
         return root.Add(new RewardProbabilitiesView(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 3))
         {
             background = backdrop.Touchable(),
-            closeButtons = [dialog.CloseButton()],
+            closeButton = dialog.CloseButton(),
             title = title,
             scroll = list.Object.Get<Scroll>()!,
         });

@@ -14,7 +14,7 @@ using Infrastructure.Localization;
 namespace Game.Summons.Odds;
 
 /// Shows the probabilities of the characters that a summon can give, and on a second page the guaranteed ones.
-public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : DismissiblePopup, IUIControllerView<SummonStatsDialogRequest>
+public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : ModalPopup, IUIControllerView<SummonStatsDialogRequest>
 {
     Tabs? tabs;
     SummonStatsDialogRequest pages = null!;

@@ -28,7 +28,7 @@ public static class SummonStatsScene
         return root.Add(new SummonStatsDialog(new(new(ChanceStatsCellBuilder.ChanceStatsCell), list.Object, poolSize: 2))
         {
             background = backdrop.Touchable(),
-            closeButtons = [frame.CloseButton()],
+            closeButton = frame.CloseButton(),
             frame = frame,
             title = title,
             scrollRect = list.Object.Get<Scroll>()!,
