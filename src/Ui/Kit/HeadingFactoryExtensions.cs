@@ -95,4 +95,10 @@ public static class HeadingFactoryExtensions
             }
         }
     }
+
+    /// Changes the text of a BigTitle.
+    public static void ShowTitle(this SceneObject title, string text)
+    {
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = text;
+    }
 }

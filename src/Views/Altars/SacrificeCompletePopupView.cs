@@ -130,7 +130,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         rays.Show(RaysOf(rgbColor));
         characterAuraImage.Show(new Glow(rgbColor.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);
-        foreach (var layer in titleText.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shown.Title;
+        titleText.ShowTitle(shown.Title);
         ShowStars(shown.CharacterBefore, shown);
         if (!experience.SetActiveState(shown.XpGained > 0)) return;
         sliderView.Init(new(GenericAnimatedSliderCharacterHelper.GetDefaultStateForCharacterXp(shown.CharacterAfter)));

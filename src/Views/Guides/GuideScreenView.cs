@@ -4,6 +4,7 @@ using Engine.Typography;
 using Game.Analytics;
 using Game.Characters;
 using Game.Heroes.Panels;
+using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Infrastructure.Wiring;
@@ -70,6 +71,6 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
         if (character is null) return;
         backgroundView.Setup(character);
         pedestal.Show(character);
-        foreach (var layer in characterName.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
+        characterName.ShowTitle(character.DisplayName);
     }
 }

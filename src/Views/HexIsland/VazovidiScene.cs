@@ -62,7 +62,7 @@ public static class VazovidiScene
             homeButton = home,
             infoButton = info,
             topPanel = currencyPanel,
-            title = title.GetAll<ArchedLabel>(includeInactive: true).First(),
+            title = title,
             voyage = voyage,
             cycleTimer = chips.Countdown().Left(),
             scroll = scroll,

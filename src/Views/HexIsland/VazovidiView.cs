@@ -10,6 +10,7 @@ using Game.Campaign.Stories;
 using Game.Currencies;
 using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
+using Game.Kit;
 using Game.Players;
 using Game.PlayModes;
 using Game.Rewards;
@@ -68,7 +69,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required Button homeButton { get; init; }
     public required Button infoButton { get; init; }
     public required TopPanelController topPanel { get; init; }
-    public required ArchedLabel title { get; init; }
+    public required SceneObject title { get; init; }
     public required Label voyage { get; init; }
     public required TextTimerVisuals cycleTimer { get; init; }
     public required PinchableScrollRect scroll { get; init; }
@@ -136,7 +137,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     {
         island.InitMapDataIfNeeded(island.CurrentMap);
         map.Refresh();
-        title.Text = island.CurrCycleData.LocalizedTitle;
+        title.ShowTitle(island.CurrCycleData.LocalizedTitle);
         voyage.Text = $"{"Vazovidi.Cycle".Translate()} {island.CurrCycleData.analyticsName}";
         var color = stars.GetSagaDifficultyColor(shown.Difficulty);
         bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)), color);

@@ -162,7 +162,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             return;
         }
         shownName = summonInstance.DisplayName;                   // an event can add its hero's name
-        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shownName;
+        title.ShowTitle(shownName);
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();

@@ -37,7 +37,7 @@ public static class ActiveGuildScreenScene
 
         return root.Add(new ActiveGuildScreenView
         {
-            title = name.Add(new GuildHeaderView { banners = hall.Banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
+            title = name.Add(new GuildHeaderView { banners = hall.Banners }),
             sheet = sheet,
             content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + TabBarHeight),
             chatButton = chat,

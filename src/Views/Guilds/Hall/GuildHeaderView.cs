@@ -1,6 +1,6 @@
 using Engine;
-using Engine.Typography;
 using Game.Guilds.Banners;
+using Game.Kit;
 
 namespace Game.Guilds.Hall;
 
@@ -8,11 +8,10 @@ namespace Game.Guilds.Hall;
 public sealed class GuildHeaderView : Component
 {
     public required IReadOnlyList<GuildBanner> banners { get; init; }
-    public required IReadOnlyList<ArchedLabel> letters { get; init; }
 
     public void Show(GuildItemData? guild)
     {
-        foreach (var label in letters) label.Text = guild?.displayName ?? "";
+        Object.ShowTitle(guild?.displayName ?? "");
         foreach (var banner in banners) banner.DisplayBanner(guild?.banner);
     }
 }

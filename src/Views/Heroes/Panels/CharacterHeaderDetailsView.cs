@@ -47,7 +47,7 @@ public sealed class CharacterHeaderDetailsView : Component
     public void SetupUI(ICharacter character, bool shouldShowStars = true)
     {
         isDragon = character.IsDragon;
-        foreach (var layer in characterName.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
+        characterName.ShowTitle(character.DisplayName);
         rarityLabel.Init(character.Rarity.Translate(), Palette.Rarity(character.Rarity));
         characterStars.Init(shouldShowStars ? character : null);
         starsButton.Bottom(width: 48 * character.Rank + 40, y: 86).Object.SetActive(shouldShowStars);

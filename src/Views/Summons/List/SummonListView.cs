@@ -10,6 +10,7 @@ using Game.Characters;
 using Game.Currencies;
 using Game.Fusion;
 using Game.Heroes.Card;
+using Game.Kit;
 using Game.Pools;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -100,7 +101,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         background.Show(new LandscapePicture(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
         isFresh = StackManager.TopScreen == this;                 // if another screen is above, the list is updated again on focus
-        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
+        title.ShowTitle(viewModel.TitleKey.Translate());
         contentContainer.Normalized = Vector2.UnitY;
         if (type == SummonListViewType.Dragons) introTutorials.TryPlayTutorial(IntroTutorialType.DragonsNest);
         ListenWhileOn<SummonListRefreshedSignal>(RefreshList);

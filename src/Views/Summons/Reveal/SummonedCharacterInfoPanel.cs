@@ -78,7 +78,7 @@ public sealed class SummonedCharacterInfoPanel : Component
         shown = character;
         var rgbColor = Palette.Rarity(character.Rarity);
         heroTitle.Clear().BigTitle("", size: 128, new(RgbColor.White, rgbColor.Light(.72), rgbColor.Light(.34), rgbColor.Dark(.34)), arch: 10).Fill().Pops();
-        foreach (var layer in heroTitle.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
+        heroTitle.ShowTitle(character.DisplayName);
         rarityLabel.Init(character.Rarity.Translate(), rgbColor);
         if (starsPlate.Object.SetActiveState(!isShards)) characterStars.Init(character.Rank, ascensionLevel: 0);
         starsPlate.Object.SizeDelta = starsPlate.Object.SizeDelta with { X = 64 * character.Rank + 50 };
