@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Engine.Tiles;
-using Engine.Typography;
 using Game.Art;
 using Game.Bars;
 using Game.Campaign.Difficulties;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Infrastructure.Localization;

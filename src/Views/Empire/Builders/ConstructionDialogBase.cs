@@ -1,4 +1,3 @@
-using Engine.Input;
 using Game.Screens;
 
 namespace Game.Empire.Builders;

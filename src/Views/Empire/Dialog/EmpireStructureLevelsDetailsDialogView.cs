@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Typography;
 using Game.Empire.Buildings;
 using Game.Kit;

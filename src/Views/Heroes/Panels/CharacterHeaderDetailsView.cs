@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Typography;
 using Game.Art;
 using Game.Characters;
 using Game.Heroes.Displays;

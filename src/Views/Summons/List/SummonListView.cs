@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Typography;
 using Game.Art.Landscapes;
 using Game.Avatars;
 using Game.Bars;
