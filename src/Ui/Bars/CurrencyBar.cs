@@ -150,7 +150,7 @@ public sealed class CurrencyBar : Component
         var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true }
             && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasRoute(info.currency));
         plusImage.SetActive(hasPlus);
-        var (left, right) = (CurrencyBarFactoryExtensions.IconRoom, hasPlus ? plusImage.Size.X : 12);
+        var (left, right) = (CurrencyBarElements.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);
     }
 

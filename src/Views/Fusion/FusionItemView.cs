@@ -62,7 +62,7 @@ public sealed class FusionItemView : Component
         lockedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Locked);
         plate.Show(new RowBackground(isOpen ? RowState.Mine : RowState.Open));
         fusionButton.Object.SetActive(isOpen);
-        Object.SizeDelta = new(Width, MaxCell * ListCellFactoryExtensions.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
+        Object.SizeDelta = new(Width, MaxCell * ListCellElements.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
         Refresh(fusion, recipe, sign);
     }
 
@@ -80,7 +80,7 @@ public sealed class FusionItemView : Component
     {
         root.Top(Width, 0);
         var plate = root.Child("Plate").Add(new SpriteGraphic()).Fill();
-        var height = MaxCell * ListCellFactoryExtensions.HeroShape;
+        var height = MaxCell * ListCellElements.HeroShape;
         var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, FitsContent = true }).TopLeft(0, height, x: Padding, y: Padding);
         var reward = root.EmptyRewardCell(MaxCell).TopRight(x: -Padding, y: Padding + (height - MaxCell) / 2);
         var over = root.Child("Over").TopRight(MaxCell, MaxCell, x: -Padding, y: Padding + (height - MaxCell) / 2);

@@ -196,7 +196,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         await Loop.Delay(PrizeSeconds, unscaled: true, cell.DestroyToken);
         var (left, right) = this.PointBounds;
         signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarFactoryExtensions.CurrencyPanelHeight / 2),
+            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, ScreenBarElements.CurrencyPanelHeight / 2),
                 forceCustomTarget = true }]));
         cell.Object.Destroy();
     }

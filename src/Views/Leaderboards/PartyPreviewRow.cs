@@ -21,7 +21,7 @@ public sealed class PartyPreviewRow : Component
 
     public static PartyPreviewRow Build(ISceneElement parent, float cellWidth)
     {
-        var strip = parent.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellFactoryExtensions.HeroShape);
+        var strip = parent.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * ListCellElements.HeroShape);
         HeroCell Cell(int index) => strip.HeroCell(null, cellWidth).Named().Left(x: index * (cellWidth + Gap));
         return strip.Add(new PartyPreviewRow { heroCells = [.. Enumerable.Range(0, Heroes).Select(Cell)], dragonCell = Cell(Heroes) });
     }

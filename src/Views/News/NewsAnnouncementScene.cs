@@ -17,7 +17,7 @@ public static class NewsAnnouncementScene
     public const string Name = "NewsAnnouncementScene";
     public const float HeaderHeight = 330;
 
-    public const float PeopleHeight = CellSize * ListCellFactoryExtensions.HeroShape + 28, TitleHeight = 38;
+    public const float PeopleHeight = CellSize * ListCellElements.HeroShape + 28, TitleHeight = 38;
 
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MaxRewards = 5, MaxCharacters = 5;
@@ -49,7 +49,7 @@ public static class NewsAnnouncementScene
         var rank = Rewards(page, "News.RankRewards", "trophy");
         var personal = Rewards(page, "News.PersonalRewards", "gift");
         var (people, peopleTitle) = Area(page, "", PeopleHeight + TitleHeight);
-        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellFactoryExtensions.HeroShape, y: 14).Pops();
+        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * ListCellElements.HeroShape, y: 14).Pops();
         var schedule = page.Text("", TextStyles.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
         ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).AsDefault().Center(380, 112);
         root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });

@@ -35,7 +35,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         closingItem = null;
         (payload as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
-        var place = offerPanelContainer.Child("Offer").Center(OfferPanelFactoryExtensions.Width, payload.Height).Shrinks();
+        var place = offerPanelContainer.Child("Offer").Center(OfferPanelElements.Width, payload.Height).Shrinks();
         offerPanelView = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload)].Create(place.Pops());
         offerPanelView.Object.SizeDelta = place.SizeDelta;
         offerPanelView.ShowOffer(shown, PurchaseIAP);

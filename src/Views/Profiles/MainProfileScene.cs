@@ -63,7 +63,7 @@ public static class MainProfileScene
         var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, FitsContent = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(InnerWidth + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonFactoryExtensions.RowHeight, y: 705);
+        page.CloudRow().Top(InnerWidth + 4, CloudConnectionButtonElements.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {

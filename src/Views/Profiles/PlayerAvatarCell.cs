@@ -44,7 +44,7 @@ public sealed class PlayerAvatarCell : Component
         var shown = characterData.IsSupported ? characterData : content.CharactersBaseData.GetCharacterBaseById(AvatarModel.DEFAULT_CHARACTER);
         if (face == shown.CharClass) return;
         face = shown.CharClass;
-        heroImage.Show(PlayerAvatarFactoryExtensions.Picture(shape, face));
+        heroImage.Show(PlayerAvatarElements.Picture(shape, face));
     }
 
     public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);

@@ -13,7 +13,7 @@ public sealed class AllHeroesGetMoreCell : AllHeroesCellBase, IAllHeroesCell<All
 
     public static AllHeroesGetMoreCell Create(ISceneElement parent, float width)
     {
-        var background = parent.Paint(new HeroCellFrame(Palette.Plum, HasFoot: false)).Center(width, width * ListCellFactoryExtensions.HeroShape);
+        var background = parent.Paint(new HeroCellFrame(Palette.Plum, HasFoot: false)).Center(width, width * ListCellElements.HeroShape);
         background.Icon("heroes", width * .6f).Icon("plus", width * .32f).BottomRight(x: 6, y: -6);
         var cell = background.Object.Add(new AllHeroesGetMoreCell());
         background.Clickable().Clicked += cell.CellPressed;

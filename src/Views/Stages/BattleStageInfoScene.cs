@@ -25,7 +25,7 @@ public static class BattleStageInfoScene
     {
         root.Fill();
         root.BlurBehind();
-        var container = root.Child("Room").FullHeight(720, top: ScreenBarFactoryExtensions.CurrencyPanelHeight).Child("Place")
+        var container = root.Child("Room").FullHeight(720, top: ScreenBarElements.CurrencyPanelHeight).Child("Place")
             .Center(720, Height + 2 * RibbonRise).Shrinks();
         var dialog = container.Frame().BlockTouches().Center(Width, Height, y: -RibbonRise / 2).Pops();
         var subtitle = dialog.Row(spacing: 12).Top(500, 34, y: 62);

@@ -59,7 +59,7 @@ partial class StickerAlbumTabView
     void BuildSetPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save, StickerSetData set)
     {
         var rows = RowsOf(set.Stickers.Count);
-        var cardHeight = CardWidth * CardPanelFactoryExtensions.StickerShape;
+        var cardHeight = CardWidth * CardPanelElements.StickerShape;
         var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
         SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? StickerAlbumViewBuilder.HintHeight : 0));

@@ -18,7 +18,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     /// The vertical centre of the sticker cards that are turned over when a pack is opened, relative to the top of the page.
     internal const float Middle = 640;
 
-    const float CardWidth = 200, CardHeight = CardWidth * CardPanelFactoryExtensions.StickerShape, FastSpeed = 6;
+    const float CardWidth = 200, CardHeight = CardWidth * CardPanelElements.StickerShape, FastSpeed = 6;
     const int GreatStars = 4;
 
     [Inject] readonly IStickerAlbumManager albums = null!;

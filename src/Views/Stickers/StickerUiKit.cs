@@ -20,7 +20,7 @@ static class StickerUiKit
         /// Creates a sticker. `count` is the number of copies that the player has; with 0, only a placeholder with the sticker's stars is shown.
         public SceneObject StickerCard(StickerData sticker, int count, float width)
         {
-            var (unit, card) = (width / OwnWidth, parent.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelFactoryExtensions.StickerShape));
+            var (unit, card) = (width / OwnWidth, parent.Child($"Sticker{sticker.Id}").Center(width, width * CardPanelElements.StickerShape));
             if (count > 0)
             {
                 card.Sticker(sticker.NameLocKey.Translate(), sticker.Art, sticker.Stars, width).Fill();

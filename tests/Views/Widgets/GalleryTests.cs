@@ -112,7 +112,7 @@ public sealed class GalleryTests
     public void An_explanation()
     {
         var page = Page();
-        Game.Tutorials.TutorialWidgetFactoryExtensions.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
+        Game.Tutorials.TutorialElements.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
         game.Run(seconds: .8);
         Save("Explanation");
     }

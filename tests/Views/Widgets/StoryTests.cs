@@ -62,7 +62,7 @@ public class StoryTests
     {
         story.Init([new(0, "one") { ignoreClicks = ignoreClicks }, new(0, "two")], isSkipButtonHidden);
         played.Host.Run(seconds: .1);
-        played.Host.Click(615, played.Host.Stage.Height - StoryDialogFactoryExtensions.SpeechFoot - 224);
+        played.Host.Click(615, played.Host.Stage.Height - StoryDialogElements.SpeechFoot - 224);
         Assert.Equal(expected, string.Join(' ', told));
     }
 }

@@ -15,7 +15,7 @@ sealed record SquareStickerPicture(StickerArtConfig Art, int Stars) : StaticSpri
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var width = size.Y / CardPanelFactoryExtensions.StickerShape;
+        var width = size.Y / CardPanelElements.StickerShape;
         canvas.Translate((size.X - width) / 2, 0);
         Card.Draw(canvas, size with { X = width });
     }

@@ -110,7 +110,7 @@ public sealed class CharacterStoryDialogView : Component
     void ShowName(string name)
     {
         nameText.Text = name;
-        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleFactoryExtensions.NameMargin };
+        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechBubbleElements.NameMargin };
         namePlate.Object.SetActive(name != "");
     }
 

@@ -60,7 +60,7 @@ public sealed class RuzOriCompletionView : BattleOutcomeView
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Bottom(BottomActionFactoryExtensions.ToolWidth, BottomActionFactoryExtensions.ToolHeight, y: 186),
+                .Bottom(BottomActionElements.ToolWidth, BottomActionElements.ToolHeight, y: 186),
         });
     }
 

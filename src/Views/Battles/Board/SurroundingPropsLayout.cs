@@ -131,7 +131,7 @@ sealed class SurroundingPropsLayout(BoardLayout layout, Scenery scenery)
     static float AreaOf(PlacedProp prop) => DrawingLibrary.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;
     static SurroundingProp Stand(PropPicture picture, Vector2 foot) => new(picture, picture.Size, foot);
     static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
-    PropPicture Obstacle(string name) => new(name, BoardPropFactoryExtensions.ZoomToFit(name), scenery.Tones);
+    PropPicture Obstacle(string name) => new(name, BoardPropElements.ZoomToFit(name), scenery.Tones);
 
     /// The hills behind the board. Mirrored copies continue them at both sides.
     sealed record Hill(LandscapePicture Landscape, bool IsMirrored) : StaticSprite

@@ -74,7 +74,7 @@ public sealed class BattleHudLayout : Component, ILateUpdate
         Panel.SizeDelta = Panel.SizeDelta with { Y = PanelHeight + more };
         AbilityInfo.SizeDelta = AbilityInfo.SizeDelta with { Y = AbilityInfoHeight + more };
         Buttons.Bottom(y: ButtonsFoot + more);
-        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudFactoryExtensions.PanelWidth : this.WindowSize.X / lowScale };
+        TurnBanner.SizeDelta = TurnBanner.SizeDelta with { X = IsBeside ? BattleHudElements.PanelWidth : this.WindowSize.X / lowScale };
         SidePanelLayout.Put(Object, IsBeside);
         if (Story is not null) SidePanelLayout.Put(Story.room, IsBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
         if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView tooltip) MakeRoomFor(tooltip.mainTooltip.Reach, Story);

@@ -14,7 +14,7 @@ sealed class BattleHudPreloader(BattleScreenVisuals screen, BattleInfo info, ICo
         var pictures = screen.Object.Scene!.Pictures;
         var faces = characters
             .Select(character => pictures.Ready(BattleCharacterInfoPanelBase.PortraitOf(character, !IsFriend(character), colors),
-                new(BattleInfoPanelFactoryExtensions.PortraitSize)));
+                new(BattleInfoPanelElements.PortraitSize)));
         var iconSize = screen.battleUI.abilitySelectionPanel.abilityItems[0].abilityImage.Object.Size;
         var icons = characters.SelectMany(character => character.CharacterAbilities).Select(ability => ability.IconRef).OfType<string>().Distinct()
             .Select(icon => pictures.Ready(new IconPicture(icon), iconSize));

@@ -33,7 +33,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public required Button homeButton { get; init; }
 
     public EpisodeMapView CreateMap(EpisodeData episode, IReadOnlyList<StageDescriptor> stages) =>
-        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapFactoryExtensions.EpisodeMap(root, episode, stages)).Create(loadingMaps);
+        new TemplateInstantiator<EpisodeMapView>(root => CampaignMapElements.EpisodeMap(root, episode, stages)).Create(loadingMaps);
 
     public Task Prepare(EpisodeMapView map)
     {

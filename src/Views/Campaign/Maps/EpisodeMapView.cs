@@ -105,11 +105,11 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         {
             var (seat, side) = (stagePositions[index], Math.Sign(stagePositions[index].X - stagePositions.ElementAtOrDefault(index ^ 1).X));
             var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
-            node.PlaceAt(seat, partyPlace, index == 0 ? [] : CampaignMapFactoryExtensions.PathDots(pathContainer, stagePositions[index - 1], seat, IsBehind));
+            node.PlaceAt(seat, partyPlace, index == 0 ? [] : CampaignMapElements.PathDots(pathContainer, stagePositions[index - 1], seat, IsBehind));
         }
         Refresh(opening);
 
-        Vector2 OnSigns(Vector2 point) => CampaignMapFactoryExtensions.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
+        Vector2 OnSigns(Vector2 point) => CampaignMapElements.FromMiddle(point, episodeMapLayout.Size) / episodeMapLayout.Zoom;
 
         bool IsBehind(Vector2 sign)
         {

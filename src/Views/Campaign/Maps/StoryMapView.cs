@@ -45,7 +45,7 @@ public sealed class StoryMapView : Component, ILayout
         if (StoryMapLayout.In(this) is var now && now == laidOut) return;
         laidOut = now;
         chart.Object.SizeDelta = now.Size;
-        foreach (var node in nodes) node.PlaceAt(CampaignMapFactoryExtensions.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size),
+        foreach (var node in nodes) node.PlaceAt(CampaignMapElements.FromMiddle(now.PlaceOf(EpisodeLandConfig.Of(node.EpisodeNumber)), now.Size),
             now.Zoom);
         ShowPath();
     }

@@ -82,7 +82,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         if (pack.Object.Parent != row) row.Add(pack.Object);
         pack.Object.Index = pack.IsSmallButton ? 0 : int.MaxValue;
         pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // the horizontal position is set by the row
-        if (pack.IsSmallButton) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionFactoryExtensions.ToolWidth, 0);
+        if (pack.IsSmallButton) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionElements.ToolWidth, 0);
     }
 
     void Click(CompletionButtonModel slot, ActionButton button)

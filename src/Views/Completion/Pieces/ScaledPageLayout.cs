@@ -112,7 +112,7 @@ sealed class ScaledPageLayout : Component, ILayout
         (Object.Scale, Object.SizeDelta, Object.Position) = (new(scale), new(Width, window.Y / scale), new((window.X - column) / 2, 0));
         foreach (var (part, below, lines) in centered)
         {
-            var ((from, to), currencyPanel) = (lines(), ScreenBarFactoryExtensions.CurrencyPanelHeight / scale);
+            var ((from, to), currencyPanel) = (lines(), ScreenBarElements.CurrencyPanelHeight / scale);
             (part.Position, part.Scale) = (new(0, from - (currencyPanel + window.Y / scale - below - (to - from)) / 2), Vector2.One);
         }
         var (feet, size) = scene.PlaceParts(column, window, scale);

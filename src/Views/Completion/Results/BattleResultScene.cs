@@ -24,17 +24,17 @@ static class BattleResultScene
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
         page.CompactHeight = () => defeat.ActiveSelf ? HeightOfDefeat
-            : ScaledPageLayout.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionFactoryExtensions.Height + 10);
+            : ScaledPageLayout.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionElements.Height + 10);
         page.Wide = new(title.WideBand(upper), party.InWide(party.Object.Parent!));
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12).AtWindowEdge();
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75)
-            .Center(BottomActionFactoryExtensions.RowHeight, BottomActionFactoryExtensions.RowHeight).Tagged("go-home");
+            .Center(BottomActionElements.RowHeight, BottomActionElements.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
 
         var cards = middle.DefeatCards().Top(y: 826).Hidden();
-        page.CenterInColumn(middle, BottomActionFactoryExtensions.Height, () => defeat.ActiveSelf ? (715, cards.Object.ActiveSelf ? 1366 : 839) : (884, 1224));
-        page.CenterInColumn(lower, BottomActionFactoryExtensions.Height, () => (RewardsTop - 40, RewardsTop + rewards.Object.Size.Y));
+        page.CenterInColumn(middle, BottomActionElements.Height, () => defeat.ActiveSelf ? (715, cards.Object.ActiveSelf ? 1366 : 839) : (884, 1224));
+        page.CenterInColumn(lower, BottomActionElements.Height, () => (RewardsTop - 40, RewardsTop + rewards.Object.Size.Y));
 
         return root.Add(new CompletionScreenView
         {
@@ -53,7 +53,7 @@ static class BattleResultScene
             bottomActionsView = actions,
             homeButton = home,
             battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24)
-                .Center(BottomActionFactoryExtensions.ToolWidth, BottomActionFactoryExtensions.ToolHeight),
+                .Center(BottomActionElements.ToolWidth, BottomActionElements.ToolHeight),
         });
 
         float RewardsUp() => party.OffersUpgrades ? MiddleRise : RewardsRise;      // leaves room for the upgrade buttons below the heroes

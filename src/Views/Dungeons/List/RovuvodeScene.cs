@@ -39,7 +39,7 @@ public static class RovuvodeScene
             topPanel = root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").DockTop(0),
             tabBar = tabs.Object,
-            tabButtons = categories.Zip(ChoiceControlFactoryExtensions.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
+            tabButtons = categories.Zip(ChoiceControlElements.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {
                 var tab = tabs.TitleBarTab(place.Third, group).Center(place.Second, 66);
                 tab.Label.AutoSize(14);

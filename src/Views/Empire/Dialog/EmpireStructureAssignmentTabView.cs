@@ -52,7 +52,7 @@ public sealed class EmpireStructureAssignmentTabView(
         if (dialog.ShouldShowAssignmentsNotification) edit.Badge("!");
 
         var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, structure.TeamByPlace);
-        var cells = field.Row(spacing: 10).Bottom(StructureDialogFactoryExtensions.Width, 130, y: 12);
+        var cells = field.Row(spacing: 10).Bottom(StructureDialogElements.Width, 130, y: 12);
         var isHandWanted = dialog.WasOpenedForWorkers && heroes.Count == 0;
         for (var index = 0; index < IPlayer.PARTY_MAX_SIZE; index++)
         {

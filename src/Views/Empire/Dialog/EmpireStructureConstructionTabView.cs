@@ -57,9 +57,9 @@ public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory r
         if (requirements.Count > 0)
         {
             var list = page.Field("Empire.Needed", requirements.Count * (StructureInfoRowFactory.RequirementHeight + RowGap) - RowGap)
-                .Column(RowGap).Top(StructureDialogFactoryExtensions.Width, 0, y: 50);
+                .Column(RowGap).Top(StructureDialogElements.Width, 0, y: 50);
             foreach (var requirement in requirements)
-                if (rows.Requirement(list, requirement, StructureDialogFactoryExtensions.Width - 24) is { } button) firstWay ??= button;
+                if (rows.Requirement(list, requirement, StructureDialogElements.Width - 24) is { } button) firstWay ??= button;
         }
 
         var free = empire.GetBuildersState().availableBuilders;
@@ -77,7 +77,7 @@ public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory r
         else
         {
             build.BottomRight(336, 132);
-            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogFactoryExtensions.ButtonHeight);
+            var skip = SkipButton(buttons, structure).BottomLeft(292, StructureDialogElements.ButtonHeight);
             skip.Clicked += () => commands.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
@@ -93,10 +93,10 @@ public sealed class EmpireStructureConstructionTabView(StructureInfoRowFactory r
         field.ActionButton("General.Stop", Palette.Red, textSize: 25).BottomRight(156, 64, x: -14, y: 13).Clicked +=
             () => commands.Cancel(structure, () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview));
 
-        var buttons = page.Line("Buttons", StructureDialogFactoryExtensions.ButtonHeight);
-        var skip = SkipButton(buttons, structure).Left(292, StructureDialogFactoryExtensions.ButtonHeight);
+        var buttons = page.Line("Buttons", StructureDialogElements.ButtonHeight);
+        var skip = SkipButton(buttons, structure).Left(292, StructureDialogElements.ButtonHeight);
         var speedUp = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).AsDefault()
-            .Right(336, StructureDialogFactoryExtensions.ButtonHeight);
+            .Right(336, StructureDialogElements.ButtonHeight);
         skip.Clicked += () => commands.FinishAtOnce(structure);
         speedUp.Clicked += () => commands.SpeedUp(structure);
         if (dialog.Hand is StructureTutorialTargetKind.Speedup or StructureTutorialTargetKind.BuildInstantly)

@@ -52,7 +52,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public override bool IsFullScreen => false;
 
     /// The height that is available for the building, between the panel and the top bar.
-    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarFactoryExtensions.CurrencyPanelHeight;
+    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - ScreenBarElements.CurrencyPanelHeight;
 
     /// True if the dialog of a building shows the builder beside its panel. During construction it doesn't, since he is already on the construction site.
     bool HasBuilder => Free >= RoomForBuilder
@@ -69,7 +69,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         var (aside, height) = (SidePanelLayout.WidthBeside(Object), Object.Size.Y);
         var scale = aside > 0 ? Math.Min(aside / SidePanelLayout.Width,
-            (height - ScreenBarFactoryExtensions.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
+            (height - ScreenBarElements.CurrencyPanelHeight) / (sheet.Size.Y + RibbonRoom)) : 1;
         side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, (scale - 1) * height / 2);
         side.Scale = new(scale);
     }
@@ -155,7 +155,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
 
-        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogFactoryExtensions.Width, 0, y: SheetHead).Object;
+        var page = new SceneObject("Page").Column(spacing: 14).Top(StructureDialogElements.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
         tabContentContainer.Clear().Add(page);
         page.LayOutNow();

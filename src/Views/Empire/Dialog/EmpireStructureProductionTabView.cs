@@ -39,7 +39,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
     {
         var (state, needed) = (mine.ProductionState, mine.LevelMatchingDefinition);
         var panel = page.Paint(new RowBackground(state == ProductionState.Optimal ? RowState.Open : RowState.Missing))
-            .Center(StructureDialogFactoryExtensions.Width, 124);
+            .Center(StructureDialogElements.Width, 124);
         Indicator(panel, state).Left(64, 64, x: 16, y: 2);
 
         var name = state switch
@@ -49,7 +49,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
         var text = $"{name.Translate().With(':')} {mine.ActiveLevelDefinition?.Level ?? 0}";
-        if (state != ProductionState.Optimal) text = StructureDialogFactoryExtensions.Colored(text, EmpireUIConfig.TextColor(state));
+        if (state != ProductionState.Optimal) text = StructureDialogElements.Colored(text, EmpireUIConfig.TextColor(state));
         panel.Text($"{text}/{mine.Level}", TextStyles.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);

@@ -59,10 +59,10 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
         var nameStyle = TextStyles.Strong(26) with { Color = isMet || requirement.IsResourceType ? Palette.Reading : Palette.Worse };
         row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (requirement.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
 
-        var have = StructureDialogFactoryExtensions.Colored(
+        var have = StructureDialogElements.Colored(
             requirement.IsResourceType ? requirement.currentAmount.ToGameString(From1K, allowRounding: false) : $"{requirement.currentAmount}",
             isMet ? Palette.Better : Palette.Worse);
-        var amounts = requirement.IsResourceType ? have + StructureDialogFactoryExtensions.Colored($"/{requirement.amountRequired.ToGameString(From1K)}",
+        var amounts = requirement.IsResourceType ? have + StructureDialogElements.Colored($"/{requirement.amountRequired.ToGameString(From1K)}",
             Palette.Quiet) : have;
         row.Text(amounts, TextStyles.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(requirement.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
 
@@ -125,7 +125,7 @@ public sealed class StructureInfoRowFactory(IEmpireManager empire, IStructureReq
 
     static Row Strip(ISceneElement page, string name, float height)
     {
-        var strip = page.Paint(new IconBackground(0xD9F2B4)).Center(StructureDialogFactoryExtensions.Width, height + 12);
+        var strip = page.Paint(new IconBackground(0xD9F2B4)).Center(StructureDialogElements.Width, height + 12);
         strip.Text(name, TextStyles.Strong(23) with { Color = (Art.RgbColor)0x5C7D4A }).Wrapped().AutoSize(17).Aligned(Align.Start).Left(190, height, x: 22);
         return strip.Row(spacing: 20).Right(410, height, x: -10);
     }

@@ -79,8 +79,8 @@ public sealed class StructureOverviewPageFactory(StructureInfoRowFactory rows, E
         if (structure.IsAtMaxLevel && structure.MaxLevel > 1) page.Line("Highest", 44).Text("General.MaxLevel", TextStyles.Quiet(27)).Fill();
         if (!dialog.ShouldShowUpgradeButton) return;
         var text = structure.IsUnderConstruction ? "Empire.MainDialog.UpgradeButton.UpgradingState.Text" : "General.UpgradeVerb";
-        var button = page.Line("Buttons", StructureDialogFactoryExtensions.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42).AsDefault()
-            .Center(420, StructureDialogFactoryExtensions.ButtonHeight);
+        var button = page.Line("Buttons", StructureDialogElements.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42).AsDefault()
+            .Center(420, StructureDialogElements.ButtonHeight);
         button.Clicked += () => dialog.ChangeViewMode(BuildOrUpgrade);
         if (dialog.Hand == StructureTutorialTargetKind.Upgrade) button.PointingHand();
     }

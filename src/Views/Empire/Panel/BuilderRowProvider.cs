@@ -35,7 +35,7 @@ sealed class BuilderRowProvider(IEmpireManager empire, ConstructionAdvisor advis
         // Must be checked after the current construction, which the second builder finishes even if his hire has ended.
         if (slot >= builders.totalBuilders) return row with
         {
-            Subtitle = StructureDialogFactoryExtensions.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
+            Subtitle = StructureDialogElements.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
             ActionButtonVisuals = ActionButtonVisuals.Purchase,
             Action = () =>
             {

@@ -79,7 +79,7 @@ partial class AllHeroesFilter : IDismissibleOverlay
         var count = Filters.Count(filter => FilterSelection[filter.Type] is not null);
         filterBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
         clearButton.Interactable = Filters.Any(filter => FilterSelection[filter.Type] is not null && FilterSelection.IsFilterInteractive(filter.Type));
-        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridFactoryExtensions.PlaceInDrawer(clearButton, Filters.Count) };
+        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridElements.PlaceInDrawer(clearButton, Filters.Count) };
         OnHeightChanged?.Invoke();
     }
 

@@ -116,8 +116,8 @@ partial class AllHeroesVisuals
     /// Places the list of heroes below the bar with the filters and the sort order, the open filter options, and the rules of the battle.
     void PlaceList()
     {
-        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridFactoryExtensions.RulesHeight : 0;
-        listArea.Fill(sides: 0, top: HeroGridFactoryExtensions.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
+        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridElements.RulesHeight : 0;
+        listArea.Fill(sides: 0, top: HeroGridElements.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
     }
 
     void RefreshContainerView()

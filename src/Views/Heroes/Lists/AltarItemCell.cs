@@ -37,7 +37,7 @@ public sealed class AltarItemCell : AllHeroesCellBase, IAllHeroesCell<AltarItemC
 
     public static AltarItemCell Create(ISceneElement parent, float width)
     {
-        var background = parent.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellFactoryExtensions.HeroShape);
+        var background = parent.Paint(new HeroCellFrame(Palette.Slate, HasFoot: false)).Center(width, width * ListCellElements.HeroShape);
         var cell = background.Object.Add(new AltarItemCell
         {
             mainButton = (HoldableButton)background.Clickable(new HoldableButton()),

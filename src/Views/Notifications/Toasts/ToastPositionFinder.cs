@@ -38,7 +38,7 @@ public sealed class ToastPositionFinder(Scene gameScene, Stage stage, Scenes sce
 
         Vector2? FindBelow(float x)
         {
-            var free = new Vector2(x, page is null && IsOutsideKingdom ? config.OffsetBelowWords : ScreenBarFactoryExtensions.CurrencyPanelHeight);
+            var free = new Vector2(x, page is null && IsOutsideKingdom ? config.OffsetBelowWords : ScreenBarElements.CurrencyPanelHeight);
             foreach (var thing in taken)
                 if (IsInTheWay(thing, free)) free.Y = thing.Max.Y + Gap;
             return free.Y + size.Y <= stage.Height * Lowest ? free : null;

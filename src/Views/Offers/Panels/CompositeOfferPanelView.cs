@@ -22,7 +22,7 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
 
     public static CompositeOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelFactoryExtensions.Width, 430);
+        root.Top(OfferPanelElements.Width, 430);
         var scenery = root.Scenery();
         var texts = root.Column(spacing: 2).Top(610, y: 62);
         return root.Add(new CompositeOfferPanelView

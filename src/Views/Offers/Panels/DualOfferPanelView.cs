@@ -16,7 +16,7 @@ public sealed class DualOfferPanelView : AbstractOfferPanelView<DualOffersPanelV
 
     public static DualOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelFactoryExtensions.Width, 868);
+        root.Top(OfferPanelElements.Width, 868);
         var scenery = root.Scenery();
         return root.Add(new DualOfferPanelView
         {

@@ -64,7 +64,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     public static GenericShopOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelFactoryExtensions.Width, 430);
+        root.Top(OfferPanelElements.Width, 430);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
         stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);

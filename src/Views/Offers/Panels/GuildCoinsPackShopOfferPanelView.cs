@@ -46,7 +46,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
 
     protected static T Build<T>(SceneObject root, Func<Parts, T> make)
     {
-        root.Top(OfferPanelFactoryExtensions.Width, 430);
+        root.Top(OfferPanelElements.Width, 430);
         var scenery = root.Scenery();
         var calendar = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return make(new(

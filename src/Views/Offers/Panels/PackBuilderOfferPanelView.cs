@@ -31,7 +31,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
 
     public static PackBuilderOfferPanelView Build(SceneObject root)
     {
-        root.Top(OfferPanelFactoryExtensions.Width, 740);
+        root.Top(OfferPanelElements.Width, 740);
         var scenery = root.Scenery();
         var shelf = root.DarkPanel().Top(630, 134, y: 130);
         var field = root.SunkField().Top(630, 300, y: 312);

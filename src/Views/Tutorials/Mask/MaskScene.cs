@@ -30,7 +30,7 @@ public static class MaskScene
         {
             Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with
             {
-                X = isWide ? WidthBeside : StoryDialogFactoryExtensions.SpeechWidth
+                X = isWide ? WidthBeside : StoryDialogElements.SpeechWidth
             },
         });
         var facade = root.Child("Facade").Add(new TouchArea()).Touchable(new TutorialTargetButton()).Hidden();

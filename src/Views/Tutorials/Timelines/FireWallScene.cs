@@ -23,7 +23,7 @@ public static class FireWallScene
         var fire = root.FireWall();
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         return root.Add(new Animator { IsUnscaled = true }).State("Rise", new Clip(Rise)
-            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallFactoryExtensions.OverflowHeight)), (0, 1), (Rise, 0))
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallElements.OverflowHeight)), (0, 1), (Rise, 0))
             .Call(.05f, () => roar.CheckAndPlaySFX()));
     }
 }

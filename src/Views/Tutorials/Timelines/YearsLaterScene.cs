@@ -48,7 +48,7 @@ public static class YearsLaterScene
         var (wordsLight, darkness) = (words.Add(new Group()), dark.Object.Add(new Group()));
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         var director = root.Add(new Animator { IsUnscaled = true }).State("Story", new Clip(Length)
-            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallFactoryExtensions.OverflowHeight)), (0, 0), (.8f, 0), (FireGone, 1))
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallElements.OverflowHeight)), (0, 0), (.8f, 0), (FireGone, 1))
             .Track(zoom => picture.Scale = new(zoom), (0, 1.14f), (Length, 1))
             .Track(alpha => wordsLight.Alpha = alpha, (0, 0), (FireGone, 0), (WordsThere, 1))
             .Track(alpha => darkness.Alpha = alpha, (0, 0), (DarkBegins, 0), (Length, 1))

@@ -55,6 +55,6 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
         List<(int SetId, int Count)> sets = [];
         ArtifactUtils.GetArtifactSets(character, artifactDataProvider, playerArtifactsManager, isForDisplay: true, sets);
         foreach (var (setId, count) in sets)
-            for (var i = 0; i < count; i++) artifactSetItems.ArtifactSetItem(BattleInfoPanelFactoryExtensions.SmallItem).Init(setId);
+            for (var i = 0; i < count; i++) artifactSetItems.ArtifactSetItem(BattleInfoPanelElements.SmallItem).Init(setId);
     }
 }

@@ -75,7 +75,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     {
         parts.Statuses.Clear();
         foreach (var status in character.ContextData.CharacterStatuses)
-            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelFactoryExtensions.SmallItem)
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(BattleInfoPanelElements.SmallItem)
                 .Init(status.BaseData, status.DurationLeft);
     }
 
