@@ -19,7 +19,6 @@ public sealed class BattleKeyboardHandler : Component, IUpdate
 {
     const Key EndsTurn = Key.E, Automates = Key.A;
     const double UntilAsked = .5;
-    const float SignHeight = 27;
 
     /// A tile outside of the map. A click there deselects the character.
     static readonly GridPosition besideTheMap = new(-1, -1);
