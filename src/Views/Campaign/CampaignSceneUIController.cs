@@ -67,9 +67,10 @@ public sealed class CampaignSceneUIController(
         var party = new List<ICharacter>(IPlayer.PARTY_MAX_SIZE);
         key = PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key));
         progress.GetParty(key, party, withAssignDefault: true, adjustPositions: true);
-        ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
-        if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(progress.GetNewcomers(key).Except(party));
-        if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all heroes of the previous party are gone
+        // all heroes of the previous party can be gone
+        if (party.Count == 0) party.AddRange(players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon).SortByPower().Take(IPlayer.PARTY_MAX_SIZE));
+        // a friend who has joined on the way keeps his place, even if many heroes were summoned since
+        party.AddRange(progress.GetNewcomers(key).Where(hero => !hero.IsDragon).Except(party).Take(IPlayer.PARTY_MAX_SIZE - party.Count).ToList());
         explore.StartExplore(new(zone, party));
         return true;
     }

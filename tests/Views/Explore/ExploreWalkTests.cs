@@ -68,6 +68,20 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_from_the_road_walks_along_although_many_heroes_were_summoned_since()
+    {
+        ICharacter[] first = [started.Recruit("aldric"), started.Recruit("pip")];
+        var key = PlayerPartyKeyProvider.Combine(PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(1, SagaDifficulty.Normal), 0);
+        started.Get<IGameProgressManager>().SetParty(key, first);
+        foreach (var hero in (string[])["lioba", "morwen", "kaya", "vesper"]) started.Recruit(hero);
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
+        started.Player.data.shouldLoadIntoExplore = false;
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().TryStartExploreFromCurrentZone());
+        Game.AwaitLand().Until(() => Walkers.Count() == 5, "come together");
+        Assert.Equal(["aldric", "pip", "lioba", "morwen", "kaya"], Walkers);
+    }
+
+    [Fact]
     public void A_click_on_the_ground_leads_there_until_a_key_leads_elsewhere()
     {
         Enter("aldric");
