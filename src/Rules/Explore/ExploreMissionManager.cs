@@ -12,11 +12,11 @@ public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerS
 
     public override void Initialize() => listening.To(() => quests.OnSideQuestComplete += ForgetSteps, () => quests.OnSideQuestComplete -= ForgetSteps);
 
-    /// True if the player has completed this step of a quest in a land. A step that consists of returning home also counts if he has left the land in another
-    /// way.
+    /// True if the player has completed this step of a quest in a land. A step that only consists of returning home also counts if he has left the land in
+    /// another way.
     public bool HasCompletedStep(string uniqueId) => Steps?.Contains(uniqueId) == true
         || players.LocalPlayer is { data.shouldLoadIntoExplore: false }
-            && zones.Values.Any(zone => zone.Objects.TryGetValue(uniqueId, out var one) && one.LeadsHome);
+            && zones.Values.Any(zone => zone.Objects.TryGetValue(uniqueId, out var one) && one.IsPlainWayHome);
 
     public void NotifyStepCompleted(string uniqueId) => Steps?.Add(uniqueId);
 

@@ -34,6 +34,7 @@ public sealed class ExploreObjectData
 
     public IEnumerable<IReadOnlyList<ExploreBehaviour>> Chains => Kind.Does.Concat(Does);
 
-    /// True if the player can leave the explored land through this object and return to his kingdom.
-    public bool LeadsHome => Chains.Any(chain => chain.Any(behaviour => behaviour is ExploreExitBehaviour { shouldOpenCampaign: false }));
+    /// True if the player can leave the explored land through this object and return to his kingdom, and is told no story before.
+    public bool IsPlainWayHome => Chains.Any(chain => chain.Any(behaviour => behaviour is ExploreExitBehaviour { shouldOpenCampaign: false })
+        && !chain.Any(behaviour => behaviour is ExploreShowStoryDialogBehaviour));
 }

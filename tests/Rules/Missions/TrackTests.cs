@@ -80,6 +80,7 @@ public sealed class TrackTests : IDisposable
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
 
+    /// But not the invitation to tea, since its story would be missed.
     [Fact]
     public void The_last_errand_of_each_land_is_done_at_home()
     {
@@ -87,7 +88,7 @@ public sealed class TrackTests : IDisposable
         home.Flow.StartInExploreZone();
         Assert.DoesNotContain(last, home.Get<IExploreMissionManager>().HasCompletedStep);
         Player.data.shouldLoadIntoExplore = false;
-        Assert.All(last, step => Assert.True(home.Get<IExploreMissionManager>().HasCompletedStep(step), step));
+        Assert.All(last, step => Assert.Equal(step != "post-home", home.Get<IExploreMissionManager>().HasCompletedStep(step)));
         Assert.False(home.Get<IExploreMissionManager>().HasCompletedStep("road-chest"));
     }
 
