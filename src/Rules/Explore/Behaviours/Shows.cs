@@ -1,5 +1,7 @@
 using System.Numerics;
+using Game.Missions;
 using Game.Tutorials;
+using Infrastructure.Localization;
 
 namespace Game.Explore.Behaviours;
 
@@ -34,6 +36,21 @@ public sealed class ExploreShowSpeechBubbleBehaviour : ExploreBehaviour
     public override bool Activate(ExploreObject at)
     {
         if (texts.Count > 0) at.Map.Show.Say(at, texts[(at.IncrementRunCount(this) - 1) % texts.Count], displayDuration);
+        return true;
+    }
+}
+
+/// Tells the player which errand he has to do before the one that this object belongs to, or that its reward waits.
+public sealed class ExploreSayWhatComesFirstBehaviour : ExploreBehaviour
+{
+    const float Seconds = 5;
+
+    public override bool Activate(ExploreObject at)
+    {
+        var quests = at.Map.Services.Quests;
+        if (quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, []) is not [var errand, ..]) return true;
+        at.Map.Show.Say(at, errand.status == QuestStatus.Completed ? "Explore.RewardFirst".Translate()
+            : "Explore.NotYet".Translate(("errand", quests.GetLocalizedNameAndDescription(errand).Name)), Seconds);
         return true;
     }
 }

@@ -30,8 +30,11 @@ public sealed class MissionsGoHandlerAggregator(MissionGoOptionsProvider goOptio
             return;
         }
         List<QuickGoMenuOption> open = [.. known.OfType<QuickGoMenuOption>().Where(option => IsOptionAllowed(option.OptionType))];
-        if (open.Count == 0) signals.TryFire(new MissionGoLockedSignal(mission));
+        if (open.Count == 0) signals.TryFire(new MissionGoLockedSignal(mission, ReasonFor(known)));
         else if (open.Count == 1) open[0].ExecuteOption();
         else signals.TryFire(new ShowQuickGoMenuSignal(open));
     }
+
+    string? ReasonFor(IEnumerable<QuickGoMenuOption?> locked) => locked.Select(option => option?.OptionType.ToUnlockItemType())
+        .OfType<UnlockItemType>().Select(feature => unlocks.LockedFeatureTooltipText(feature, isShortFormat: true)).FirstOrDefault(text => text is not null);
 }

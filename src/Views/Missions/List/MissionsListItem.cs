@@ -176,7 +176,7 @@ public sealed class MissionsListItem : Component
     protected override void OnEnable() => ListenWhileOn<MissionGoLockedSignal>(locked =>
     {
         if (locked.mission.missionType == Quest?.questID && Mission.AreSubdivisionIdsEqual(locked.mission.SubdivisionId, Quest.subdivisionId))
-            labels.PopQuickLabel(actionButton, "General.Locked".Translate(), playSound: false);
+            labels.PopQuickLabel(actionButton, locked.reason ?? "General.Locked".Translate(), playSound: false);
     });
 
     static bool IsOpenStep(SideQuest quest) => quest.type.IsProgressionLikeType() && !quest.progress.isLocked;
