@@ -174,7 +174,7 @@ public sealed class GetMoreViewModelFactory(
         PurchaseableItemTypes.Collectible, brew.ToItemId(), brew switch
         {
             SummonCurrency.HERO_POOL => [ShopOffer, Shop, LiveEvent],
-            SummonCurrency.COMMON => [ShopOffer, Passes, Campaign, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
+            SummonCurrency.COMMON => [ShopOffer, Shop, DailyQuests, WeeklyQuests, Passes, Campaign, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.UNCOMMON => [ShopOffer, Shop, WeeklyQuests, Passes, Campaign, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.PREMIUM => [ShopOffer, ProgressQuests, MonthlyQuests, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.VALOR => [ShopOffer, Shop, Passes, Rovuvode, Arena, MonthlyQuests, LiveEvent, Vazovidi, GuildBoss],
