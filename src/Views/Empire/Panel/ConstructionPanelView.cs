@@ -27,7 +27,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     const float Width = 580, RowWidth = 544, Top = 166, Below = 218, SlideSeconds = .22f, Corner = 40;
 
     /// The distance by which the button that opens and closes the construction panel is moved while the panel is open, so that it covers no other button.
-    static readonly Vector2 OntoPanel = new(474, 92);
+    static readonly Vector2 OntoPanel = new(384, 92);
 
     [Inject] readonly IReadOnlyList<IConstructionPanelRowProvider> sources = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;

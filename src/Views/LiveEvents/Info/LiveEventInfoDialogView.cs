@@ -231,7 +231,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         var (rows, above) = shown switch
         {
             EventDialogTabKind.Rules => (rules.sections.Object, 0),
-            EventDialogTabKind.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, 0),
+            EventDialogTabKind.Rewards when !viewModel.Panel.IsDeck => (rewardsGrid.rowsContainer, rewardsGrid.GuildBarHeight),
             EventDialogTabKind.Guild => (guildMilestones.rowsContainer, LiveEventInfoDialogScene.GuildBarHeight),
             _ => (null, 0),
         };

@@ -27,6 +27,9 @@ public sealed class LiveEventRewardsGridView : Component
     public required Label guildPointsText { get; init; }
     public required SpriteGraphic guildPointsIcon { get; init; }
 
+    /// The height of the bar with the player's own points in a guild event. 0 if it is hidden.
+    public float GuildBarHeight => guildPointsBar.Object.ActiveSelf ? BarHeight + 4 : 0;
+
     /// The place to which collected rewards fly if the top panel has no counter for them.
     public ISceneElement? FlyTarget { get; set; }
 
@@ -64,8 +67,8 @@ public sealed class LiveEventRewardsGridView : Component
     /// Shows the player's own points in a guild event. Null hides them.
     public void ShowGuildPoints(string? text, string icon)
     {
-        var height = guildPointsBar.Object.SetActiveState(text is not null) ? BarHeight + 4 : 0;
-        rowsContainer.Parent!.Fill(sides: 10, ends: 8 + height / 2).Move(y: -height / 2);
+        guildPointsBar.Object.SetActive(text is not null);
+        rowsContainer.Parent!.Fill(sides: 10, ends: 8 + GuildBarHeight / 2).Move(y: -GuildBarHeight / 2);
         guildPointsText.Text = text ?? "";
         guildPointsIcon.ShowIcon(icon);
     }
