@@ -10,6 +10,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
     SignInResponse? previous;
 
     public event Action? StateChanged;
+    public event Action? PasswordChanged;
 
     public CloudUser? CurrentUser { get; private set; }
     public string? DisplayName => (CurrentUser == null ? null : token.Current?.Name) ?? verifiedName;
@@ -126,7 +127,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
     }
 
     /// Called when the server no longer accepts this device's login. If no name is linked to the account, nobody could sign in to it again, so the local
-    /// kingdom is released for a new account. With isPlaying, the new account is created immediately.
+    /// kingdom is released for a new account, which is created immediately with isPlaying. If there is a name, its password was changed.
     async Task ReleaseLostSave(bool isPlaying = false)
     {
         try
@@ -137,7 +138,14 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlayerAccount
                 StoreSignIn(known with { Token = previous!.Token });
                 return;
             }
-            if (lastSaveOwner() is not { } owner || await Ask<bool>(nameof(IServerRequests.HasName), owner) || CurrentUser != null) return;
+            if (lastSaveOwner() is not { } owner) return;
+            var hasName = await Ask<bool>(nameof(IServerRequests.HasName), owner);
+            if (CurrentUser != null) return;
+            if (hasName)
+            {
+                if (isPlaying) PasswordChanged?.Invoke();
+                return;
+            }
             NoteLostName();
             NoteDeletion(owner);
             if (isPlaying) await SignInAnonymously();

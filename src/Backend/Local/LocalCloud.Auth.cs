@@ -8,6 +8,8 @@ namespace Backend.Local;
 public sealed partial class LocalCloud : ICloudAuth, IPlayerAccount
 {
     public event Action? StateChanged;
+    /// Never raised, since the names of this world have no passwords.
+    public event Action? PasswordChanged { add { } remove { } }
 
     public CloudUser? CurrentUser { get; private set; }
     public string? DisplayName { get; private set; }

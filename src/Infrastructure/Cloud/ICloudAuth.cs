@@ -6,6 +6,9 @@ public interface ICloudAuth
     /// Raised when a different user has signed in to the online services on this device, or when the user has signed out.
     event Action? StateChanged;
 
+    /// Raised when the player has been signed out because the password was changed on another device.
+    event Action? PasswordChanged;
+
     CloudUser? CurrentUser { get; }
 
     Task SignInAnonymously();

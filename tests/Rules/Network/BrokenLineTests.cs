@@ -263,7 +263,7 @@ public sealed class BrokenLineTests
         owner.Run(owner.Get<ICloudLinkProvider>().Disconnect);
         owner.Connect("Rowan").Pass();
         Until(other, () => !other.Backend.IsAuthenticated);
-        Until(other, () => IsOnline(other));
+        Until(other, () => other.LastWords.SequenceEqual(["Cloud.NewPassword"]));
         Assert.True(owner.Play().Pass().Start().Backend.IsAuthenticated);
 
         other.SwitchOn(shouldLoad: false);

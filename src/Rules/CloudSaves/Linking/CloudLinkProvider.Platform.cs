@@ -16,7 +16,11 @@ public sealed partial class CloudLinkProvider : IInitializable
     public string? SocialName => cloud.Platform.DisplayName;
     public bool IsProviderAuthenticated => SocialName != null;
 
-    public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
+    public void Initialize()
+    {
+        silentSignIn = SignIn(cloud.Platform.SignInSilently);
+        cloud.Auth.PasswordChanged += () => signals.TryFire(new CloudRestartRequiredSignal("Cloud.NewPassword"));
+    }
 
     /// Signs in to the player's account for cloud saves. With isSilent, uses the last account without asking. Otherwise the player can choose the account,
     /// since the last one may belong to another save.
