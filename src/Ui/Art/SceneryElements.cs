@@ -16,14 +16,14 @@ public static class SceneryElements
         /// Shows a landscape beside a list. Objects that would protrude from behind the list are omitted.
         public SpriteGraphic ShowBesideList(LandscapePicture land)
         {
-            spriteGraphic.Show(spriteGraphic.BesideList(land));
-            return spriteGraphic;
+            spriteGraphic.Show(spriteGraphic.BesideList(land with { IsWithoutMovingParts = true }));
+            return spriteGraphic.WithMotion();
         }
 
-        /// Adds the moving parts of a landscape that is shown without them.
-        SpriteGraphic WithMotion()
+        /// Lets flags wave and fires flicker on a picture that is shown without them.
+        public SpriteGraphic WithMotion()
         {
-            spriteGraphic.Object.Add(new LandscapeMotion(spriteGraphic));
+            if (spriteGraphic.Object.Get<SceneryMotion>() is null) spriteGraphic.Object.Add(new SceneryMotion(spriteGraphic));
             return spriteGraphic;
         }
 
@@ -54,14 +54,16 @@ public static class SceneryElements
 
         /// Shows a landscape over the full width of a scene that can have a list at its side.
         public SpriteGraphic LandscapeBesideList(LandscapePicture land)
-            => parent.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land with { IsWithoutMovingParts = true }).WithMotion().FromEdgeToEdge();
+            => parent.Child("Landscape").Add(new SpriteGraphic()).ShowBesideList(land).FromEdgeToEdge();
 
         /// Adds the drawing of an object, such as a barrel or a castle, at the centre of the lower edge. `colors` contains new values for the drawing's
         /// replaceable colours, by name.
         public SpriteGraphic Prop(string name, float zoom, IReadOnlyDictionary<string, RgbColor>? colors = null)
         {
-            var picture = new PropPicture(name, zoom, colors);
-            return parent.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);
+            var picture = new PropPicture(name, zoom, colors) { IsWithoutMovingParts = true };
+            var thing = parent.Paint(picture).Bottom(picture.Size.X, picture.Size.Y);
+            if (PropMotion.IsNeededFor(name)) thing.Object.Add(new PropMotion(thing, name, zoom, colors));
+            return thing;
         }
 
         /// Creates the sprites of figures on other threads before they are shown. Otherwise the first frame with them would be delayed.

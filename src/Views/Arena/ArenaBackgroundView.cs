@@ -38,7 +38,8 @@ public sealed class ArenaBackgroundView : Component
     public static ArenaBackgroundView Build(SceneObject header, SpriteGraphic background, bool isRaids) => header.Add(new ArenaBackgroundView
     {
         background = background,
-        landscape = header.Paint(new LandscapePicture(isRaids ? "fort-faith" : "arena")).DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
+        landscape = header.Paint(new LandscapePicture(isRaids ? "fort-faith" : "arena") { IsWithoutMovingParts = true }).WithMotion()
+            .DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
         tower = header.Child("Tower").Top(0, 0, y: 500),
     });
 
@@ -47,7 +48,7 @@ public sealed class ArenaBackgroundView : Component
         if (mode.Stats.ActiveClass is not { } today || today == shown) return;
         shown = today;
         var (grass, flag) = colors[today];
-        landscape.Show(new LandscapePicture($"fort-{today.ToString().ToLowerInvariant()}"));
+        landscape.Show(new LandscapePicture($"fort-{today.ToString().ToLowerInvariant()}") { IsWithoutMovingParts = true });
         background.Show(new PlainBackground(grass));
         tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, RgbColor> { ["flag"] = flag });
     }

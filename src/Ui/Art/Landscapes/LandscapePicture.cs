@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Game.Art.Landscapes;
 
 /// The background of a screen, defined by a file in content/landscapes with layers from back to front. In wide windows, it is continued at both sides.
-public sealed record LandscapePicture(string Name) : StaticSprite
+public sealed record LandscapePicture(string Name) : StaticSprite, IMovingScenery
 {
     internal const float DrawnWidth = 720;
 
@@ -34,7 +34,7 @@ public sealed record LandscapePicture(string Name) : StaticSprite
     /// True to draw the landscape without lights and objects.
     public bool IsEmpty { get; init; }
 
-    /// True to leave out flames and other moving parts, which LandscapeMotion draws.
+    /// True to leave out flames and other moving parts, which SceneryMotion draws.
     public bool IsWithoutMovingParts { get; init; }
 
     public override float Margin => 0;
@@ -42,8 +42,9 @@ public sealed record LandscapePicture(string Name) : StaticSprite
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var wing = Place(canvas, size);
-        var edge = EdgeIn(size);
+        var (zoom, wing, edge) = PlaceIn(size);
+        canvas.Scale(zoom);
+        canvas.Translate(wing + OffsetX, 0);
         foreach (var layer in ReadLayers())
         {
             if ((IsBare || IsEmpty && layer is PlacedProp or Light) && layer is not GradientLayer) continue;
@@ -57,33 +58,22 @@ public sealed record LandscapePicture(string Name) : StaticSprite
         }
     }
 
-    /// Moves the canvas to the coordinates of the landscape's file. Returns the width of the areas beside it.
-    internal float Place(SKCanvas canvas, Vector2 size)
+    IEnumerable<PlacedProp> IMovingScenery.PropsIn(Vector2 size)
     {
-        var (zoom, wing) = ScaleIn(size);
-        canvas.Scale(zoom);
-        canvas.Translate(wing + OffsetX, 0);
-        return wing;
-    }
-
-    internal IEnumerable<PlacedProp> PropsIn(Vector2 size)
-    {
-        var edge = EdgeIn(size);
-        return ReadLayers().OfType<PlacedProp>().Where(prop => IsShown(prop, edge));
+        if (!IsWithoutMovingParts) return [];
+        var (zoom, wing, edge) = PlaceIn(size);
+        return ReadLayers().OfType<PlacedProp>().Where(prop => IsShown(prop, edge))
+            .Select(prop => prop with { X = (prop.X + wing + OffsetX) * zoom, Y = prop.Y * zoom, Zoom = prop.Zoom * zoom });
     }
 
     bool IsShown(PlacedProp prop, float edge) => prop.Y <= Floor && !prop.ReachesBeyond(edge);
 
-    float EdgeIn(Vector2 size)
-    {
-        var (zoom, wing) = ScaleIn(size);
-        return CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - wing - OffsetX : float.PositiveInfinity;
-    }
-
-    (float Zoom, float Wing) ScaleIn(Vector2 size)
+    /// The scale of the landscape, the width of the areas beside it, and the edge of a list that covers its right side.
+    (float Zoom, float Wing, float Edge) PlaceIn(Vector2 size)
     {
         var zoom = Zoom ?? (size.X - 2 * SideMargin(size.X)) / DrawnWidth;
-        return (zoom, (size.X / zoom - DrawnWidth) / 2);
+        var wing = (size.X / zoom - DrawnWidth) / 2;
+        return (zoom, wing, CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - wing - OffsetX : float.PositiveInfinity);
     }
 
     /// Repeats a layer of the landscape to the left and to the right, for wide windows. Each part is clipped where the next one begins, so that transparent

@@ -27,14 +27,19 @@ static class EpisodeLandPainter
         public void DrawIsland(SKCanvas canvas, int island)
         {
             episodeLandConfig.DrawGround(canvas, island);
-            episodeLandConfig.DrawProps(canvas, episodeLandConfig.Islands[island].Props.Select(Stand.Parse));
+            foreach (var prop in episodeLandConfig.PropsOn(island)) prop.Draw(canvas);
         }
 
         public void DrawProps(SKCanvas canvas, IEnumerable<Stand> props)
         {
-            foreach (var prop in props.OrderBy(prop => prop.Y))
-                new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
+            foreach (var prop in episodeLandConfig.Place(props)) prop.Draw(canvas);
         }
+
+        /// The objects on an island from back to front, in relation to its centre.
+        public IEnumerable<PlacedProp> PropsOn(int island) => episodeLandConfig.Place(episodeLandConfig.Islands[island].Props.Select(Stand.Parse));
+
+        IEnumerable<PlacedProp> Place(IEnumerable<Stand> props) => props.OrderBy(prop => prop.Y)
+            .Select(prop => new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, episodeLandConfig.Tones, IsMirrored: prop.IsMirrored));
 
         /// The corners of an island on the campaign map as text, slightly different for each island. `inset` makes the outline smaller than the island.
         string Coast(int island, float inset)

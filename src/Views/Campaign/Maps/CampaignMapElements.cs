@@ -75,7 +75,7 @@ static class CampaignMapElements
     {
         root.FillWindow().Add(new Viewport());
         var map = root.Child("Land").Scrolls().ScaleToWidth(EpisodeMapLayout.Upright.Size.X, EpisodeMapLayout.Upright.Size.Y);
-        var background = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).BlockTouches();
+        var background = map.Paint(new EpisodeMapBackground(episode.episodeNumber, EpisodeMapLayout.Upright)).WithMotion().BlockTouches();
         var signs = map.Child("Signs");
         var pathContainer = signs.Child("Way");
         return root.Add(new EpisodeMapView

@@ -1,5 +1,7 @@
 using Engine;
+using Engine.Animation;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
@@ -28,7 +30,7 @@ namespace Game.Completion.Results;
 /// The result of a stage, with the buttons that lead to the next one.
 public sealed class CompletionScreenView : BattleOutcomeView
 {
-    const float LostRise = 212, SideButton = 88;
+    const float LostRise = 212, SideButton = 88, RewardsLead = .2f;
 
     [Inject] readonly IReadOnlyList<IResultScreenAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -37,6 +39,7 @@ public sealed class CompletionScreenView : BattleOutcomeView
     [Inject] readonly IMultiBattleManager multiBattles = null!;
 
     bool hasAdditions;
+    int loads;
 
     /// Raised when the content is complete, immediately before it becomes visible.
     public event Action<CompletionScreenPayload>? Loaded;
@@ -126,9 +129,28 @@ public sealed class CompletionScreenView : BattleOutcomeView
         other.Hidden();
         area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards,
             new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
+        _ = Run(token => PopUp(area, ++loads, token));
         var isSilent = IsVictory || area.Object.ActiveSelf;
         ShowText(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
         if (hasCenteredText) area.Hidden();
+    }
+
+    /// Lets the empty reward area appear together with the last star, shortly before its first reward.
+    async Task PopUp(CompletionScreenRewardAreaView area, int load, CancellationToken token)
+    {
+        var group = area.Object.Get<Group>() ?? area.Object.Add(new Group());
+        Show(share: 0);
+        try
+        {
+            await Loop.Delay(titleAreaView.LastStarsSequenceDurationSeconds - RewardsLead, unscaled: true, token);
+            await AnimationUtils.Over(RewardsLead, Show, token, unscaled: true);
+        }
+        finally { Show(share: 1); }
+
+        void Show(float share)
+        {
+            if (load == loads) (group.Alpha, area.Object.Scale) = (share, new(.9f + .1f * Curve.Soft.At(share)));
+        }
     }
 
     /// Marks the rewards for the tutorial that explains the first weapon.

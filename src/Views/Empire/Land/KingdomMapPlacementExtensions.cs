@@ -27,7 +27,7 @@ public static class KingdomMapPlacementExtensions
         {
             var picture = new PropPicture(prop, zoom, colors) { IsWithoutMovingParts = true };
             var thing = layer.Child(prop).Add(new MultiResolutionGraphic(picture)).Bottom(picture.Size.X, picture.Size.Y);
-            if (PropMotion.IsNeededFor(prop)) thing.Object.Add(new PropMotion(prop, zoom, colors));
+            if (PropMotion.IsNeededFor(prop)) thing.Object.Add(new PropMotion(thing, prop, zoom, colors));
             return thing;
         }
     }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Characters;
 using Game.Kit;
 using Game.StaticData.Icons;
@@ -9,7 +10,7 @@ using SkiaSharp;
 
 namespace Game.Heroes.Panels;
 
-/// The landscape of a character's faction as a background. If it isn't rendered yet, it fades in later.
+/// The landscape of a character's faction as a background. If it isn't rendered yet, only the colours of its sky and ground are visible at first.
 public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
@@ -23,25 +24,31 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     Task drawing = Task.CompletedTask;
     float light = 1;
 
+    /// The colours of the landscape without any shapes, which are drawn at once.
+    public required SpriteGraphic gradient { get; init; }
     public required SpriteGraphic backgroundImage { get; init; }
     public required SpriteGraphic fade { get; init; }
 
     /// Creates the landscape behind a character. It extends beyond the lower edge of the scene.
     public static CharacterBackgroundView Build(ISceneElement scene)
     {
+        var gradient = scene.Child("Gradient").Add(new SpriteGraphic()).CoverHeight().FromEdgeToEdge();
         var image = scene.Child("Land").Add(new SpriteGraphic()).CoverHeight().FromEdgeToEdge();
-        var background = image.Object.Add(new CharacterBackgroundView { backgroundImage = image, fade = scene.Fade() });
+        var background = image.Object.Add(new CharacterBackgroundView { gradient = gradient, backgroundImage = image, fade = scene.Fade() });
         background.EndAt(Height);
         return background;
     }
 
     public void Setup(ICharacter character)
     {
-        backgroundImage.ShowBesideList(new(CharacterFactionIcons.GetBackground(character.Faction)));
+        var land = new LandscapePicture(CharacterFactionIcons.GetBackground(character.Faction));
+        gradient.ShowBesideList(land with { IsBare = true });
+        backgroundImage.ShowBesideList(land);
         EndAt(character.Faction.IsHeroesFaction() ? Height : HallHeight);
         backgroundImage.Enabled = true;
         drawing = Task.WhenAll(GraphicsPreloader.Prepare(Object));
         if (!drawing.IsCompleted && !Object.Scene!.Pictures.WaitsForSprites) (light, backgroundImage.Enabled) = (0, false);
+        ShowLight();
     }
 
     public void Update()
@@ -49,11 +56,17 @@ public sealed class CharacterBackgroundView : Component, IUpdate
         if (light >= 1 || !drawing.IsCompleted) return;
         backgroundImage.Enabled = true;
         light = Math.Min(1, light + (float)Loop.UnscaledDelta / FadeSeconds);
-        backgroundImage.Tint = new(Lit(initialBackgroundColor.Red), Lit(initialBackgroundColor.Green), Lit(initialBackgroundColor.Blue));
+        ShowLight();
+    }
+
+    void ShowLight()
+    {
+        gradient.Tint = backgroundImage.Tint = new(Lit(initialBackgroundColor.Red), Lit(initialBackgroundColor.Green), Lit(initialBackgroundColor.Blue));
     }
 
     void EndAt(float height)
     {
+        gradient.DockBottom(height).Move(y: AboveEdge - height);
         backgroundImage.DockBottom(height).Move(y: AboveEdge - height);
         fade.DockBottom(FadeHeight).Move(y: AboveEdge - height - 2);
     }
