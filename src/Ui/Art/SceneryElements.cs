@@ -16,11 +16,11 @@ public static class SceneryElements
         /// Shows a landscape beside a list. Objects that would protrude from behind the list are omitted.
         public SpriteGraphic ShowBesideList(LandscapePicture land)
         {
-            spriteGraphic.Show(spriteGraphic.BesideList(land with { IsWithoutMovingParts = true }));
+            spriteGraphic.Show(spriteGraphic.BesideList(land));
             return spriteGraphic.WithMotion();
         }
 
-        /// Lets flags wave and fires flicker on a picture that is shown without them.
+        /// Lets flags wave and fires flicker on a picture of a landscape.
         public SpriteGraphic WithMotion()
         {
             if (spriteGraphic.Object.Get<SceneryMotion>() is null) spriteGraphic.Object.Add(new SceneryMotion(spriteGraphic));
@@ -38,14 +38,13 @@ public static class SceneryElements
 
     extension(ISceneElement parent)
     {
-        public SpriteGraphic Landscape(string name) => parent.Paint(new LandscapePicture(name) { IsWithoutMovingParts = true }).WithMotion().FillWindow();
+        public SpriteGraphic Landscape(string name) => parent.Paint(new LandscapePicture(name)).WithMotion().FillWindow();
 
         /// Shows the landscape behind a large character. Beside a list, it has a fixed, larger scale instead of fitting the width, so that it matches the
         /// character's size.
         public SpriteGraphic HostLandscape(string name)
         {
-            var far = new LandscapePicture(name) { IsWithoutMovingParts = true };
-            var near = far with { Zoom = BehindHost };
+            var (far, near) = (new LandscapePicture(name), new LandscapePicture(name) { Zoom = BehindHost });
             var picture = parent.Child("Landscape").Add(new SpriteGraphic()).WithMotion().FillWindow();
             var besideList = picture.BesideList(near);
             picture.Show(() => SidePanelLayout.WidthBeside(parent) > 0 ? besideList() : far);

@@ -38,7 +38,7 @@ public sealed class ArenaBackgroundView : Component
     public static ArenaBackgroundView Build(SceneObject header, SpriteGraphic background, bool isRaids) => header.Add(new ArenaBackgroundView
     {
         background = background,
-        landscape = header.Paint(new LandscapePicture(isRaids ? "fort-faith" : "arena") { IsWithoutMovingParts = true }).WithMotion()
+        landscape = header.Paint(new LandscapePicture(isRaids ? "fort-faith" : "arena")).WithMotion()
             .DockTop(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
         tower = header.Child("Tower").Top(0, 0, y: 500),
     });
@@ -48,7 +48,7 @@ public sealed class ArenaBackgroundView : Component
         if (mode.Stats.ActiveClass is not { } today || today == shown) return;
         shown = today;
         var (grass, flag) = colors[today];
-        landscape.Show(new LandscapePicture($"fort-{today.ToString().ToLowerInvariant()}") { IsWithoutMovingParts = true });
+        landscape.Show(new LandscapePicture($"fort-{today.ToString().ToLowerInvariant()}"));
         background.Show(new PlainBackground(grass));
         tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, RgbColor> { ["flag"] = flag });
     }

@@ -140,7 +140,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     {
         var (summon, isDragon) = (summonInstance!, summonInstance!.IsDragonSummon);
         var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
-        background.Show(new LandscapePicture(isDragon ? nest.Background : "tavern") { IsWithoutMovingParts = true });
+        background.Show(new LandscapePicture(isDragon ? nest.Background : "tavern"));
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().SceneTitle("");

@@ -34,46 +34,46 @@ public sealed record LandscapePicture(string Name) : StaticSprite, IMovingScener
     /// True to draw the landscape without lights and objects.
     public bool IsEmpty { get; init; }
 
-    /// True to leave out flames and other moving parts, which SceneryMotion draws.
-    public bool IsWithoutMovingParts { get; init; }
-
     public override float Margin => 0;
     public override bool IsOpaque => true;
 
-    public override void Draw(SKCanvas canvas, Vector2 size)
+    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size, moment: null);
+    void IMovingScenery.Draw(SKCanvas canvas, Vector2 size, float moment) => Draw(canvas, size, moment);
+
+    public IEnumerable<SKRect> MovingAreas(Vector2 size)
     {
-        var (zoom, wing, edge) = PlaceIn(size);
-        canvas.Scale(zoom);
-        canvas.Translate(wing + OffsetX, 0);
+        if (IsBare || IsEmpty) return [];
+        var (place, edge) = PlaceIn(size);
+        return ReadLayers().OfType<PlacedProp>().Where(prop => IsShown(prop, edge)).SelectMany(prop => prop.MovingAreas()).Select(place.MapRect);
+    }
+
+    void Draw(SKCanvas canvas, Vector2 size, float? moment)
+    {
+        var (place, edge) = PlaceIn(size);
+        var wing = place.TransX / place.ScaleX - OffsetX;
+        canvas.Concat(place);
         foreach (var layer in ReadLayers())
         {
             if ((IsBare || IsEmpty && layer is PlacedProp or Light) && layer is not GradientLayer) continue;
             if (layer is PlacedProp prop)
             {
                 foreach (var thing in wing > 1 ? [.. prop.Beside(), prop] : new[] { prop })
-                    if (IsShown(thing, edge)) (thing with { IsWithoutMovingParts = IsWithoutMovingParts }).Draw(canvas);
+                    if (IsShown(thing, edge)) (thing with { Moment = moment }).Draw(canvas);
             }
             else if (wing > 1 && layer.RepeatsSideways) DrawOnAndOn(canvas, layer);
             else layer.Draw(canvas);
         }
     }
 
-    IEnumerable<PlacedProp> IMovingScenery.PropsIn(Vector2 size)
-    {
-        if (!IsWithoutMovingParts) return [];
-        var (zoom, wing, edge) = PlaceIn(size);
-        return ReadLayers().OfType<PlacedProp>().Where(prop => IsShown(prop, edge))
-            .Select(prop => prop with { X = (prop.X + wing + OffsetX) * zoom, Y = prop.Y * zoom, Zoom = prop.Zoom * zoom });
-    }
-
     bool IsShown(PlacedProp prop, float edge) => prop.Y <= Floor && !prop.ReachesBeyond(edge);
 
-    /// The scale of the landscape, the width of the areas beside it, and the edge of a list that covers its right side.
-    (float Zoom, float Wing, float Edge) PlaceIn(Vector2 size)
+    /// Where the coordinates of the landscape's file are in a picture of this size, and at which of them a list covers it.
+    (SKMatrix Place, float Edge) PlaceIn(Vector2 size)
     {
         var zoom = Zoom ?? (size.X - 2 * SideMargin(size.X)) / DrawnWidth;
-        var wing = (size.X / zoom - DrawnWidth) / 2;
-        return (zoom, wing, CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - wing - OffsetX : float.PositiveInfinity);
+        var left = (size.X / zoom - DrawnWidth) / 2 + OffsetX;
+        return (SKMatrix.CreateScaleTranslation(zoom, zoom, left * zoom, 0),
+            CoveredShare > 0 ? size.X * (1 - CoveredShare) / zoom - left : float.PositiveInfinity);
     }
 
     /// Repeats a layer of the landscape to the left and to the right, for wide windows. Each part is clipped where the next one begins, so that transparent

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Game.Art;
 using Game.Art.Landscapes;
 using SkiaSharp;
 
@@ -13,7 +12,17 @@ public sealed record EpisodeMapBackground(int Episode, EpisodeMapLayout Road) : 
     public override bool IsOpaque => true;
     public override bool LoadsAsynchronously => true;
 
-    public override void Draw(SKCanvas canvas, Vector2 size)
+    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, size, moment: null);
+    void IMovingScenery.Draw(SKCanvas canvas, Vector2 size, float moment) => Draw(canvas, size, moment);
+
+    public IEnumerable<SKRect> MovingAreas(Vector2 size)
+    {
+        var land = EpisodeLandConfig.Of(Episode);
+        return Enumerable.Range(0, land.Islands.Length).SelectMany(island => land.PropsOn(island).SelectMany(prop => prop.MovingAreas())
+            .Select(PlaceOf(land, island).MapRect));
+    }
+
+    void Draw(SKCanvas canvas, Vector2 size, float? moment)
     {
         var episodeLandConfig = EpisodeLandConfig.Of(Episode);
         episodeLandConfig.DrawSea(canvas, 0, size.Y);
@@ -28,21 +37,14 @@ public sealed record EpisodeMapBackground(int Episode, EpisodeMapLayout Road) : 
         for (var island = episodeLandConfig.Islands.Length - 1; island >= 0; island--)
         {
             canvas.Save();
-            canvas.Translate(Road.PlaceOf(episodeLandConfig, island).X, Road.PlaceOf(episodeLandConfig, island).Y);
-            canvas.Scale(Road.Zoom);
+            canvas.Concat(PlaceOf(episodeLandConfig, island));
             episodeLandConfig.DrawGround(canvas, island);
-            foreach (var prop in episodeLandConfig.PropsOn(island)) (prop with { IsWithoutMovingParts = true }).Draw(canvas);
+            foreach (var prop in episodeLandConfig.PropsOn(island)) (prop with { Moment = moment }).Draw(canvas);
             canvas.Restore();
         }
         episodeLandConfig.DrawProps(canvas, Road.FloatingProps(episodeLandConfig));
     }
 
-    public IEnumerable<PlacedProp> PropsIn(Vector2 size)
-    {
-        var episodeLandConfig = EpisodeLandConfig.Of(Episode);
-        return from island in Enumerable.Range(0, episodeLandConfig.Islands.Length)
-               let place = Road.PlaceOf(episodeLandConfig, island)
-               from prop in episodeLandConfig.PropsOn(island)
-               select prop with { X = place.X + Road.Zoom * prop.X, Y = place.Y + Road.Zoom * prop.Y, Zoom = Road.Zoom * prop.Zoom };
-    }
+    SKMatrix PlaceOf(EpisodeLandConfig land, int island)
+        => SKMatrix.CreateScaleTranslation(Road.Zoom, Road.Zoom, Road.PlaceOf(land, island).X, Road.PlaceOf(land, island).Y);
 }
