@@ -12,8 +12,9 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
-    /// Seconds in which a highlight appears or disappears, so that an ability for the whole board doesn't flash.
+    /// Seconds in which highlights appear or disappear if at least ManyTiles change at once, so that an ability for the whole board doesn't flash.
     const float FadeSeconds = .15f;
+    const int ManyTiles = 12;
 
     /// Objects in the landscape around the battle's board are hidden if they would be cut off at the upper edge. They fade over this distance while the view
     /// is dragged.
@@ -26,7 +27,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
-    double lastHighlightTime = double.NegativeInfinity;
+    double lastHighlightTime;
+    int changedTogether;
     bool isBesideHud;
 
     /// Identifies the current appearance of the ground. Replaced by a new object whenever the appearance changes.
@@ -67,7 +69,9 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
         if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer].Type == type) return;
-        tile.Highlights[layer] = tile.Highlights[layer].Change(type, lastHighlightTime = Loop.UnscaledTime);
+        if (lastHighlightTime != Loop.UnscaledTime) (lastHighlightTime, changedTogether) = (Loop.UnscaledTime, 0);
+        changedTogether++;
+        tile.Highlights[layer] = tile.Highlights[layer].Change(type, lastHighlightTime);
         look = new();
     }
 
@@ -79,13 +83,15 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         return Task.WhenAll(pieces.Select(piece => Pictures.Ready(piece.Picture, piece.Size)).Concat(marks));
     }
 
+    bool IsFading => changedTogether >= ManyTiles && Loop.UnscaledTime < lastHighlightTime + FadeSeconds;
+
     public override void Prepare(Vector2 size)
     {
         if (camera?.Covered.Top == 0 != isBesideHud) (isBesideHud, look) = (!isBesideHud, new());
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
-    protected override object? VisualState(Vector2 size) => Loop.UnscaledTime < lastHighlightTime + FadeSeconds ? null : look;
+    protected override object? VisualState(Vector2 size) => IsFading ? null : look;
 
     public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
@@ -119,7 +125,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
             canvas.Translate(piece.Place.Left, piece.Place.Top);
             Pictures.Draw(canvas, piece.Picture, piece.Size, Fade(strength));
             for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
-                if (piece.Highlights[layer].StrengthAt(Loop.UnscaledTime) is > 0 and var shown
+                if (piece.Highlights[layer].StrengthAt(IsFading ? Loop.UnscaledTime : double.PositiveInfinity) is > 0 and var shown
                     && TilePerHighlightType.GetData(piece.Highlights[layer].Shown) is { } mark) Draw(canvas, mark, piece.Lift, breath, shown);
             if (piece.IsPointed) Draw(canvas, pointer, piece.Lift, breath);
             canvas.Restore();
