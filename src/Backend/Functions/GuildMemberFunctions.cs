@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
