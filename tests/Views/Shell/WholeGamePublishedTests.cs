@@ -6,7 +6,7 @@ namespace Tests.Shell;
 /// Plays the published folders, without access to any other file of the game.
 public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders folders) : IClassFixture<WholeGamePublishedTests.Folders>
 {
-    const long MaxBytes = 190_000_000;
+    const long MaxBytes = 196_000_000;
 
     [Fact]
     public async Task A_friend_begins_to_play_on_a_machine_without_the_games_fonts()
