@@ -64,13 +64,14 @@ partial class FigureMotions
         pose["body"] = new(Angle: -8 * hurt, ScaleY: 1 - .06 * hurt);
         pose["head"] = new(Angle: -14 * hurt, X: -2 * hurt);
         pose["armF"] = new(Angle: -38 * hurt);
+        pose["grip"] = new(Angle: 60 * hurt);
         pose["armB"] = new(Angle: 34 * hurt);
         pose["legF"] = new(Angle: -10 * hurt);
         pose["legB"] = new(Angle: 8 * hurt);
         pose["cape"] = new(Angle: 16 * hurt);
         pose["wingF"] = new(Angle: 18 * hurt);
         pose["jaw"] = new(Angle: 14 * hurt);
-        pose.AreEyesClosed = hurt > .3;
+        pose.AreEyesClosed = pose.CriesOut = hurt > .3;
     }
 
     public static void Death(Pose pose, double time)
@@ -81,11 +82,12 @@ partial class FigureMotions
         pose["root"] = new(X: 29 * fall - 6 * hurt * (1 - fall), Y: -9 * fall, Angle: -74 * fall - 10 * hurt);
         pose["head"] = new(Angle: -12 * hurt, Y: 2 * fall);
         pose["armF"] = new(Angle: -50 * hurt);
+        pose["grip"] = new(Angle: 70 * hurt + 150 * fall);
         pose["armB"] = new(Angle: 40 * hurt);
         pose["legF"] = new(Angle: -16 * fall);
         pose["legB"] = new(Angle: 10 * fall);
         pose["cape"] = new(Angle: 20 * fall);
-        pose.AreEyesClosed = true;
+        pose.AreEyesClosed = pose.CriesOut = true;
     }
 
     public static void Cheer(Pose pose, double time)

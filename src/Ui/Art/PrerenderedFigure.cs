@@ -14,7 +14,7 @@ public sealed class PrerenderedFigure
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     readonly SkeletalFigure skeletalFigure;
     readonly Sprite shadow;
-    readonly Sprite[] ink, colors, lids;
+    readonly Sprite[] ink, colors, closedEyes, cries;
     readonly SKImage picture;
     readonly Dictionary<Material, Task<SKImage>> materialSheets = [];
     readonly long bytes;
@@ -31,11 +31,13 @@ public sealed class PrerenderedFigure
         sheet.Add(skeletalFigure.ShadowBounds, skeletalFigure.DrawShadow);
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawInk(canvas, SkeletalFigure.OuterInk));
         foreach (var bone in skeletalFigure.Bones) sheet.Add(Around(bone), canvas => bone.Sketch.DrawColours(canvas, SkeletalFigure.InnerInk));
-        foreach (var closedEyes in skeletalFigure.Bones.Select(bone => Eyelids.Of(bone.Sketch)))
-            sheet.Add(closedEyes.Bounds, canvas => closedEyes.DrawColours(canvas, SkeletalFigure.InnerInk));
+        foreach (var express in (Func<VectorDrawing, VectorDrawing>[])[FacialExpressions.CloseEyes, FacialExpressions.CryOut])
+            foreach (var feature in skeletalFigure.Bones.Select(bone => express(bone.Sketch)))
+                sheet.Add(feature.Bounds, canvas => feature.DrawColours(canvas, SkeletalFigure.InnerInk));
         (picture, var sprites) = sheet.Paint();
-        var count = skeletalFigure.Bones.Count;
-        (shadow, ink, colors, lids) = (sprites[0], sprites[1..(count + 1)], sprites[(count + 1)..(2 * count + 1)], sprites[(2 * count + 1)..]);
+        shadow = sprites[0];
+        Sprite[][] layers = [.. sprites.Skip(1).Chunk(skeletalFigure.Bones.Count)];
+        (ink, colors, closedEyes, cries) = (layers[0], layers[1], layers[2], layers[3]);
         bytes = picture.Info.BytesSize64;
         places = new SKMatrix[skeletalFigure.Bones.Count];
     }
@@ -102,7 +104,7 @@ public sealed class PrerenderedFigure
         canvas.Concat(pose[Pose.Ground].Matrix(0, 0, 0));
         Draw(canvas, sheet, shadow, null);
         Draw(canvas, sheet, ink, null, hidesBone);
-        Draw(canvas, sheet, colors, paint, hidesBone, pose.AreEyesClosed ? lids : null);
+        Draw(canvas, sheet, colors, paint, hidesBone, pose);
         canvas.Restore();
     }
 
@@ -153,7 +155,7 @@ public sealed class PrerenderedFigure
         return surface.Snapshot();
     });
 
-    void Draw(SKCanvas canvas, SKImage sheet, Sprite[] sprites, SKPaint? paint, Predicate<string>? hidesBone, Sprite[]? covers = null)
+    void Draw(SKCanvas canvas, SKImage sheet, Sprite[] sprites, SKPaint? paint, Predicate<string>? hidesBone, Pose? face = null)
     {
         for (var i = 0; i < sprites.Length; i++)
         {
@@ -161,7 +163,8 @@ public sealed class PrerenderedFigure
             canvas.Save();
             canvas.Concat(in places[i]);
             Draw(canvas, sheet, sprites[i], paint);
-            if (covers is not null && covers[i] != default) Draw(canvas, sheet, covers[i], paint);
+            if (face is { AreEyesClosed: true } && closedEyes[i] != default) Draw(canvas, sheet, closedEyes[i], paint);
+            if (face is { CriesOut: true } && cries[i] != default) Draw(canvas, sheet, cries[i], paint);
             canvas.Restore();
         }
     }

@@ -58,6 +58,19 @@ public class ArtTests
         Assert.InRange(figure.Pixels.Zip(puppet.Pixels, Difference).Average(), 0, 2);
     }
 
+    /// The game finds the eyes and mouths in the drawings by their colours.
+    [Theory]
+    [InlineData("aldric", true), InlineData("pip", true), InlineData("wolf", false), InlineData("spider", false), InlineData("bat", false)]
+    public void Who_is_hurt_closes_his_eyes_and_heroes_cry_out(string name, bool cries)
+    {
+        var figure = new PrerenderedFigure(Cast.Figure(name), density: 1);
+        using var calm = Draw(canvas => figure.Draw(canvas, new Pose()));
+        using var blinking = Draw(canvas => figure.Draw(canvas, new Pose { AreEyesClosed = true }));
+        using var crying = Draw(canvas => figure.Draw(canvas, new Pose { CriesOut = true }));
+        Assert.NotEqual(calm.Pixels, blinking.Pixels);
+        Assert.Equal(cries, !calm.Pixels.SequenceEqual(crying.Pixels));
+    }
+
     [Fact]
     public void A_stranger_is_reported_once_and_shows_his_name()
     {
