@@ -35,7 +35,6 @@ public sealed class MonotonicClock : ITimeProvider
         if (last < firstDay) throw new SystemClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
         if (SystemTime - last > longestLeap)
             throw new SystemClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {OverrideHint}");
-        WarnIfBehind(SystemTime);
     }
 
     /// The clock of the world in this store.
@@ -50,8 +49,9 @@ public sealed class MonotonicClock : ITimeProvider
             {
                 var now = SystemTime + ahead;
                 if (now - last > longestLeap)
-                    VududuzLogger.LogWarning($"This machine's clock has leapt to {SystemTime:d MMMM yyyy}. The world doesn't follow it.");
-                WarnIfBehind(now);
+                    Tell($"This machine's clock has leapt to {SystemTime:d MMMM yyyy}. The world doesn't follow it.");
+                if (last - now > longestCorrection)
+                    Tell($"The world stands at {last:d MMMM yyyy HH:mm} UTC, but this machine's clock at {SystemTime:d MMMM yyyy HH:mm}. {OverrideHint}");
                 if (now < last || now - last > longestLeap) (ahead, now) = (ahead + (last - now), last);
                 return (last = now).ToLocalTime();
             }
@@ -60,12 +60,7 @@ public sealed class MonotonicClock : ITimeProvider
 
     public DateTime Today => Now.Date;
 
-    void WarnIfBehind(DateTime now)
-    {
-        if (last - now > longestCorrection)
-            VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy HH:mm} UTC, but this machine's clock at {SystemTime:d MMMM yyyy HH:mm}. "
-                + $"It stays ahead. {OverrideHint}");
-    }
+    static void Tell(string text) => DefaultLogFormatter.Write(Console.Error, text);
 
     DateTime SystemTime => deviceClock.Now.ToUniversalTime();
 }

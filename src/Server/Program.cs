@@ -2,6 +2,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text.Json;
 using Backend.Store;
+using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
@@ -85,5 +86,5 @@ static int End(string reason)
 
 // Errors that the server's operator can fix: disk, database, system clock, arguments, or settings such as addresses and certificates.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or JsonException or IOException or UnauthorizedAccessException or SystemClockException or UnencryptedAddressException
+    e is SqliteException or CloudException or JsonException or IOException or UnauthorizedAccessException or SystemClockException or UnencryptedAddressException
         or FormatException or InvalidOperationException or SocketException or CryptographicException;

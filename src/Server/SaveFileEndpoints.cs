@@ -52,7 +52,7 @@ sealed class SaveFileEndpoints(WorldHost host, Limits limits, ClientThrottle cli
             if (!quota.BeginFile()) httpContext.Response.StatusCode = StatusCodes.Status429TooManyRequests;
             else if (HttpMethods.IsPut(httpContext.Request.Method) && host.Room is var room && room < limits.RoomForRecords)
             {
-                VududuzLogger.LogWarning($"No saves are stored: only {room >> 20} MB are free for {host.Folder}. {limits.RoomForRecords >> 20} MB are needed.");
+                VududuzLogger.LogReportedError($"No saves are stored: {host.Folder} has {room >> 20} MB free, and needs {limits.RoomForRecords >> 20}");
                 httpContext.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
             }
             else await Exchange(httpContext, session, quota, work);
