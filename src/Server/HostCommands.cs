@@ -77,7 +77,7 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
     static JsonObject LetterOf(string text)
     {
         var letter = text.StartsWith('{') ? JsonNode.Parse(text)!.AsObject() : new() { ["displayText"] = text };
-        if (letter["rewards"] == null) letter["type"] ??= (int)ArenaMessage.Types.Announcement;
+        if (letter["rewards"] is not JsonArray { Count: > 0 }) letter["type"] ??= (int)ArenaMessage.Types.Announcement;
         return letter;
     }
 
