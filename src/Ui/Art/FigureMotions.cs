@@ -3,6 +3,13 @@ namespace Game.Art;
 /// Animations as functions of time in seconds. They can be used for all figures with the same bones. For Attack and Hit, the time is between 0 and 1.
 public static partial class FigureMotions
 {
+    /// Plays the animation of a strike for a figure that works, which doesn't leap at a target.
+    public static void Work(Action<Pose, double> strike, Pose pose, double time)
+    {
+        strike(pose, time);
+        pose[Pose.Ground] = new(X: pose[Pose.Ground].X / 2);
+    }
+
     static double Sin(double time, double period) => Math.Sin(time * Math.Tau / period);
 
     /// Increases smoothly from 0 to 1 between two times.

@@ -44,6 +44,19 @@ public class BodyTests
         }
     }
 
+    /// Since each figure begins to breathe at another moment, every one must be able to continue from the end to the beginning.
+    [Theory]
+    [InlineData("aldric"), InlineData("bat"), InlineData("ember")]
+    public void Whoever_rests_moves_on_without_a_jerk(string name)
+    {
+        var (idle, before, after) = (Body.Of(name).Idle, new Pose(), new Pose());
+        before.Take(idle.Motion, .3);
+        after.Take(idle.Motion, .3 + idle.Length);
+        foreach (var bone in (string[])["root", "body", "head", "armF", "wingF"])
+            Assert.Equal((before[bone].Angle, before[bone].Y), (after[bone].Angle, after[bone].Y), (one, other)
+                => Math.Abs(one.Item1 - other.Item1) < .01 && Math.Abs(one.Item2 - other.Item2) < .01);
+    }
+
     [Fact]
     public void Whoever_comes_out_of_a_door_is_seen_at_once()
     {

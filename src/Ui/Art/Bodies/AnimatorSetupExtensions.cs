@@ -25,7 +25,7 @@ public static class AnimatorSetupExtensions
             actor.Add(animator, "Freeze", freeze, Idle);
             actor.Add(animator, "Reel", reel, Idle);
             actor.Add(animator, "Sleep", sleep, Idle);
-            actor.Add(animator, "Work", new(body.Strike.Motion, body.Strike.Length));
+            actor.Add(animator, "Work", new((pose, time) => FigureMotions.Work(body.Strike.Motion, pose, time), body.Strike.Length));
             actor.Add(animator, "Cheer", cheer);
             actor.Add(animator, "Walk", body.Walk);
             actor.Add(animator, "Fly", body.Fly);
@@ -41,9 +41,12 @@ public static class AnimatorSetupExtensions
             return animator.AddStateTransitions();
         }
 
-        /// Each figure begins a loop at a different moment, so that several in a row don't move in sync.
+        /// Figures that perform no action begin at different moments, so that several in a row don't breathe in sync.
         void Add(Animator animator, string state, LoopedMotion loopedMotion, string tag = "")
-            => animator.State(state, actor.Clip(loopedMotion.Motion, loopedMotion.Length, Random.Shared.NextSingle() * loopedMotion.Length), tag, then: state);
+        {
+            var from = tag == Idle ? Random.Shared.NextSingle() * loopedMotion.Length : 0;
+            animator.State(state, actor.Clip(loopedMotion.Motion, loopedMotion.Length, from), tag, then: state);
+        }
 
         void Add(Animator animator, string state, Stroke stroke, Action? onKeyFrame, string then = Idle)
             => animator.State(state, actor.Clip(stroke.Motion, stroke.Length).Call(stroke.Impact, () => onKeyFrame?.Invoke()), then: then);

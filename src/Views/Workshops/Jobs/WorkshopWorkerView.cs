@@ -29,7 +29,7 @@ public class WorkshopWorkerView : Component
 
     protected virtual void Change(Workshop workshop, WorkshopJobState work) => worker?.Play(work switch
     {
-        WorkshopJobState.Running => static (pose, time) => FigureMotions.Attack(pose, time % 1),
+        WorkshopJobState.Running => static (pose, time) => FigureMotions.Work(FigureMotions.Attack, pose, time % 1),
         WorkshopJobState.Ready => FigureMotions.Cheer,
         _ => FigureMotions.Idle,
     });
