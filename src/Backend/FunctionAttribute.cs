@@ -1,6 +1,6 @@
 namespace Backend;
 
-/// Marks a method <c>JsonNode? Name(Call call)</c> as a function that clients call by this name. Its class is found by reflection and created by the
+/// Marks a method <c>object? Name(Call call)</c> as a function that clients call by this name. Its class is found by reflection and created by the
 /// container.
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class FunctionAttribute(string name) : Attribute

@@ -69,7 +69,7 @@ public sealed partial class Session
     string CheckedPath(string path) => path.Split('/') is [SaveHistory.Folder, var owner, var file]
         && SaveHistory.CanBeFile(file) && owner == RequireUser().UserId ? path : throw Denied();
 
-    /// Runs a change of files and applies the user's storage limit, which counts records and files together.
+    /// Runs a change of records and applies the user's storage limit, which counts records and files together.
     T ApplyStorageLimit<T>(Func<T> work)
     {
         if (limits.StoredBytes == long.MaxValue) return work();

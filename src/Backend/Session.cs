@@ -67,6 +67,8 @@ public sealed partial class Session(World world, UserLimits? limits = null)
                 return answer;
             });
         }
+        // no answer, so the game calls again later
+        catch (CloudException e) when (e.Code == CloudException.Unavailable) { throw; }
         catch (Exception e)
         {
             if (e is not (FunctionException or CloudException)) VududuzLogger.LogReportedException(e, deployedName);

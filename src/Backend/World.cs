@@ -123,8 +123,7 @@ public sealed class World : IDisposable
     internal void Delete(string userId)
     {
         isScrubbed = false;
-        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Forget(userId, Clock.Now.toTimestamp());
-        if (services.TryGet<ILiveEventScheduler>() != null) services.Get<LiveEventParticipationRepository>().LeaveGroups(userId);
+        if (services.TryGet<ISimulatedPlayersContent>() != null) services.Get<GuildRepository>().Leave(userId, Clock.Now.toTimestamp());
         Accounts.Delete(userId);
     }
 

@@ -22,13 +22,13 @@ sealed class ArenaPlayer : StoredRecord
     /// The times of the last attacks by real players.
     public List<long> suffered = [];
 
-    /// The highest id of an opponent that he was offered.
+    /// The last id of an opponent offered to him, or of an entry in his log.
     public int offers;
     /// How often he was offered opponents, and whom the last time.
     public int round;
     public List<string> last = [];
 
-    /// Creates the id for an opponent whom the arena offers to this player. Ids only rise, so none is used twice.
+    /// Creates the id for an opponent whom the arena offers to this player, or for an entry in his log. Ids only rise, so none is used twice.
     public int NextId() => ++offers;
 
     public void ForgetAttacks() => (since, planned, attacks) = (null, null, null);

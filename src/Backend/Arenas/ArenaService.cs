@@ -14,30 +14,35 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     /// Returns the player's record for the running cycle, so that the caller can change and save it. Ends his last cycle before.
     public ArenaPlayer Enter(string userId, long now)
     {
+        FightDueAttacks(userId, now);
         var (player, cycle) = (Load(userId, now), config.CycleAt(now));
         if (player.cycle != cycle) EndCycle(userId, player, now);
         return player;
     }
 
-    /// Returns the player's record for the running cycle to somebody who doesn't change it. While the player is in a battle of his own, attacks of his last
-    /// cycle may still be due, so that one isn't ended yet.
-    public ArenaPlayer View(string userId, long now)
+    /// The player's present score, and that with which he began the running cycle. While he is in a battle of his own, attacks of his last cycle may still be
+    /// due, so that one isn't ended yet.
+    public (int Score, int Start) ScoresOf(string userId, long now)
     {
-        var (player, cycle) = (Load(userId, now), config.CycleAt(now));
-        if (player.cycle == cycle || player.since == null || battles.IsFree) return Enter(userId, now);
-        Begin(player, cycle);
-        return player;
+        var player = Load(userId, now);
+        if (player.cycle == config.CycleAt(now) || player.since == null || battles.IsFree) player = Enter(userId, now);
+        else Begin(player, config.CycleAt(now));                  // not saved
+        return (player.score, player.start);
     }
 
-    /// Returns the player's record after all attacks by simulated players that are due. One who is new to the arena begins with the score that others of his
-    /// level have.
-    ArenaPlayer Load(string userId, long now)
+    /// Fights all attacks by simulated players that are due.
+    void FightDueAttacks(string userId, long now)
     {
         while (NextAttack(userId, now) is { } attack)
         {
             attack.Fight();
             attack.Settle();
         }
+    }
+
+    /// Returns the player's record for the cycle in which he was last seen. One who is new to the arena begins with the score that others of his level have.
+    ArenaPlayer Load(string userId, long now)
+    {
         if (Find(userId) is { } player)
         {
             AdjustCycleToClock(userId, player, config.CycleAt(now));
@@ -62,8 +67,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     /// Sends the player a letter about the cycle in which he has fought, and begins the next one.
     void EndCycle(string userId, ArenaPlayer player, long now)
     {
+        var rank = 1 + Scores(MovesIn(player.cycle)).Concat(OtherPlayers(userId, player.cycle)).Count(entry => entry.Score > player.score);
         ForgetMoves();
-        var rank = 1 + Scores().Concat(OtherPlayers(userId, player.cycle)).Count(entry => entry.Score > player.score);
         if (player.battles > 0)
             store.SendInboxMessage(userId, $"{config.Name}-end-{player.cycle}", new()
             {
@@ -91,8 +96,8 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         (player.cycle, player.start, player.score, player.battles) = (cycle, start, start, 0);
     }
 
-    /// Counts an arena battle that the player has fought, and changes his score by `delta`. From his first battle in the arena's weekly cycle on, other
-    /// players attack him, too.
+    /// Counts an arena battle that the player has fought, changes his score by `delta` and saves him. From his first battle in the arena's weekly cycle on,
+    /// other players attack him, too.
     public void Count(string userId, ArenaPlayer player, int delta, long now)
     {
         player.since ??= now;
@@ -107,12 +112,11 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
     }
 
     /// The arena scores of all simulated players.
-    public IEnumerable<ArenaRankingEntry> Scores()
-    {
-        var moves = Moves();
-        return simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new ArenaRankingEntry(SimulatedPlayerRepository.IdOf(number),
+    public IEnumerable<ArenaRankingEntry> Scores() => Scores(Moves());
+
+    IEnumerable<ArenaRankingEntry> Scores(ArenaMoves moves) =>
+        simulatedPlayers.ActiveOn(simulatedPlayers.Age).Select(number => new ArenaRankingEntry(SimulatedPlayerRepository.IdOf(number),
             simulatedPlayers.ArenaScoreOf(number, moves.by.GetValueOrDefault(number))));
-    }
 
     /// Adds the arena points that a simulated player has won or lost in battles against a real one. They count until the arena's weekly cycle ends.
     public void Move(string rivalId, int delta)
@@ -123,15 +127,15 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
         if (!config.HasClasses) store.ChangeUser(rivalId, record => record.ruzOriScore = simulatedPlayers.ArenaScoreOf(number, moved));
     }
 
-    /// The log of the player's arena battles in the current cycle, oldest first.
+    /// The log of the player's arena battles in the current cycle, oldest first, with all attacks that are due by now.
     public IEnumerable<ArenaLogEntry> Logs(string userId, long now)
     {
+        FightDueAttacks(userId, now);
         var cycle = config.CycleAt(now);
         return store.LastChildren($"{config.Node}/logs/{userId}", LogsKept).Select(child => child.Parse<ArenaLogEntry>()).Where(log => log.cycle == cycle);
     }
 
-    /// Adds an attack to the arena battle log of the attacked player. It is stored as the attacker saw it, but without artifacts, since the log only shows
-    /// who fought. The caller saves the player.
+    /// Adds a battle to the player's log, without artifacts, since the log only shows who fought. The caller saves the player, who gives the entry its id.
     public void Log(string userId, ArenaPlayer player, ArenaBattle battle, int result, long ended)
     {
         var (id, logs) = (player.NextId(), $"{config.Node}/logs/{userId}");
@@ -147,11 +151,9 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
     ArenaPlayer? Find(string userId) => store.Read<ArenaPlayer>($"{config.Node}/players/{userId}");
 
-    ArenaMoves Moves()
-    {
-        var cycle = config.CycleAt(simulatedPlayers.Now);
-        return StoredMoves() is { } moves && moves.cycle == cycle ? moves : new() { cycle = cycle };
-    }
+    ArenaMoves Moves() => MovesIn(config.CycleAt(simulatedPlayers.Now));
+
+    ArenaMoves MovesIn(int cycle) => StoredMoves() is { } moves && moves.cycle == cycle ? moves : new() { cycle = cycle };
 
     /// Removes the points that simulated players won or lost against real ones in the arena's last weekly cycle.
     void ForgetMoves()

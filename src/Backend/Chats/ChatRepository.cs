@@ -61,8 +61,8 @@ sealed class ChatRepository(BackendStore store, SimulatedPlayerRepository simula
         }, now);
     }
 
-    /// The language for system messages in a chat channel: that of the last player who wrote there, not counting simulated ones. If there is none, that of
-    /// the global channel, otherwise the game's language.
+    /// The language for system messages in a chat channel: that of the last real player who wrote there, and in the global channel also of who was last
+    /// online. If there is none, that of the global channel, otherwise the game's language.
     public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)

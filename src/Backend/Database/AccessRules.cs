@@ -28,7 +28,7 @@ static class AccessRules
             [UserRecords.Full, var id] when id == me => Record(path),
             [UserRecords.Full, var id, var field] when id == me =>
                 new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
-            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ToPublicRecord(json) : null, MayListen: false),
+            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ToProfile(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
             [PlayerInboxExtensions.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, PlayerInboxExtensions.MaxMessages))),
             [GuildRepository.News, var guild] => new(path, store => IsMember(store, me, guild) ? store.ReadText(path) : throw Denied()),
@@ -65,7 +65,7 @@ static class AccessRules
         return Steps(query.Path) switch
         {
             [UserRecords.Full] when UserRecords.IsPublicField(field) =>
-                new(query.Path, store => List([.. Hits(store, MaxHits).Select(hit => hit with { Json = UserRecords.ToPublicRecord(hit.Json) })]),
+                new(query.Path, store => List([.. Hits(store, MaxHits).Select(hit => hit with { Json = UserRecords.ToProfile(hit.Json) })]),
                     MayListen: false),
             [PlayerInboxExtensions.Node, var id] when id == me && field == PlayerInboxExtensions.DidCollect
                 => new(query.Path, store => List(Hits(store, PlayerInboxExtensions.MaxMessages))),

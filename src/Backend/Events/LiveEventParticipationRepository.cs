@@ -188,18 +188,6 @@ sealed class LiveEventParticipationRepository(BackendStore store, SimulatedPlaye
         }
     }
 
-    /// Frees the places of a user whose account is deleted.
-    public void LeaveGroups(string userId)
-    {
-        foreach (var eventId in store.Children($"{Node}/{userId}").ConvertAll(child => child.Key))
-        {
-            var path = $"{Groups}/{eventId}/{Find(userId, eventId)?.groupId}";
-            if (store.Read<EventGroup>(path) is not { } group) continue;
-            group.players.Remove(userId);
-            store.Write(path, group);
-        }
-    }
-
     public void Forget(string userId, long now)
     {
         foreach (var eventId in store.Children($"{Node}/{userId}").ConvertAll(child => child.Key))

@@ -22,15 +22,15 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
 
     protected object InitSession(Call call)
     {
-        var (player, cycle) = (View(call), config.CycleAt(call.Now));
+        var ((score, start), cycle) = (service.ScoresOf(call.UserId, call.Now), config.CycleAt(call.Now));
         return new
         {
             events = new[] { config.Describe(cycle), config.Describe(cycle + 1) },
-            player = new { isActive = true, player.score, cycleStartScore = player.start, cycleStartTierId = content.ArenaStepOf(player.start).Tier },
+            player = new { isActive = true, score, cycleStartScore = start, cycleStartTierId = content.ArenaStepOf(start).Tier },
         };
     }
 
-    protected object GetScore(Call call) => Answer(View(call).score);
+    protected object GetScore(Call call) => Answer(service.ScoresOf(call.UserId, call.Now).Score);
 
     /// Returns the opponents that the player can attack in the arena, as an array with the name "items".
     protected object GeneratePotential(Call call)
@@ -105,7 +105,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
     /// The arena's leaderboard. Some places are kept for real players, whatever their rank, so that friends see each other.
     protected object GetLeaderboard(Call call)
     {
-        var own = new ArenaRankingEntry(call.UserId, View(call).score);
+        var own = new ArenaRankingEntry(call.UserId, service.ScoresOf(call.UserId, call.Now).Score);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
         var all = service.AllScores(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal)
@@ -145,11 +145,7 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
             => new() { ["extendedCharacter"] = Parse(sent, key) as JsonObject ?? throw FunctionException.InvalidParameter(key) };
     }
 
-    protected object GetLogs(Call call)
-    {
-        View(call);
-        return new { items = service.Logs(call.UserId, call.Now).Reverse() };
-    }
+    protected object GetLogs(Call call) => new { items = service.Logs(call.UserId, call.Now).Reverse() };
 
     ArenaBattle Offer(Call call, ArenaPlayer player, ArenaRankingEntry rival, JsonNode party, UserRecord? own) => new()
     {
@@ -170,7 +166,6 @@ abstract class ArenaFunctions(BackendStore store, SimulatedPlayerRepository simu
         towerLevel = service.TowerLevelOf(rival.Id, call.Now),
     };
 
-    ArenaPlayer View(Call call) => service.View(call.UserId, call.Now);
     string PathOf(string userId, long id) => $"{config.Node}/offers/{userId}/{id:d9}";
     static object Answer(int score) => new { success = true, score };
     static string AttemptOf(Call call) => $"{call.Number("battleId")}-{call.Number("endTime")}";

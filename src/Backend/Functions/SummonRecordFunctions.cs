@@ -32,7 +32,7 @@ sealed class SummonRecordFunctions(BackendStore store, ISummonEventScheduler sch
         return new { summons = summons.ToDictionary() };
     }
 
-    /// Returns the heroes of this summon. Draws them only at the first call; the game decides what duplicates are worth.
+    /// Stores the summoned heroes and returns them. A repeated call changes nothing.
     [Function("summon-performSummons", SkipsSimulation = true)]
     public object Perform(Call call)
     {

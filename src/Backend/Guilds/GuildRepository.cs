@@ -7,7 +7,7 @@ using static Backend.Guilds.GuildFunctionErrorCodes;
 
 namespace Backend.Guilds;
 
-/// Stores guilds and their members. Every change of membership is made here, so that guild and user records always agree.
+/// Stores guilds and their members. Players join and leave here, so that guild and user records always agree.
 sealed class GuildRepository(BackendStore store, ChatRepository chats, SimulatedPlayerRepository simulatedPlayers)
 {
     public const string News = "guild-news";
@@ -57,13 +57,6 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     public void Leave(string userId, long now)
     {
         if (GuildOf(userId) is { } guild) Remove(guild, userId, now);
-    }
-
-    /// Removes a user whose account is deleted from his guild, and from the lists of former members.
-    public void Forget(string userId, long now)
-    {
-        Leave(userId, now);
-        foreach (var guild in All().Where(guild => guild.past.Remove(userId))) Save(guild);
     }
 
     public void Remove(Guild guild, string userId, long now)
@@ -154,6 +147,11 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
     public List<(string UserId, JoinRequest Request)> RequestsTo(string guildId, long now) =>
         [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, Request: child.Parse<JoinRequest>()))
             .Where(entry => entry.Request.expirationDate > now)];
+    public void DropExpiredRequests(string guildId, long now)
+    {
+        foreach (var child in store.Children($"{Requests}/{guildId}").Where(child => child.Parse<JoinRequest>().expirationDate <= now))
+            store.Delete($"{Requests}/{guildId}/{child.Key}");
+    }
     public HashSet<string> GuildsWithRequests() => [.. store.ParentsIn(Requests)];
     public void Invite(string guildId, string userId, long until)
         => store.Write($"{Invitations}/{guildId}/{userId}", new JoinRequest { expirationDate = until });

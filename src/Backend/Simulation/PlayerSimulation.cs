@@ -144,6 +144,7 @@ sealed partial class PlayerSimulation(
             // marked as seen, so that nobody comments on a chest that changed only because of the clock
             MarkChestSeen(guild);
         }
+        guilds.DropExpiredRequests(guild.guildId, now);
         foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
             .Where(entry => entry.Request.answerAt is { } time && (time <= now || time > now + Hour)))
         {
@@ -183,7 +184,7 @@ sealed partial class PlayerSimulation(
             if (now - (long)(simulatedPlayers.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2
                 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = simulatedPlayers.PowerOf(userId);
-            if (recruitingGuilds.Value.MinBy(host => Math.Abs(host.Power - power)).Guild is { } recruitingGuild)
+            if (recruitingGuilds.Value.OrderBy(host => Math.Abs(host.Power - power)).Select(host => host.Guild).FirstOrDefault() is { } recruitingGuild)
                 membership.Invite(recruitingGuild, userId, recruitingGuild.LeaderId, now);
         }
     }

@@ -104,7 +104,7 @@ public sealed partial class BackendStore : IDisposable
         if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
     }
 
-    /// Runs the work in a transaction, and also returns by how many bytes the user's own records have grown.
+    /// Runs a part of a transaction, and also returns by how many bytes the user's own records have grown.
     internal (T Answer, long Growth) Count<T>(Func<T> work, string userId)
     {
         (counted, growth) = ($"/{userId}", 0);
@@ -168,7 +168,8 @@ public sealed partial class BackendStore : IDisposable
         return isNew;
     }
 
-    /// Deletes all records and files that belong to the user, except for the newest version of his file with the name keptFile.
+    /// Deletes all records and files that belong to the user, except for the newest version of his file with the name keptFile, and removes him from the
+    /// records of others.
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
@@ -181,6 +182,28 @@ public sealed partial class BackendStore : IDisposable
                 OR generation < (SELECT max(newer.generation) FROM object AS newer WHERE newer.path = object.path AND newer.metadata NOT NULL))
             """, step, keptFile);
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
+        foreach (var (path, record) in Rows(Command($"SELECT path, json FROM node WHERE instr(json, $1) AND {RecordChecksums.IsRecordIntact}", $"\"{userId}\""),
+            row => (row.GetString(0), JsonNode.Parse(row.GetString(1))!)))
+        {
+            if (IsAbout(record, userId)) Delete(path);
+            else Write(path, record);
+        }
+    }
+
+    /// Removes the user's id from the keys and lists of a record, and all entries of lists that name him. True if the record itself names him.
+    static bool IsAbout(JsonNode? record, string userId)
+    {
+        switch (record)
+        {
+            case JsonObject fields:
+                fields.Remove(userId);
+                return fields.Count(field => IsAbout(field.Value, userId)) > 0;
+            case JsonArray list:
+                list.RemoveAll(entry => IsAbout(entry, userId));
+                return false;
+            default:
+                return record is JsonValue value && value.TryGetValue(out string? text) && text == userId;
+        }
     }
 
     /// Removes deleted data from the file's free pages and its log, a piece at a time. False while there is more. Not within a transaction.

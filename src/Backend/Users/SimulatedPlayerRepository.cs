@@ -5,8 +5,9 @@ using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
-/// The simulated players of the online world. Their identity and progress are calculated from its random seed and its age. They have records only so that
-/// others can read them like real users. The age only increases, so nobody loses progress if the server's clock is set back.
+/// The simulated players of the online world, and what is known of any player: name, level, power and last visit. The identity and progress of simulated
+/// players are calculated from its random seed and its age. They have records only so that others can read them like real users. The age only
+/// increases, so nobody loses progress if the server's clock is set back.
 public sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlayersContent content, ITimeProvider clock)
 {
     public const double Day = 24 * 60 * 60 * 1000;

@@ -12,26 +12,36 @@ public sealed class UserRecord : StoredRecord
     public long? lastSeenTime;
     public bool? isSimulated;
 
-    // not in the public record
     public UserGuild? guild;
     public int? ruzOriScore;
     /// The bonuses that his party has when others fight against it.
     public JsonNode? globalStatuses;
+
+    // never sent to others
     public string? pushToken, appsflyerId, blockedReason;
 
     /// The part that others may find by queries and listen to.
-    public UserRecord ToPublic()
+    public UserRecord ToPublic() => new()
     {
-        var copy = WithoutSecrets();
-        (copy.guild, copy.ruzOriScore, copy.globalStatuses, copy.UnknownFields) = (null, null, null, null);
-        return copy;
-    }
+        name = name,
+        guildTag = guildTag,
+        avatar = avatar,
+        playerLevel = playerLevel,
+        prestigeLevel = prestigeLevel,
+        power = power,
+        totalArmyPower = totalArmyPower,
+        charactersAmount = charactersAmount,
+        dragonsAmount = dragonsAmount,
+        lastSeenTime = lastSeenTime,
+        isSimulated = isSimulated,
+    };
 
-    public UserRecord WithoutSecrets()
+    /// The part that others see who know his id.
+    public UserRecord ToProfile()
     {
-        var copy = (UserRecord)MemberwiseClone();
-        copy.pushToken = copy.appsflyerId = copy.blockedReason = null;
-        return copy;
+        var profile = ToPublic();
+        (profile.guild, profile.ruzOriScore, profile.globalStatuses) = (guild, ruzOriScore, globalStatuses);
+        return profile;
     }
 }
 

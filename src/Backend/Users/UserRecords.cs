@@ -47,5 +47,5 @@ public static class UserRecords
 
     public static bool IsPublicField(string field) => publicFields.Contains(field);
 
-    public static string ToPublicRecord(string fullRecord) => RecordSerializer.Serialize(RecordSerializer.Parse<UserRecord>(fullRecord).WithoutSecrets());
+    public static string ToProfile(string fullRecord) => RecordSerializer.Serialize(RecordSerializer.Parse<UserRecord>(fullRecord).ToProfile());
 }

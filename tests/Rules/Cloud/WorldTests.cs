@@ -11,6 +11,7 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
 using Microsoft.Data.Sqlite;
+using Tests.Society;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -29,6 +30,38 @@ public sealed class WorldTests : IDisposable
     {
         sky.Dispose();
         folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_deleted_account_disappears_from_the_records_of_others()
+    {
+        using var sky = new Sky(isPeopled: false);
+        var session = new Session(sky.World, null);
+        var id = session.SignInAnonymously().UserId;
+        var store = sky.World.Store;
+        sky.World.Transact(() =>
+        {
+            store.Write("bosses/day", Parse("""{"total":9,"attackers":{"ID":{"damage":5},"rowan":{"damage":4}}}"""));
+            store.Write("groups/one", Parse("""{"players":["ID","rowan"],"rows":[{"by":"ID"},{"by":"rowan"}]}"""));
+            store.Write("logs/rowan/1", Parse("""{"battle":{"attacker":"ID"}}"""));
+        });
+        session.DeleteAccount();
+        Assert.Equal("""{"total":9,"attackers":{"rowan":{"damage":4}}}""", store.ReadText("bosses/day"));
+        Assert.Equal("""{"players":["rowan"],"rows":[{"by":"rowan"}]}""", store.ReadText("groups/one"));
+        Assert.Null(store.ReadText("logs/rowan/1"));
+
+        JsonNode Parse(string json) => JsonNode.Parse(json.Replace("ID", id))!;
+    }
+
+    /// Otherwise a game would count it as the server's refusal, and drop what it has to report.
+    [Fact]
+    public void While_another_program_locks_the_file_a_call_gets_no_answer()
+    {
+        using var crowd = new Crowd(1, store: BackendStoreFactory.Open(FilePath));
+        using var other = new SqliteConnection($"Data Source={FilePath};Pooling=False");
+        other.Open();
+        using var transaction = other.BeginTransaction();
+        Assert.Equal(CloudException.Unavailable, crowd.Call(0, "users-login", ("power", 5)));
     }
 
     [Fact]
