@@ -23,7 +23,7 @@ partial class HeroAnimations
         var (walk, sfx, initialLifetime) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, lifetime);
         if (delayMS > 0) await Loop.Delay(delayMS / 1000.0, token: token);
         SetIsMoving(true);
-        Animator.Speed = LegSpeed;
+        Animator.Speed = LegSpeed * speedFactor;
         sfx?.StartWalking();
         try
         {
