@@ -79,14 +79,16 @@ public sealed class LessonJourneyTests : IDisposable
     }
 
     /// The tutorial has given the brew, so a key may spend it.
-    [Fact]
-    public void Keys_alone_lead_to_the_first_guest_and_on()
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void Keys_alone_lead_to_the_first_guest_and_on(Key wayBack)
     {
         ComeHome(wonStages: 3);
         Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
         for (var light = 0; light < 3; light++) Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "shine").Settled().Press(Key.Enter);
         Game.See("Done").Settled().Press(Key.Enter);
-        for (var light = 0; light < 2; light++) Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "shine").Settled().Press(Key.Enter);
+        for (var light = 0; light < 2; light++) Game.Until(() => Game.Host.StageInspector.PointOf("TutorialTargetButton") is not null, "shine").Settled().Press(wayBack);
         Game.See("Summon 1 hero");
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }

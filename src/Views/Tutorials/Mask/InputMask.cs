@@ -103,7 +103,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
         var isBlocking = inputBlocker.Object.ActiveSelf && dialog is not { IsAlive: true };
         if (isBlocking != (keyboard.FocusedInput == this)) keyboard.FocusedInput = isBlocking ? this : null;
         tapToSkip.Object.SetActive(isSkipOffered && inputBlocker.Object.ActiveSelf);
-        if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) AskToSkip();
+        if (inputBlocker.Object.ActiveSelf && keyboard.Take(Key.Escape)) HandleEscape();
         if (UpdateImportantAreas()) hasMoved = true;
         else if (hasMoved) MakeRoom();
         if (target is null) ShineOnExplained();
@@ -130,7 +130,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     void ITextInputHandler.OnKey(Key key)
     {
         if (key == Key.Enter) Continue();
-        if (key == Key.Escape) AskToSkip();
+        if (key == Key.Escape) HandleEscape();
     }
 
     void ITextInputHandler.OnFocusLost() { }
@@ -153,6 +153,13 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, ITextInpu
     {
         if (keyboard.FocusedInput == this) keyboard.FocusedInput = null;
         if (dialog is { IsAlive: true }) dialog.CloseIfShowing();
+    }
+
+    /// Goes back if the tutorial points at a back button, otherwise asks whether to skip the tutorial.
+    void HandleEscape()
+    {
+        if (dialog is not { IsAlive: true } && facadeButton.Object.ActiveSelf && target is { IsBackButton: true }) FacadeButtonClick();
+        else AskToSkip();
     }
 
     /// Asks whether to skip the tutorial. If the question is already open, closes it.

@@ -24,6 +24,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, ISceneElement
     public bool IsAlive => tagged.IsAlive;
     public bool IsSwitchedOn => tagged.ActiveSelf;
     public bool IsButton => button is not null;
+    public bool IsBackButton => button?.Shortcut == Key.Escape;
     public bool IsToggle => toggle is not null;
 
     /// True if the object is visible and its button is enabled.
