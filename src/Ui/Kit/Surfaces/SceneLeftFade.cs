@@ -19,7 +19,7 @@ sealed record SceneLeftFade : WidgetSprite
         using var dark = wing > 0
             ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0),
                 [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
-            : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
+            : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.93), shade.Alpha(.78), shade.Alpha(0)], [0, .55f, 1], SKShaderTileMode.Clamp);
         painter.Cover(dark);
     }
 

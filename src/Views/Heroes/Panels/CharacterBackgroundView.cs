@@ -17,7 +17,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 
     /// The heights of the landscape behind a hero, of the lower hall behind a boss, and of the shade at their lower edge. AboveEdge is the distance from the
     /// scene's lower edge to the upper edge of these landscapes.
-    const float Height = 1062, HallHeight = 867, AboveEdge = 860, FadeHeight = 130;
+    const float Height = 1062, HallHeight = 1000, AboveEdge = 860, FadeHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
 
