@@ -44,7 +44,7 @@ public sealed class HeroCardActionBar : Component
             var config = configOf(card);
             if (!button.Object.SetActiveState(config is not null && router.HasRoute(new AltarOpenSignal(config.AltarTypeToNavigate, card.Character)))) continue;
             (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable && AreAltarsOpen);
-            badge.SetExclamationNotification(config.IsNotificationVisible);
+            badge.SetExclamationNotification(config.IsNotificationVisible && AreAltarsOpen);
         }
         var hasShards = card.ViewMode.Shows(HeroCardOptions.Shards);
         if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton))
