@@ -19,13 +19,16 @@ public sealed class MiniEventBubbleView : Component, ILayout
     /// The size of the speech bubble with which the map announces a mini event. It is narrow enough to keep the middle of an upright window free, where the
     /// buildings are to which quests lead.
     public const float SpeechWidth = 216, SpeechHeight = 112;
-    const float BeyondIcons = 8, MinTailPlace = .15f;
+    const float BeyondIcons = 8, MinTailPlace = .15f, Below = 136, Aside = 64;
+
+    /// The height of the Battle button and the bars below it.
+    const float BattleButtonHeight = 240;
     const int QuietFrames = 5;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     IMiniEventViewModel? viewModel;
     bool isTooltipComing;
-    float? tailPlace;
+    (float Place, bool IsAside)? tail;
 
     bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } && !IsAnySpeaking;
 
@@ -103,13 +106,15 @@ public sealed class MiniEventBubbleView : Component, ILayout
     }
 
     /// Aligns the speech bubble of the event's button with the edge of the window, regardless of the column in which the button is. The bubble's tail still
-    /// points at the button.
+    /// points at the button. If the Battle button would cover the bubble there, it is beside the event's button.
     void ILayout.LayOut()
     {
         var from = Math.Max(MinTailPlace, 1 - (BeyondIcons - Object.Position.X) / SpeechWidth);
-        if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
-        tailPlace = from;
-        speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
+        var isAside = Object.PointBounds.Min.Y + Below + SpeechHeight > Object.WindowSize.Y - BattleButtonHeight;
+        if ((from, isAside) == tail || !tooltip.Object.ActiveSelf) return;
+        tail = (from, isAside);
+        if (isAside) speech.Center(SpeechWidth, SpeechHeight, x: -SpeechWidth / 2 - Aside).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Right, .5f));
+        else speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: Below).Show(new SpeechBubbleBackground(Palette.Ivory, Side.Up, from));
     }
 
     /// Shows the speech bubble at the mini event's icon in the kingdom as soon as no screen has been open for some frames and no other icon shows one.
