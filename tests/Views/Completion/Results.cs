@@ -42,11 +42,12 @@ static class Results
         public ChanceReward BlitzChest(int level) => game.Kingdom.Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.BlitzChest, level)!;
 
         /// Creates a battle on a stage such as "1-3", with the player's best heroes.
-        public BattleInfo Battle(string stage, int fighters = BattleInfo.MaxPartySize)
+        public BattleInfo Battle(string stage, int fighters = BattleInfo.MaxPartySize, bool isInLand = false)
         {
             var battle = game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(RealContent.Tables.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage), SagaDifficulty.Normal)
             {
                 battleConfigKey = "test",
+                isExploreContext = isInLand,
                 playerPartySerialIds = game.LocalPlayer.AllCharacters.OrderByDescending(hero => hero.Power).Take(fighters).Select(hero => hero.SerialId),
             });
             battle.completionStats = new(turnsTaken: 9, timeTaken: 92_000);

@@ -130,6 +130,14 @@ public sealed class AfterBattleTests : IDisposable
         Assert.Equal(IPlayer.PARTY_MAX_SIZE, Game.Shown<PartySelectionView>()!.ViewModel!.SelectedCharacters.Count);
     }
 
+    /// There are no cards in a land.
+    [Fact]
+    public void Whoever_lost_on_the_way_is_told_of_the_altar_at_home()
+    {
+        Game.Present(Game.DefeatIn(Game.Battle("1-5", isInLand: true))).See("Try again");
+        Assert.EndsWith("\nAt home, the altar makes your heroes stronger.", Advice);
+    }
+
     [Fact]
     public void The_page_of_a_defeat_knows_who_was_raised_from_it()
     {

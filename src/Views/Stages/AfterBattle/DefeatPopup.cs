@@ -37,6 +37,7 @@ public sealed class DefeatPopup : Component
     public required DefeatImprovementItem[] defeatImprovementItems { get; init; }
 
     IPlayer Player => players.LocalPlayer!;
+    bool CanLevelUp => unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && Player.HasOfferingToLevelUp;
 
     /// The heroes of the defeated party that the player still owns.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
@@ -63,13 +64,16 @@ public sealed class DefeatPopup : Component
             ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// The advice after a defeat: mentions heroes who could have joined the party, otherwise the enemies' remaining health. Null if neither applies.
+    /// The advice after a defeat: mentions heroes who could have joined the party, in a land the altar at home, otherwise the
+    /// enemies' remaining health. Null if neither applies.
     string? Advice(BattleInfo? battle)
     {
         if (battle is { isExploreContext: false } && reserveHeroes.Find(battle).Count is > 0 and var count)
             return "Defeat.FriendsAtHome".Translate(("count", count));
         return battle switch
         {
+            // there are no suggestions with buttons while exploring
+            { isExploreContext: true } when CanLevelUp => "Defeat.AltarAtHome".Translate(),
             { EnemyHealthLeft: > 0 and < 1 and var left } => "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent())),
             { EnemyHealthLeft: 1, result: BattleInfoResult.Defeat } => "Defeat.Unhurt".Translate(),
             _ => null,
@@ -117,7 +121,7 @@ public sealed class DefeatPopup : Component
                orderby outfit.Then.Power - outfit.Now.Power descending
                select hero,
         ],
-        ImprovementAction.LevelUpHero when !unlocks.IsUnlocked(UnlockItemType.RankUpAltar) || !Player.HasOfferingToLevelUp => [],
+        ImprovementAction.LevelUpHero when !CanLevelUp => [],
         ImprovementAction.LevelUpHero => [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)],
         _ => Party.FindAll(Player.CanRankUpCharacter) is [_, ..] fallen ? fallen : [.. Player.AllCharacters.Where(Player.CanRankUpCharacter)],
     };
