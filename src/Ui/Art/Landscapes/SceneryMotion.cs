@@ -18,9 +18,12 @@ public interface IMovingScenery
 /// nothing moves before they are ready, nor where pictures are waited for, as in tests.
 sealed class SceneryMotion(SpriteGraphic scenery) : Graphic
 {
+    /// The seconds before anything moves, so that the frames don't delay a page that opens.
+    const double Delay = .4;
     static readonly object still = new();
     (StaticSprite? Picture, Vector2 Size, float Density) shown;
-    Task<FrameStrip[]> strips = Task.FromResult<FrameStrip[]>([]);
+    Task<FrameStrip[]>? strips;
+    double since;
     bool isInSight = true;
 
     protected override bool AppliesEffectPaint => true;
@@ -28,8 +31,9 @@ sealed class SceneryMotion(SpriteGraphic scenery) : Graphic
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         if (Pictures.WaitsForSprites) return;
-        if (!ReferenceEquals(shown.Picture, scenery.Picture) || (shown.Size, shown.Density) != (size, Pictures.Density)) Begin(scenery.Picture, size);
-        if (!strips.IsCompleted) return;
+        if (!ReferenceEquals(shown.Picture, scenery.Picture) || (shown.Size, shown.Density) != (size, Pictures.Density))
+            (shown, since, strips, isInSight) = ((scenery.Picture, size, Pictures.Density), Loop.UnscaledTime, null, true);
+        if (Loop.UnscaledTime - since < Delay || !(strips ??= FindStrips(scenery.Picture, size, Pictures.Density)).IsCompleted) return;
         isInSight = false;
         (Tint, Material) = (scenery.Tint, scenery.Material);
         foreach (var strip in strips.GetAwaiter().GetResult())
@@ -47,14 +51,11 @@ sealed class SceneryMotion(SpriteGraphic scenery) : Graphic
 
     protected override object? VisualState(Vector2 size) => isInSight ? null : still;
 
-    void Begin(StaticSprite? picture, Vector2 size)
-    {
-        var density = Pictures.Density;
-        (shown, isInSight) = ((picture, size, density), true);
-        strips = picture is IMovingScenery moving
-            ? Pictures.Prepare(() => moving.MovingAreas(size).Select(area => new FrameStrip(moving, size, OnPixels(area, density), Gap: 2 / density)).ToArray())
-            : Task.FromResult<FrameStrip[]>([]);
-    }
+    protected override void OnEnable() => (since, isInSight) = (Loop.UnscaledTime, true);
+
+    Task<FrameStrip[]> FindStrips(StaticSprite? picture, Vector2 size, float density) => picture is IMovingScenery moving
+        ? Pictures.Prepare(() => moving.MovingAreas(size).Select(area => new FrameStrip(moving, size, OnPixels(area, density), Gap: 2 / density)).ToArray())
+        : Task.FromResult<FrameStrip[]>([]);
 
     /// Enlarges an area to whole pixels, so that it fits the picture below exactly.
     static SKRect OnPixels(SKRect area, float density)

@@ -61,6 +61,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 
     void ShowLight()
     {
+        gradient.Enabled = light < 1;
         gradient.Tint = backgroundImage.Tint = new(Lit(initialBackgroundColor.Red), Lit(initialBackgroundColor.Green), Lit(initialBackgroundColor.Blue));
     }
 
