@@ -55,7 +55,7 @@ public sealed class Scenes(Scene gameScene, SceneBuilderRegistry sceneBuilderReg
     {
         try
         {
-            var root = new SceneObject(name);
+            var root = new SceneObject(name).Fill();
             var view = sceneBuilderRegistry.Build(name, root);
             await Prepare(root, load);
             await load.Allowed;

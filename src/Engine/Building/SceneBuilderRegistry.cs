@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Engine.Building;
 
-/// Marks a method that builds a scene. The name is used to load it.
+/// Marks a method that builds a scene. Its root fills the stage. The name is used to load it.
 [AttributeUsage(AttributeTargets.Method)]
 public class SceneBuilderAttribute(string name) : Attribute
 {
@@ -29,15 +29,6 @@ public sealed class SceneBuilderRegistry
     }
 
     public IEnumerable<string> Names => builders.Keys;
-
-    /// Builds the branch detached, then adds it to the tree, so that no life-cycle hook sees a half-built object.
-    public Component Create(string name, SceneObject parent)
-    {
-        var root = new SceneObject(name);
-        var view = Build(name, root);
-        parent.Add(root);
-        return view;
-    }
 
     /// The template with this name, which creates a part of a scene. For names that are stored in data: a missing template is replaced by a visible
     /// placeholder.

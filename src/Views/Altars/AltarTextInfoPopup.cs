@@ -26,7 +26,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     [SceneBuilder(SceneName)]
     public static AltarTextInfoPopup Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660, out var title);
         var popup = root.Add(new AltarTextInfoPopup

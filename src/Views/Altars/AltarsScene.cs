@@ -26,7 +26,6 @@ public static class AltarsScene
 
     static AltarsView Build(SceneObject root, bool isDragonAltar, params string[] tabNames)
     {
-        root.Fill();
         root.BackgroundBelowScene();
         var scene = root.Child("Scene");
         if (isDragonAltar) scene.DragonHall();

@@ -23,7 +23,6 @@ public static class SacrificeCompletePopupScene
     [SceneBuilder(Name)]
     public static SacrificeCompletePopupView Build(SceneObject root)
     {
-        root.Fill();
         var land = root.Child("Land").Add(new SpriteGraphic()).BlockTouches().FillWindow();
         var rays = root.Child("Rays").Add(new SpriteGraphic { Tint = SKColors.White.WithAlpha(165) }).FillWindow();
         var page = root.Poster();

@@ -13,7 +13,6 @@ public static class AskForRatingScene
     [SceneBuilder(Name)]
     public static AskForRatingPopup Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         root.Child("Adviser").Move(y: -80).Adviser("tilda");
         var dialog = root.Dialog("Popups.Rating.Title", width: 627, height: 380).Move(y: -63);

@@ -38,7 +38,7 @@ public static class ArenaInfoScene
     [SceneBuilder(Name)]
     public static ArenaInfoPopupView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", Width, ArenaInfoPopupView.MaxHeight, out var title);
         var container = dialog.Viewport().FullHeight(Width - 2 * Side, top: ArenaInfoPopupView.HeaderHeight, bottom: ArenaInfoPopupView.FooterHeight);
         var column = container.Column(spacing: 0, ends: 4).Scrolls();

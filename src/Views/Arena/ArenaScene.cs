@@ -29,7 +29,7 @@ public static class ArenaScene
 
     static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
     {
-        root.Fill().Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
+        root.Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
         var background = root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
         AbstractArenaPage[] pages =

@@ -13,7 +13,7 @@ public static class ChatScreenScene
     [SceneBuilder(Name)]
     public static ChatScreenView Build(SceneObject root)
     {
-        var parts = root.Fill().PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
+        var parts = root.PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
         var page = parts.Lower.Viewport().FillWindow();
         page.Paint(new ChatBackground()).BlockTouches().FillWindow();
         var container = page.Child("Room");

@@ -14,7 +14,6 @@ public static class AccountNameScene
     [SceneBuilder(Name)]
     public static AccountSignInDialog Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var dialog = root.Dialog(GameConsts.Cloud.PROVIDER_DISPLAY_NAME, Width, HeightWithoutNames);
         var explanation = dialog.Text("Cloud.CloudDescription", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(539, 84, y: 92);

@@ -12,7 +12,6 @@ public static class CloudConflictDialogScene
     [SceneBuilder(Name)]
     public static CloudConflictDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var dialog = root.Dialog("Cloud.ChooseSave", width: 680, height: 740);
         dialog.Text("Cloud.ChooseSaveHint", TextStyles.Body(26)).Wrapped().AutoSize(18).Top(600, 76, y: 92);

@@ -77,7 +77,6 @@ public static class DailyResettingCurrencyPopupScene
     [SceneBuilder(Name)]
     public static DailyResettingCurrencyPopupView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Frame().BlockTouches().Center(600, 560).Pops();
         var well = dialog.SunkField().Top(512, 280, y: 84);

@@ -15,7 +15,6 @@ public static class DailyCalendarScene
     [SceneBuilder(Name)]
     public static DailyCalendarView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Frame().BlockTouches().Center(664, Height).Pops();
         var banner = DailyCalendarHeroBannerView.Build(dialog).Top(DailyCalendarHeroBannerView.Width, DailyCalendarHeroBannerView.Height, y: 16);

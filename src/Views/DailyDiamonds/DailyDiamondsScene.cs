@@ -25,7 +25,6 @@ public static class DailyDiamondsScene
     [SceneBuilder(Name)]
     public static DailyDiamondsScreenView Build(SceneObject root)
     {
-        root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
         var land = scene.Child("Land").Add(new SpriteGraphic()).BlockTouches().FromEdgeToEdge();
         scene.TopShade();

@@ -23,7 +23,6 @@ public static class DragonCardScene
     [SceneBuilder(Name)]
     public static DragonCardView Build(SceneObject root)
     {
-        root.Fill();
         root.BackgroundBelowScene();
         root.CurrencyPanel(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
 

@@ -35,7 +35,6 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
     [SceneBuilder(SceneName)]
     public static JokerShardRedeemDialogView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Altars.Jokers.Title", width: 620, height: 560);
         var field = dialog.SunkField().Top(540, 220, y: 80);

@@ -22,7 +22,6 @@ public static class ExploreScene
     [SceneBuilder(IGameSceneManager.EXPLORE_SCENE)]
     public static ExploreMapScreen Build(SceneObject root)
     {
-        root.Fill();
         var stick = root.Joystick();
         stick.Object.Add(new Canvas { IsGroup = true });
         stick.Object.Add(new Viewport());

@@ -23,7 +23,6 @@ public static class FusionScene
     [SceneBuilder(Name)]
     public static FusionScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.BackgroundBelowScene();
         var scene = root.Child("Scene");
         var (heroHall, dragonHall) = (scene.Child("HeroHall").Fill(), scene.Child("DragonHall").Fill().Hidden());

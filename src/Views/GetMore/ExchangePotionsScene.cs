@@ -15,7 +15,6 @@ public static class ExchangePotionsScene
     [SceneBuilder(Name)]
     public static ExchangePotionsView Build(SceneObject root)
     {
-        root.Fill();
         root.CurrencyPanel([TopPanelCurrency.Gold]);
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Frame().BlockTouches().Center(650, 720, y: -10).Pops();

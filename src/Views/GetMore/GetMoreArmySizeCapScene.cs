@@ -13,7 +13,6 @@ public static class GetMoreArmySizeCapScene
     [SceneBuilder(Name)]
     public static GetMoreArmySizeCapScreen Build(SceneObject root)
     {
-        root.Fill();
         root.CurrencyPanel([TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
         var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Dialog").Center(627, 480, y: -40).Pops();

@@ -19,7 +19,6 @@ public static class GetMoreEnergyPopupScene
     [SceneBuilder(Name)]
     public static GetMoreEnergyPopup Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Dialog").Center(627, 690, y: -150).Pops();
         place.Child("Trader").Top(0, 0, y: 207).Adviser("mirza");

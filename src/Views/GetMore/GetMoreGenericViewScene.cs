@@ -23,7 +23,6 @@ public static class GetMoreGenericViewScene
     [SceneBuilder(Name)]
     public static GetMoreGenericView Build(SceneObject root)
     {
-        root.Fill();
         root.CurrencyPanel(right: []);
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Frame().BlockTouches().Center(640, HeightFor(int.MaxValue), y: -10).Pops();

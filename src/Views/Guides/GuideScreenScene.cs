@@ -15,7 +15,6 @@ public static class GuideScreenScene
     [SceneBuilder(Name)]
     public static GuideScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.BackgroundBelowScene();
 
         var scene = root.Child("Stage");

@@ -47,7 +47,7 @@ public static class VazovidiInfoScene
     [SceneBuilder(Name)]
     public static VazovidiInfoPopupView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var (sheet, tabs) = root.Child("Page").Center(Width, 640).Sheet("Faction.MysteryIsland", "Vazovidi.TowerStage", "Vazovidi.BossStage");
         sheet.Fill();
         var column = sheet.Viewport().Fill(sides: Side, ends: 36).Column(spacing: 0, ends: 4).Scrolls();

@@ -30,7 +30,6 @@ public static class VazovidiScene
     [SceneBuilder(Name)]
     public static VazovidiView Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new HexSeaPicture()).BlockTouches().FillWindow();
         var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);

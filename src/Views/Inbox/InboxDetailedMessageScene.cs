@@ -16,7 +16,7 @@ public static class InboxDetailedMessageScene
     [SceneBuilder(Name)]
     public static InboxDetailedMessageView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Frame().BlockTouches().Center(627, Highest).Pops();
         WaxSealPicture.Build(dialog);
         var sheet = dialog.Viewport();

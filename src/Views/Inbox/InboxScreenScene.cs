@@ -12,7 +12,7 @@ public static class InboxScreenScene
     [SceneBuilder(Name)]
     public static InboxScreenView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var griffin = root.Figure("griffin", height: 260).Top(y: -45);
         var sleeper = root.Figure("griffin-asleep", height: 260).Top(y: -45).Hidden();
         sleeper.Icon("sleep", 84).TopRight(x: -30, y: 120).Bobs(height: 9, seconds: 3);

@@ -11,7 +11,6 @@ public static class ChooseLanguageScene
     [SceneBuilder(Name)]
     public static ChooseLanguagePopupView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("General.Language", width: 653, height: LanguageGrid.Height + 124);
         return root.Add(new ChooseLanguagePopupView

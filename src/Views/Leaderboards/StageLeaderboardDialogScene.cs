@@ -13,7 +13,7 @@ public static class StageLeaderboardDialogScene
     [SceneBuilder(Name)]
     public static StageLeaderboardView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var container = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place").Center(Width, Height + RibbonRise).Shrinks();
         var dialog = container.Dialog("StageLeaderboard.Title", Width, Height).Move(y: -RibbonRise / 2);
         var field = dialog.SunkField().Top(Width - 40, Height - 118, y: 84);

@@ -30,7 +30,6 @@ public static class MiniEventScene
     [SceneBuilder(Name)]
     public static MiniEventScreenView Build(SceneObject root)
     {
-        root.Fill();
         var scenery = root.Child("Scenery").Fill();
         root.LeftShade().DockTop(HeaderHeight).FromEdgeToEdge();
         root.TopShade();

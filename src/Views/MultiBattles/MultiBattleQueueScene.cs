@@ -14,7 +14,6 @@ public static class MultiBattleQueueScene
     [SceneBuilder(Name)]
     public static MultiBattleQueueSelectionView Build(SceneObject root)
     {
-        root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f }, "brom");
         var page = parts.Lower;
         page.Paint(new PageBackground()).BlockTouches().FillWindow();

@@ -18,7 +18,6 @@ public static class MultiBattleSettingsScene
     [SceneBuilder(Name)]
     public static MultiBattleSettingsView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         root.CurrencyPanel([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
         var dialog = root.Dialog("MultiBattle", width: 640, height: 922).Move(y: -30).Pops();

@@ -17,7 +17,6 @@ public static class MultiBattleSummaryScene
     [SceneBuilder(Name)]
     public static MultiBattleSummaryView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         // leaves room for notifications about quest progress
         var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 884).Move(y: -99).Pops();

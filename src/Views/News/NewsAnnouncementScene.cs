@@ -33,7 +33,7 @@ public static class NewsAnnouncementScene
     [SceneBuilder(Name)]
     public static NewsAnnouncementDialogView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Frame().BlockTouches().Center(Width, 900).Pops();
         var scenery = dialog.Viewport().Top(Width - 32, SceneryHeight, y: 16);
         var background = scenery.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "news" });

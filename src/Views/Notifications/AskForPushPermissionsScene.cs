@@ -11,7 +11,6 @@ public static class AskForPushPermissionsScene
     [SceneBuilder(Name)]
     public static AskForPushPermissionsPopup Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var dialog = root.Dialog("Popups.Reminders.Title", width: 627, height: 520);
         dialog.Icon("bell", 130).Top(y: 90);

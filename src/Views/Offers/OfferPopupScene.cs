@@ -13,7 +13,6 @@ public static class OfferPopupScene
     [SceneBuilder(Name)]
     public static OfferScreenView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         return root.Add(new OfferScreenView
         {

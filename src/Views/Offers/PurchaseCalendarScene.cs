@@ -13,7 +13,6 @@ public static class PurchaseCalendarScene
     [SceneBuilder(Name)]
     public static PurchaseCalendarScreenView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Frame().BlockTouches().Center(640, 900).Pops();
         var field = dialog.SunkField().FullHeight(580, top: 82, bottom: 160);

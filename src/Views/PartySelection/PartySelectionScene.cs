@@ -25,7 +25,6 @@ public static class PartySelectionScene
     [SceneBuilder(Name)]
     public static PartySelectionView Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var hall = root.Child("Hall").Add(new SpriteGraphic()).ShowBesideList(new("muster") { Zoom = 1.75f }).BlockTouches().FillWindow().Object;
         var list = root.Child("Page");

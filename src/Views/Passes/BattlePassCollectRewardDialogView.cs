@@ -120,7 +120,7 @@ public static class BattlePassCollectRewardDialogScene
     [SceneBuilder(Name)]
     public static BattlePassCollectRewardDialogView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("General.Rewards", width: 660, height: 960);
         var free = dialog.SunkField().Top(596, 184, y: 84);
         var place = dialog.DarkPanel().Top(596, 640, y: 286);

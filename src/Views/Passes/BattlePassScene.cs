@@ -21,7 +21,6 @@ public static class BattlePassScene
     [SceneBuilder(Name)]
     public static BattlePassScreenView Build(SceneObject root)
     {
-        root.Fill();
         var scenery = root.Child("Scenery").Fill();
         root.LeftShade();
         root.TopShade();

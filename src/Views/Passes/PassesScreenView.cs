@@ -41,7 +41,6 @@ public static class PassesScene
     [SceneBuilder(Name)]
     public static PassesScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("star-burst").BlockTouches();
         root.SceneTitle("Pass.Hub.Title");
         var list = root.Viewport().ResponsiveWidth(720, top: 216, wide: PanelColumnsLayout.WideFrom).Child("Passes")

@@ -27,7 +27,6 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
     [SceneBuilder(SceneName)]
     public static PillarsOfPowerInfoPopupView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind();
         var (sheet, tabs) = root.Sheet("Pillars.Tab.Info", "Pillars.Tab.Levels");
         sheet.Center(620, 690).Pops();

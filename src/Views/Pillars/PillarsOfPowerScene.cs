@@ -20,7 +20,6 @@ public static class PillarsOfPowerScene
     [SceneBuilder(Name)]
     public static PillarsOfPowerView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("hall").BlockTouches();
         root.TopShade();
         root.SceneTitle("Kingdom.StructurePillars");

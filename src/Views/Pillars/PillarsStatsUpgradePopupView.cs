@@ -50,7 +50,6 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     [SceneBuilder(SceneName)]
     public static PillarsStatsUpgradePopupView Build(SceneObject root)
     {
-        root.Fill();
         root.CurrencyPanel(right: PillarsOfPowerScene.Medals);
         var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", width: 620, height: HeightWithConversion, out var title);

@@ -17,7 +17,6 @@ public static class PlayModesScene
     [SceneBuilder(Name)]
     public static PlayModesView Build(SceneObject root)
     {
-        root.Fill();
         root.CurrencyPanel(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
         root.Landscape("army-hall").BlockTouches();
         root.SceneTitle("General.Battle");

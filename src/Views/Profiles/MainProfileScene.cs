@@ -24,7 +24,6 @@ public static class MainProfileScene
     [SceneBuilder(Name)]
     public static MainProfileView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var place = root.Child("Room").Fill(sides: 0, ends: 10).FromEdgeToEdge().Child("Place").Shrinks();
         var body = place.Child("Profile").Fill().Pops();

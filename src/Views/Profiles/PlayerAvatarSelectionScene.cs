@@ -12,7 +12,7 @@ public static class PlayerAvatarSelectionScene
     [SceneBuilder(Name)]
     public static PlayerAvatarSelectionDialog Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("profile.avatar.title", width: 672, height: 900);
         var list = dialog.SunkField().Top(628, 670, y: 84).SmartScroll(spacing: 0, new TemplateInstantiator<Component>(PlayerAvatarRow.Build))
             .Fill(sides: 10, ends: 4);

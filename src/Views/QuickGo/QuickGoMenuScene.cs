@@ -12,7 +12,7 @@ public static class QuickGoMenuScene
     [SceneBuilder(Name)]
     public static QuickGoMenuView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("QuickGo.Title", width: 640, height: 500);
         var field = dialog.SunkField().FullHeight(592, top: 84, bottom: 34);
         return root.Add(new QuickGoMenuView

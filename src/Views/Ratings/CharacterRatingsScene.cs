@@ -15,7 +15,6 @@ public static class CharacterRatingsScene
     [SceneBuilder(Name)]
     public static CharacterRatingsScreenView Build(SceneObject root)
     {
-        root.Fill();
         var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f });
         parts.Lower.Paint(new PageBackground()).BlockTouches().FillWindow();
         root.PageTitle("HeroCard.Rating.Title");

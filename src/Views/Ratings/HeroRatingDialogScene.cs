@@ -14,7 +14,6 @@ public static class HeroRatingDialogScene
     [SceneBuilder(Name)]
     public static HeroRatingDialogView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind();
         var dialog = root.Dialog("HeroCard.Rating.YourVote", width: 627, height: 440);
         var stars = dialog.SunkField().Top(556, 130, y: 210).Row(spacing: 0).Fill();

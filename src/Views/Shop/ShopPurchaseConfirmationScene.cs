@@ -15,7 +15,6 @@ public static class ShopPurchaseConfirmationScene
     [SceneBuilder(Name)]
     public static ShopPurchaseConfirmationDialogView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Column(spacing: 22).Center(627, 0, y: -90).Pops();
         dialog.Padding = new(Top: 94, Bottom: 36);

@@ -23,7 +23,6 @@ public static class BattleStageInfoScene
     [SceneBuilder(Name)]
     public static BattleStageInfoDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var container = root.Child("Room").FullHeight(720, top: ScreenBarElements.CurrencyPanelHeight).Child("Place")
             .Center(720, Height + 2 * RibbonRise).Shrinks();

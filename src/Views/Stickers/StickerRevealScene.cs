@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Game.Art;
 using Game.Completion.Pieces;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -15,7 +14,6 @@ public static class StickerRevealScene
     [SceneBuilder(Name)]
     public static StickerPackReveal Build(SceneObject root)
     {
-        root.Fill();
         var background = root.Paint(new Sunburst(0x5FA8F5, 0x24408F, Middle: .56f)).FillWindow();
         var page = root.Poster();
         page.CompactHeight = () => 1312;

@@ -118,7 +118,7 @@ public static class StickerVaultScene
     [SceneBuilder(Name)]
     public static StickerVaultView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         root.CurrencyPanel(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
         var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MaxHeight);
         dialog.Icon("star-dust", 56).TopLeft(x: 46, y: 66);

@@ -86,7 +86,7 @@ public static class StickerViewerScene
     [SceneBuilder(Name)]
     public static StickerCardViewer Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         root.Paint(new Glow(0xFFF3C0, .5f)).Center(900, 900, y: 40);
         var slot = root.Child("CardSlot").Center(440, 600, y: 40);
         return root.Add(new StickerCardViewer

@@ -24,7 +24,6 @@ public static class TavernScene
     [SceneBuilder(Name)]
     public static TavernManager Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var container = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         container.SizeDelta = new(0, -PanelHeight - 28);

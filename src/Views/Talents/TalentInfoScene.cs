@@ -16,7 +16,6 @@ public static class TalentInfoScene
     [SceneBuilder(Name)]
     public static TalentInfoPopup Build(SceneObject root)
     {
-        root.Fill();
         root.CurrencyPanel(right: []);
         var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", width: 627, height: 740, out var title);

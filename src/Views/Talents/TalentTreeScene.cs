@@ -17,7 +17,6 @@ public static class TalentTreeScene
     [SceneBuilder(Name)]
     public static TalentTreeView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("old-tree").BlockTouches();
         root.CurrencyPanel(right: []);
         var tree = root.Viewport().FullHeight(720, top: 280).Child("Tree").Scrolls();

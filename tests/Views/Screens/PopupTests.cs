@@ -247,7 +247,7 @@ public class PopupTests
         scene.Services.BindInstance<IAnalyticsManager>(new HeardAnalytics(told));
         scene.Services.BindInstance<IDeviceNotificationsHelper>(new Listener(told, wasAsked));
         game.Host.Scene.Root.Add(scene.Root.Fill());
-        var popup = new TemplateInstantiator<T>(build).Create(scene.Root);
+        var popup = new TemplateInstantiator<T>(root => build(root.Fill())).Create(scene.Root);
         popup.Show();
         return popup;
     }

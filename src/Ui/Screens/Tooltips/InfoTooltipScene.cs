@@ -13,7 +13,7 @@ public static class InfoTooltipScene
     [SceneBuilder(IInfoTooltipUIController.SCENE_NAME)]
     public static InfoTooltipView Build(SceneObject root)
     {
-        var outsideArea = root.Fill().Child("Around").Add(new TouchArea()).FillWindow();
+        var outsideArea = root.Child("Around").Add(new TouchArea()).FillWindow();
         outsideArea.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
         return root.Add(new InfoTooltipView
         {

@@ -27,7 +27,6 @@ public static class ArtifactEquipDialogScene
     [SceneBuilder(Name)]
     public static ArtifactEquipDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BackgroundBelowScene();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 

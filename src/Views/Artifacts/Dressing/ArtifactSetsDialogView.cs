@@ -26,7 +26,6 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
     [SceneBuilder(SceneName)]
     public static ArtifactSetsDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var dialog = root.Frame().BlockTouches().FullHeight(680, top: 150, bottom: 60);
         dialog.Ribbon("HeroCard.Artifacts.Filter.AllSets", textSize: 42).Top(578, 115, y: -48);

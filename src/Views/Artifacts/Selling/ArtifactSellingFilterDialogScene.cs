@@ -23,7 +23,6 @@ public static class ArtifactSellingFilterDialogScene
     [SceneBuilder(Name)]
     public static ArtifactSellingFilterDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var place = root.Child("Room").Fill(sides: 0, ends: 60).Move(y: -14).Child("Place").Center(Width, 900).Shrinks();
         var dialog = place.Dialog("ArtifactFilter.Title", Width, height: 900).Fill();

@@ -40,7 +40,6 @@ public static class ArtifactEnchantDialogScene
     [SceneBuilder(Name)]
     public static ArtifactEnchantDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         var dialog = root.Dialog("", Width, Height, out var title).Move(y: -36);

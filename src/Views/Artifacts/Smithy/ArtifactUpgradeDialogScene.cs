@@ -20,7 +20,6 @@ public static class ArtifactUpgradeDialogScene
     [SceneBuilder(Name)]
     public static ArtifactUpgradeDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold]);
         var dialog = root.Dialog("", Width, Height, out var title).Move(y: Middle);

@@ -21,7 +21,7 @@ public static class AbilityTestScene
     [SceneBuilder(Name)]
     public static BattlePreviewUI Build(SceneObject root)
     {
-        root.Fill().BattleMap();
+        root.BattleMap();
         var screen = root.Child("Screen").Fill().OnCanvas(SortingLayer.UI);
         screen.Paint(new HudEdgeShade(IsAbove: true)).DockTop(160);
         screen.Icon("attack", 40).Top(y: 40);

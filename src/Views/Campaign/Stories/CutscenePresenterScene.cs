@@ -21,7 +21,7 @@ public static class CutscenePresenterScene
     [SceneBuilder(Name)]
     public static CutscenePresenterView Build(SceneObject root)
     {
-        root.Fill().Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
+        root.Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
         root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var picture = root.Viewport().FillWindow().Child("Picture")
             .Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);

@@ -14,7 +14,7 @@ public static class PlayerLevelRewardsScene
     [SceneBuilder(Name)]
     public static PlayerLevelRewardsListView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Completion.LevelPrizes", width: 640, height: 960);
         var list = dialog.SunkField().Top(580, 730, y: 84)
             .SmartScroll(spacing: 10, new TemplateInstantiator<Component>(CalendarRowBuilder.CalendarRow)).Fill(sides: 8, ends: 4);

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Game.Art;
 using Game.Battles;
 using Game.Kit;
 
@@ -13,7 +12,7 @@ public static class BattleStatsScene
     [SceneBuilder(Name)]
     public static BattleStatsView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("BattleStats.Title", width: 672, height: 964);
         var rows = dialog.Column(spacing: 10).Top(616, 0, y: 86);
         return root.Add(new BattleStatsView

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Game.Art;
 using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Kit;
@@ -16,7 +15,6 @@ public static class DungeonLevelsScene
     [SceneBuilder(Name)]
     public static RovuvodeLevelsScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().BlockTouches();     // each level has its own torch
         var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
         var sets = root.DarkPanel().Top(StageLadderRowView.Width, 104, y: 204).Object;

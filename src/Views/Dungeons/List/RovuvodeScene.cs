@@ -23,7 +23,6 @@ public static class RovuvodeScene
     [SceneBuilder(Name)]
     public static RovuvodeScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new LandscapePicture("dungeon") { IsEmpty = true }).FillWindow().BlockTouches();
         SceneObject[] torches = [Torch(root), Torch(root)];
         root.Add(new WideWindowObserver { Changed = isWide => PlaceTorches(torches, isWide) });

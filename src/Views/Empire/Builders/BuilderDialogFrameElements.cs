@@ -12,7 +12,7 @@ static class BuilderDialogFrameElements
     public static (SpriteGraphic Dialog, Button[] CloseButtons) BuilderDialog(this SceneObject root, string title, float height)
     {
         const float width = 660;
-        var backdrop = root.Fill().BlurBehind().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var holder = root.Child("Hobb").Center(width, height, y: -90);
         holder.Figure("hobb", height: 300).Top(y: -370);
         var dialog = holder.Dialog(title, width, height);

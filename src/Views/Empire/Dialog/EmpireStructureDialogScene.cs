@@ -14,7 +14,6 @@ public static class EmpireStructureDialogScene
     [SceneBuilder(Name)]
     public static EmpireStructureMainDialogView Build(SceneObject root)
     {
-        root.Fill();
         var background = root.Child("Map").Add(new TouchArea()).FillWindow().Touchable();
         root.TopShade();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);

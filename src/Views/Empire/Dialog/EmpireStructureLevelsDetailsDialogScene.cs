@@ -15,7 +15,6 @@ public static class EmpireStructureLevelsDetailsDialogScene
     [SceneBuilder(Name)]
     public static EmpireStructureLevelsDetailsDialogView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Dialog("", width: 660, height: 940, out var title);
         var field = dialog.SunkField().Bottom(596, 672, y: 32);

@@ -69,7 +69,7 @@ public static class GuildBossAttackerLogScene
     [SceneBuilder(Name)]
     public static GuildBossAttackerLogView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980);
         var field = dialog.SunkField().Fill(sides: 24, ends: 39).Move(y: -15);
         var list = field.SmartScroll(spacing: 12, new TemplateInstantiator<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);

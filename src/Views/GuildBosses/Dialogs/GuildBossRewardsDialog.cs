@@ -74,7 +74,7 @@ public static class GuildBossRewardsScene
     [SceneBuilder(Name)]
     public static GuildBossRewardsView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("General.Rewards", width: 660, height: 860);
         return root.Add(new GuildBossRewardsView
         {

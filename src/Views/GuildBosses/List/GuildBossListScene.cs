@@ -14,7 +14,6 @@ public static class GuildBossListScene
     [SceneBuilder(Name)]
     public static GuildBossListView Build(SceneObject root)
     {
-        root.Fill();
         var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
         root.Add(new VerticalSplitLayout { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, SideBySideBottomShare = 0 });
         var ground = scene.Child("Ground").Fill();

@@ -18,7 +18,6 @@ public static class GuildCreateEditScene
     [SceneBuilder(Name)]
     public static GuildCreateEdit Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks()
             .Dialog("", Width, Height, out var title);

@@ -24,7 +24,6 @@ public static class ActiveGuildScreenScene
     [SceneBuilder(Name)]
     public static ActiveGuildScreenView Build(SceneObject root)
     {
-        root.Fill();
         var hall = root.GuildHall();
         hall.ForegroundAnchor.Child("Guard").Top(0, 0, x: -228, y: -94).Actor("brom", GuardHeight);
         hall.ForegroundAnchor.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);

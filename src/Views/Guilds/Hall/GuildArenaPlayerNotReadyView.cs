@@ -40,7 +40,6 @@ public static class GuildArenaPlayerNotReadyScreenScene
     [SceneBuilder(Name)]
     public static GuildArenaPlayerNotReadyView Build(SceneObject root)
     {
-        root.Fill();
         var card = root.GuildHall().Lower.Card().Center(560, 220, y: 40);
         var waiting = card.Child("Waiting").Fill();
         waiting.Spinner(90).Move(y: 40);

@@ -68,7 +68,6 @@ public static class GuildLockedScreenScene
     [SceneBuilder(Name)]
     public static GuildLockedScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new LockedGuildHallPicture()).FillWindow().BlockTouches();
         var lower = root.Child("Lower").Fill(sides: 0, top: 690, bottom: 0);
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);

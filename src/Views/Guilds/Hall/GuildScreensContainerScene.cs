@@ -10,7 +10,6 @@ public static class GuildScreensContainerScene
     [SceneBuilder(Name)]
     public static GuildScreensContainerView Build(SceneObject root)
     {
-        root.Fill();
         var placeholder = root.Child("Placeholder").Fill();
         placeholder.GuildHall();
         return root.Add(new GuildScreensContainerView { placeholder = placeholder });

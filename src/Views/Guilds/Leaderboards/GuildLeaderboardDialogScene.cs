@@ -13,7 +13,7 @@ public static class GuildLeaderboardDialogScene
     [SceneBuilder(Name)]
     public static GuildLeaderboardScreenView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place")
             .Center(Width, Height + 84).Shrinks().Dialog("Guilds.Leaderboard.Title", Width, Height);
         var board = dialog.SunkField().Top(Width - 40, Height - 190, y: 156);

@@ -19,7 +19,6 @@ public static class GuildListScreenScene
     [SceneBuilder(Name)]
     public static GuildListScreenView Build(SceneObject root)
     {
-        root.Fill();
         var hall = root.GuildHall(top: 420, topWhenWide: 250);
         hall.ForegroundAnchor.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
         var sheet = hall.Lower.Frame().BlockTouches().FullHeight(699, bottom: -46);

@@ -14,7 +14,6 @@ public static class GuildProfileScene
     [SceneBuilder(Name)]
     public static GuildProfile Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place")
             .Center(Width, Height + 60).Shrinks().Dialog("LiveEvents.Guild.Tab.Guild", Width, Height);

@@ -79,7 +79,6 @@ public static class GuildJoinRequestsDialogScene
     [SceneBuilder(Name)]
     public static GuildJoinRequestsDialogView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks().Dialog("Guilds.Requests", Width, Height);
         var field = dialog.SunkField().FullHeight(608, top: 84, bottom: 32);

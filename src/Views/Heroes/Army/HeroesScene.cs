@@ -19,7 +19,6 @@ public static class HeroesScene
     [SceneBuilder(Name)]
     public static HeroesScreen Build(SceneObject root)
     {
-        root.Fill();
         root.Paint(new PageBackground()).BlockTouches().FillWindow();
         (SceneObject Hall, SceneObject Title, SceneObject Sign)[] halls =
         [

@@ -22,7 +22,6 @@ public static class BookOfHeroesScene
     [SceneBuilder(Name)]
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("army-hall").BlockTouches();
         root.PageTitle("Book.Title").AutoSize(24);
         root.CurrencyPanel(right: [TopPanelCurrency.Gold]);

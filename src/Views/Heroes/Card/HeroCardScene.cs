@@ -26,7 +26,6 @@ public static class HeroCardScene
     [SceneBuilder(Name)]
     public static HeroCardView Build(SceneObject root)
     {
-        root.Fill();
         root.BackgroundBelowScene();
         root.CurrencyPanel(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 

@@ -124,7 +124,6 @@ public static class VazovidiBossesScene
     [SceneBuilder(Name)]
     public static VazovidiBossesScreenView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("beach").BlockTouches();
         root.TopShade();
         root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");

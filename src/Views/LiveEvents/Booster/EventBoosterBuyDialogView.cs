@@ -99,7 +99,7 @@ public static class EventBoosterBuyDialogScene
     [SceneBuilder(Name)]
     public static EventBoosterBuyDialogView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Column(spacing: 14).Center(660, 0).Pops();
         dialog.Padding = new(Top: 84, Bottom: 34);
         dialog.Frame().BlockTouches().Free().Fill();

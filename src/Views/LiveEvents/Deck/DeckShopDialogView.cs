@@ -58,7 +58,7 @@ public static class DeckShopDialogScene
     [SceneBuilder(Name)]
     public static DeckShopDialogView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("LiveEvents.DeckShop.Title", width: 690, height: 430);
         root.CurrencyPanel(right: [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond]);
         return root.Add(new DeckShopDialogView

@@ -23,7 +23,6 @@ public static class LiveEventInfoDialogScene
     [SceneBuilder(Name)]
     public static LiveEventInfoDialogView Build(SceneObject root)
     {
-        root.Fill();
         var scenery = root.Child("Scenery").Fill();
         var (fade, darkness) = (root.Paint(new ListBottomFade(Palette.Plum)).FromEdgeToEdge(),
             root.Paint(new DarkBackdropPicture()).BlockTouches().FromEdgeToEdge());

@@ -168,7 +168,6 @@ public static class LiveEventsScene
     [SceneBuilder(Name)]
     public static LiveEventsDialogView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("star-burst").BlockTouches();
         root.TopShade();
         var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Events");

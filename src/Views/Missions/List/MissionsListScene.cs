@@ -18,7 +18,6 @@ public static class MissionsListScene
     [SceneBuilder(Name)]
     public static MissionsListView Build(SceneObject root)
     {
-        root.Fill();
         root.Landscape("notice-board").BlockTouches();
         var page = root.Child("Page").FullHeight(720);
         page.BigTitle("MainTabBar.Quests", size: 93, arch: 8).Top(400, 140, x: 14, y: 132);

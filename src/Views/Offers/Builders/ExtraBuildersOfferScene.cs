@@ -13,7 +13,6 @@ public static class ExtraBuildersOfferScene
     [SceneBuilder(Name)]
     public static ExtraBuildersOfferView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind().Touchable();
         var dialog = root.Child("Builders").Center(OfferPanelElements.Width, 660).Pops();
         var hours = dialog.Card().Bottom(OfferPanelElements.Width, 190);

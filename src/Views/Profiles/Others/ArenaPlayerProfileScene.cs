@@ -19,7 +19,7 @@ public static class ArenaPlayerProfileScene
     [SceneBuilder(Name)]
     public static ArenaPlayerProfileView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind().Touchable();
+        var backdrop = root.BlurBehind().Touchable();
         var sheet = root.Child("Profile").Add(new Column { Spacing = 12, Padding = new(Top: 62, Bottom: 36) })
             .Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
         var banner = sheet.GuildBanner(width: 100).Free().TopLeft(x: 78, y: -112).Hidden();

@@ -14,7 +14,7 @@ public static class ChanceRewardPreviewScene
     [SceneBuilder(Name)]
     public static ChanceRewardPreviewPopupView Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var dialog = root.Dialog("", width: 640, height: 900, out var title);
         dialog.Paint(new Glow(0xFFD76A, .8f)).Top(340, 340, y: 30);
         return root.Add(new ChanceRewardPreviewPopupView

@@ -16,7 +16,7 @@ public static class InitScene
     public const string Name = "InitScene";
 
     [SceneBuilder(Name)]
-    public static GameInitBehavior Build(SceneObject root) => root.Fill().Add(new GameInitBehavior { menuTemplate = new(BuildMenu) });
+    public static GameInitBehavior Build(SceneObject root) => root.Add(new GameInitBehavior { menuTemplate = new(BuildMenu) });
 
     static StartupSignInMenu BuildMenu(SceneObject root)
     {

@@ -22,7 +22,6 @@ public static class SummonListScene
     [SceneBuilder(Name)]
     public static SummonListView Build(SceneObject root)
     {
-        root.Fill();
         var background = root.Landscape("taproom").BlockTouches();
         var list = root.Viewport().ResponsiveWidth(720, top: ListTop, wide: PanelColumnsLayout.WideFrom).Child("Calls")
             .Add(new PanelColumnsLayout { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();

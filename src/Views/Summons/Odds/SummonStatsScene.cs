@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
-using Game.Art;
 using Game.Kit;
 using Game.Rewards.Probabilities;
 
@@ -17,7 +16,7 @@ public static class SummonStatsScene
     [SceneBuilder(Name)]
     public static SummonStatsDialog Build(SceneObject root)
     {
-        var backdrop = root.Fill().BlurBehind();
+        var backdrop = root.BlurBehind();
         var frame = root.Frame().BlockTouches().Center(660, 880, y: -40).Pops();
         frame.Ribbon("SummonInfo.Title", textSize: 47, out var title).Top(540, 115, y: -158);
         var list = frame.Viewport().FullHeight(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();

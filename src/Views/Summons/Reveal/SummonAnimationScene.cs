@@ -17,7 +17,6 @@ public static class SummonAnimationScene
     [SceneBuilder(Name)]
     public static SummonAnimationManager Build(SceneObject root)
     {
-        root.Fill();
         var (behind, before) = (root.Child("Behind").Fill(), root.Child("Before").Fill());
         var front = root.Child("Light").Fill();
         var circle = SummonCircleView.Build(behind, front);

@@ -14,7 +14,6 @@ public static class IntroTutorialsScene
     [SceneBuilder(Name)]
     public static IntroTutorialPresenterView Build(SceneObject root)
     {
-        root.Fill();
         root.BlurBehind();
         var container = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
         container.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");

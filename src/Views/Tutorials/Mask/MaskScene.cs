@@ -21,7 +21,7 @@ public static class MaskScene
     [SceneBuilder(Name)]
     public static InputMask Build(SceneObject root)
     {
-        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
+        root.OnCanvas(SortingLayer.UITopFeedback, AboveAll);
         var blocker = root.Child("Blocker").Add(new TouchArea()).FillWindow().Touchable();
         var light = root.Child("Light").Add(new TutorialSpotlight()).FillWindow().Hidden();
         var story = new CharacterStoryDialogViewModel();

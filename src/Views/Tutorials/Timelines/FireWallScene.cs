@@ -19,7 +19,7 @@ public static class FireWallScene
     [SceneBuilder(Name)]
     public static Animator Build(SceneObject root)
     {
-        root.Fill().OnCanvas(SortingLayer.UITopFeedback);
+        root.OnCanvas(SortingLayer.UITopFeedback);
         var fire = root.FireWall();
         var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         return root.Add(new Animator { IsUnscaled = true }).State("Rise", new Clip(Rise)

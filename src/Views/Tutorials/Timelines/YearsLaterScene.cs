@@ -33,7 +33,6 @@ public static class YearsLaterScene
     [SceneBuilder(Name)]
     public static TimelineManager Build(SceneObject root)
     {
-        root.Fill();
         var picture = root.Viewport().FillWindow().Child("Picture").Fill();
         var column = picture.Child("Land").ScaleToWidth(720, 1600).Bottom(720, 1600);
         column.Paint(new LandscapePicture("dawn-ruins") { Zoom = 1 }).BlockTouches().Center(Widest, 1600);

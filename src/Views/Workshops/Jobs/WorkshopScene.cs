@@ -33,7 +33,6 @@ public static class WorkshopScene
     static WorkshopScreenView Build(SceneObject root, EmpireStructureType building)
     {
         var isForge = building == EmpireStructureType.Forge;
-        root.Fill();
         root.Paint(new PageBackground()).BlockTouches().FillWindow();
         var scene = root.Child("Scene");
 

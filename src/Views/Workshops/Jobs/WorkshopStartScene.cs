@@ -18,7 +18,6 @@ public static class WorkshopStartScene
     [SceneBuilder(Name)]
     public static WorkshopStartDialogView Build(SceneObject root)
     {
-        root.Fill();
         var backdrop = root.BlurBehind();
         root.CurrencyPanel([TopPanelCurrency.WoodCurrency, TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
         var dialog = root.Dialog("", width: 660, height: 920, out var title).Move(y: -34);

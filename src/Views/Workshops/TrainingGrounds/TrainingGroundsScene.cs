@@ -25,7 +25,6 @@ public static class TrainingGroundsScene
     [SceneBuilder(Name)]
     public static TrainingGroundsScreenView Build(SceneObject root)
     {
-        root.Fill();
         var background = root.Landscape("training-yard").BlockTouches();
         root.TopShade();
         root.CurrencyPanel([TopPanelCurrency.Diamond]);
