@@ -82,6 +82,18 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void What_must_wait_says_which_errand_comes_first()
+    {
+        started.Recruit("aldric");
+        Game.Do(started.Get<GameFlow>().StartInExploreZone);
+        Come("CampaignExploreZone-E01-A");
+        Game.Tap("Skip").Settled();
+        var zone = Game.Land.Zone;
+        Game.Wanderer.SetPosition(zone.Ground.PlaceOf(zone.Objects["road-chest"].At[0]) - new Vector2(0, .5f));
+        Game.See("Not yet. First:*").SavePicture("Explore-NotYet");
+    }
+
+    [Fact]
     public void A_click_on_the_ground_leads_there_until_a_key_leads_elsewhere()
     {
         Enter("aldric");
