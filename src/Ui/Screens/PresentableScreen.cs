@@ -10,8 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// Base class for screens, dialogs and their panels. Hidden until the screen stack shows it. Overrides of OnCreate, OnEnable, OnDisable and
-/// OnDestroy must call the base method first.
+/// Base class for screens, dialogs and their panels. Hidden until the screen stack shows it.
 public abstract partial class PresentableScreen : Component, ISortingLayerUpdater
 {
     readonly RenderOcclusionState renderOcclusion = new();
@@ -103,7 +102,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     protected virtual void OnLostFocus() { }
     protected virtual void OnScreenClosing() { }
 
-    protected override void OnCreate()
+    protected override void BeforeCreate()
     {
         if (Object.Get<SortingLayerController>() is null) Object.Add(new SortingLayerController());
         if (!IsDisplayedInStack) Object.SetActive(false);
@@ -113,20 +112,20 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
 
     protected virtual void OnCloseClicked() => CloseIfShowing();
 
-    protected override void OnEnable()
+    protected override void BeforeEnable()
     {
         if (!IsDisplayedInStack && !StackManager.IsSceneManagerReActivatingObjects && !StackManager.IsApplicationQuitting)
             VududuzLogger.LogError($"Displaying a screen not through the manager: {Name}");
     }
 
-    protected override void OnDisable()
+    protected override void BeforeDisable()
     {
         if (!IsDisplayedInStack || StackManager.IsSceneManagerDeactivatingObjects || StackManager.IsApplicationQuitting) return;
         if (!IsSystemModal) VududuzLogger.LogError($"Hiding a screen not through the manager: {Name}");
         CloseIfShowing();
     }
 
-    protected override void OnDestroy()
+    protected override void BeforeDestroy()
     {
         renderOcclusion.Reset();
         CloseIfShowing();

@@ -34,7 +34,6 @@ public abstract class TabbedModalPopup : ModalPopup
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var toggle in allToggles)
             toggle.Changed += isChosen =>
             {

@@ -53,7 +53,6 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         heroTabs.Changed += page => ShowPage(heroPages[page]);
         dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }

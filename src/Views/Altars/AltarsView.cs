@@ -69,7 +69,6 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         infoButton.Clicked += () => help.Show(new(), state: new AltarTextInfoPopup.State(ShownAltar?.Type ?? AltarType.LevelUp, isDragonAltar)).Forget();
         tabs.Changed += index =>
@@ -90,7 +89,6 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
         ListenWhileOn<JokerShardsConvertedSignal>(converted =>
         {

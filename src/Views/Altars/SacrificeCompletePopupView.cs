@@ -91,7 +91,6 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         skipOverlay.Clicked += SkipAllAnimations;
         continueButton.Clicked += Close;
     }

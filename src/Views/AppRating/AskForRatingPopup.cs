@@ -28,7 +28,6 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var star in starReviewButtons)
         {
             star.OnStarClicked += rating => Rate(rating);

@@ -64,7 +64,6 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         GraphicsPreloader.Prepare(pages[tabs.Chosen].Object);             // renders the landscape while the opponents are being loaded
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += ShowRules;
@@ -77,7 +76,6 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ShowTab(ShownTab);
         ListenWhileOn(() => defense.OnRefresh += ShowBadges, () => defense.OnRefresh -= ShowBadges);
         ListenWhileOn(() => mode.Stats.OnServerError += ReportError, () => mode.Stats.OnServerError -= ReportError);

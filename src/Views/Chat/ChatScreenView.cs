@@ -62,7 +62,6 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         rulesButton.Clicked += () => CharacterAlertDialog.LoadChatRulesDialog();
         searchGuildButton.Clicked += () => guildScreenUIController.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
@@ -76,7 +75,6 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshGuildTab);
         ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild,
             () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
@@ -89,7 +87,6 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         UpdateVisibleChat(null);
         if (!StackManager.IsApplicationQuitting) miniChatViewModel.RefreshPreview();
     }

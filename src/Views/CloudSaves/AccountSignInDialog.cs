@@ -49,7 +49,6 @@ public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<S
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         newName.AllowSupportedCharacters(labels, isNameInput: true);
         newName.Ended += (_, isConfirmed) =>
         {
@@ -64,11 +63,7 @@ public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<S
         if (question?.KnownNames.Count == 0) newName.Write(asDialogOpens: true);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        question?.Answer(null);
-    }
+    protected override void OnDestroy() => question?.Answer(null);
 
     void TakeNewName()
     {

@@ -34,7 +34,6 @@ public sealed class CloudConflictDialogView : PresentableScreen, IUIControllerVi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         localSaveOption.button.Clicked += () => Select(useLocal: true);
         cloudSaveOption.button.Clicked += () => Select(useLocal: false);
         continueButton.Clicked += () => Finish(() => viewModel.HandleConflictResolution(conflict, localSaveOption.IsSelected));

@@ -61,7 +61,6 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var view in (CompletionView[])[stageCompletionView, collectRewardsView, collectChestRewardView, playerLevelUpView])
             view.OnClosed += OnViewClosed;
         Listen<BattleStartingSignal>(CloseResults);
@@ -70,11 +69,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         Listen<ShowDungeonStageSignal>(CloseResults);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _ = Run(token => SleepTimeoutController.PreventSleepWhile(() => Loop.Delay(AwakeSeconds, unscaled: true, token)));
-    }
+    protected override void OnEnable() => _ = Run(token => SleepTimeoutController.PreventSleepWhile(() => Loop.Delay(AwakeSeconds, unscaled: true, token)));
 
     protected override void OnScreenStart() => open.Add(null);
 

@@ -41,17 +41,9 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
         if (IsOn) Refresh();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Refresh();
-    }
+    protected override void OnEnable() => Refresh();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        subscriptions.Dispose();
-    }
+    protected override void OnDisable() => subscriptions.Dispose();
 
     void Refresh()
     {

@@ -45,7 +45,6 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         heroBannerView.button.Clicked += () =>
         {
             if (shown?.Tiles.FirstOrDefault(tile => tile.reward.rewardType == RewardType.hero && tile.reward.itemId == shown.HeroBanner?.Hero) is { } tile)
@@ -55,18 +54,13 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         while (buttons.Count < calendars.Calendars.Count) buttons.Add(pickerButton.Create(picker));
         ShowToday();
         picker.LayOutNow();
         picker.Normalized = new(calendars.Calendars.Index().FirstOrDefault(each => each.Item == shown).Index / Math.Max(1f, buttons.Count - 1), 0);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        scheduler.Reset();
-    }
+    protected override void OnDisable() => scheduler.Reset();
 
     protected override void OnScreenStop()
     {

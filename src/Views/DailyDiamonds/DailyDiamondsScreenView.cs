@@ -61,7 +61,6 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         collectButton.Clicked += Collect;
         upgradeButton.Clicked += AskForUpgrade;
@@ -69,7 +68,6 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<DailyDiamondsChangedSignal>(Refresh);
         Refresh();
     }
@@ -77,11 +75,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     /// Updates whether the player can afford the diamond mine's next level, since he may have bought diamonds meanwhile.
     protected override void OnGainedFocus() => ShowDepth();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        character.ClearCharacter();
-    }
+    protected override void OnDisable() => character.ClearCharacter();
 
     void Refresh()
     {

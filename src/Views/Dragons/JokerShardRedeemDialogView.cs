@@ -68,7 +68,6 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         amountPicker.ViewModel.OnAmountChanged += Refresh;
         redeemButton.Clicked += () =>
         {

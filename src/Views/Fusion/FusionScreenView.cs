@@ -68,7 +68,6 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         recipes = new(FusionItemView.Template, recipeList.Object, RecipePool);
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += confirmations.Explain;
@@ -85,7 +84,6 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
         if (currState is not null) ShowEvent();
     }

@@ -49,7 +49,6 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         exchangeButton.Clicked += Exchange;
         Amount.OnAmountChanged += Refresh;
         foreach (var (size, picker) in pickers.Index())
@@ -61,7 +60,6 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (LocalPlayer is not { } player) return;
         ListenWhileOn(() => player.onPlayerInventoryChanged += OnInventoryChanged, () => player.onPlayerInventoryChanged -= OnInventoryChanged);
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);

@@ -32,7 +32,6 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         purchaseWithGoldButton.Clicked += () => Buy(PurchaseCurrency.Gold);
         purchaseWithDiamondsButton.Clicked += () =>
         {
@@ -43,7 +42,6 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var player = LocalPlayer!;
         ListenWhileOn(() => player.onPlayerGoldChanged += RefreshUi, () => player.onPlayerGoldChanged -= RefreshUi);
         ListenWhileOn(() => player.onPlayerDiamondsChanged += RefreshUi, () => player.onPlayerDiamondsChanged -= RefreshUi);

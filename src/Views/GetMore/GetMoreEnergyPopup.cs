@@ -84,7 +84,6 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         useRefillButton.Clicked += UseRefillTapped;
         buyEnergyButton.Clicked += BuyEnergyTapped;
         watchAdButton.Clicked += WatchAdTapped;
@@ -93,7 +92,6 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var energy = Energy;
         ListenWhileOn(() => energy.onEnergyChanged += Refresh, () => energy.onEnergyChanged -= Refresh);
         ListenWhileOn<EnergyRefilledSignal>(Refresh);

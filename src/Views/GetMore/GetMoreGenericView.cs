@@ -59,11 +59,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         if (IsFocused) Refresh();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfStickers, () => seasons.OnSeasonEnded -= CloseIfStickers);
-    }
+    protected override void OnEnable() => ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfStickers, () => seasons.OnSeasonEnded -= CloseIfStickers);
 
     protected override void OnGainedFocus() => Refresh();
 

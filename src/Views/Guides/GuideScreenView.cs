@@ -40,16 +40,11 @@ public sealed class GuideScreenView : PresentableScreen, IUIControllerView<ShowG
         analytics.ReportViewGuide(payload.Guide.GuideTitle, payload.Source);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        backButton.Clicked += Close;
-    }
+    protected override void OnCreate() => backButton.Clicked += Close;
 
     /// Shows the character that the guide is about, such as a boss, again whenever the guide's screen appears.
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (state is not null) ShowCharacter(state.Guide);
     }
 

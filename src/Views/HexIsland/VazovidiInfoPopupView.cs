@@ -18,16 +18,11 @@ public sealed class VazovidiInfoPopupView : ModalPopup, IUIControllerViewVoidPay
     public required Label body { get; init; }
     public required Column scrollView { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        tabs.Changed += Show;
-    }
+    protected override void OnCreate() => tabs.Changed += Show;
 
     /// Shows the first page each time the popup that explains the hex island opens.
     protected override void OnEnable()
     {
-        base.OnEnable();
         tabs.Chosen = 0;
         Show(0);
     }

@@ -94,7 +94,6 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         homeButton.Clicked += () => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
         infoButton.Clicked += () => signals.TryFire(new ShowIslandInfoSignal());
         bosses.Button.Clicked += () => signals.TryFire(new ShowVazovidiBossesScreenSignal());
@@ -107,7 +106,6 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<BackButtonPressedSignal>(StackManager.HandleBackPressed, sceneSignals);
         topPanel.SetState(currencyPanel);
         cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0,

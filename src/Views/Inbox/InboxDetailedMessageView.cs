@@ -39,7 +39,6 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         links.OnLinkClicked += Follow;
         claimButton.Clicked += () =>
         {
@@ -50,7 +49,6 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         title.Says(inboxMessage.MessageTitle).Rich();
         (claimButton.Text, claimButton.Color) = (inboxMessage.ClaimButtonText, inboxMessage.HasUnclaimedRewards ? Palette.Yellow : Palette.Green);
         rewardsPanel.ShowRewards(inboxMessage.Rewards, options: new()

@@ -49,14 +49,12 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         claimAllButton.Clicked += claims.ClaimAll;
         clearButton.Clicked += claims.Clear;
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         inbox.ClearOldMessages();
         ListenWhileOn(() => inbox.onMessageListUpdated += RefreshUI, () => inbox.onMessageListUpdated -= RefreshUI);
         list.Init(this);

@@ -17,11 +17,7 @@ public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidP
 
     public required LanguageGrid cells { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        cells.Tapped += OnCellButtonClickedHandler;
-    }
+    protected override void OnCreate() => cells.Tapped += OnCellButtonClickedHandler;
 
     void OnCellButtonClickedHandler(GameLanguages language)
     {

@@ -35,7 +35,6 @@ public sealed class StageLeaderboardView : ModalPopup, IUIControllerViewVoidPayl
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         isLoadingTeam = false;
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         smartScroll.Init(this);

@@ -127,7 +127,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         completeAllMissionsListItem.OnActionButtonClicked += viewModel.OnCompleteAllMissionsButtonClicked;
         seasonScheduleButton.Clicked += () => ClickableLink.OpenURL(viewModel.SeasonScheduleUrl);
         smartScroll.Init(this, shouldRefresh: false);
@@ -137,7 +136,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => viewModel.OnClaimed += OnQuestClaimed, () => viewModel.OnClaimed -= OnQuestClaimed);
         ListenWhileOn(() => viewModel.OnAllQuestsClaimed += completeAllMissionsListItem.AnimateClaimRewards,
             () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);

@@ -53,7 +53,6 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         doneButton.Clicked += Close;
         allHeroesVisuals.onCellPressed += cell => Press(cell.Character!);
@@ -66,7 +65,6 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         allHeroesVisuals.InitWithDataProvider(this);
         allHeroesVisuals.Ready();
         Refresh();

@@ -66,7 +66,6 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         lessButton.Clicked += () => Pick(amount - 1);
         moreButton.Clicked += () => Pick(amount + 1);
         (amountSlider.IsWhole, amountSlider.Minimum) = (true, 0);
@@ -85,7 +84,6 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     /// tokens at midnight.
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);
     }
 

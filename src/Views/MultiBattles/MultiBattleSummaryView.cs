@@ -58,11 +58,7 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
         ShowHeroes(summary.isXpRelevant ? summary.HeroesXpData : []);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        doneButton.Clicked += Close;
-    }
+    protected override void OnCreate() => doneButton.Clicked += Close;
 
     IEnumerable<string> Notes(SummaryData summary)
     {

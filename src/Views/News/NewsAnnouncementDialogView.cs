@@ -63,7 +63,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         ctaButton.Clicked += () =>
         {
             var navigate = news.OnCtaButtonClicked;
@@ -80,7 +79,6 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Refresh();
         news.ViewEnabled();
     }

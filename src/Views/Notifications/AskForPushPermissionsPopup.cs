@@ -19,14 +19,12 @@ public sealed class AskForPushPermissionsPopup : PresentableScreen, IUIControlle
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         approveButton.Clicked += () => Answer(isApproved: true);
         laterButton.Clicked += () => Answer(isApproved: false);
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         deviceNotificationsHelper.ShouldRequestNotificationsPeriodically = true;
         if (deviceNotificationsHelper.DidAskUserForNotification) CloseIfShowing();
     }

@@ -52,7 +52,6 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
         {
             if (closingItem is not null && purchase.item == closingItem) CloseIfShowing();

@@ -73,7 +73,6 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         actionButton.Clicked += () =>
         {
             if (canCollect) Tap(); // does what the button says, even if the next day has just begun
@@ -83,7 +82,6 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var player = LocalPlayer!;
         ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPackUpdated);
         Read();

@@ -65,7 +65,6 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         classDiagram.Clicked += () => tooltips.ShowTooltipUsingPayload(
             tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<SpriteGraphic>()!.Picture!));

@@ -47,7 +47,6 @@ public sealed class BattlePassCollectRewardDialogView : ModalPopup, IUIControlle
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         collectFreeButton.Clicked += () => rewardCollector.HandleSingleRewardCollection(pass.PassType, level, FreeTier);
         purchasePremiumButton.Clicked += () => signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType,
             GameConsts.Pass.Analytics.PremiumPassSources.COLLECT_FREE_REWARDS_DIALOG));
@@ -60,7 +59,6 @@ public sealed class BattlePassCollectRewardDialogView : ModalPopup, IUIControlle
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<BattlePassDataChangedSignal>(changed =>
         {
             if (changed.PassType == pass.PassType) Refresh();

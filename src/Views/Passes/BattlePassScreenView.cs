@@ -97,7 +97,6 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         tabButton.Clicked += () => Open(tab == TopTabType.Rewards ? TopTabType.Missions : TopTabType.Rewards);
         collectAllButton.Clicked += () => rewardCollector.CollectAllEligibleRewards(pass.PassType);
         premiumPassButton.Clicked += () =>
@@ -110,7 +109,6 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<BattlePassDataChangedSignal>(changed => RunIfShown(changed.PassType, Refresh));
         ListenWhileOn<BattlePassMissionsChangedSignal>(changed => RunIfShown(changed.passType, RefreshQuests));
         ListenWhileOn(() => quests.OnSideQuestComplete += OnQuestCompleted, () => quests.OnSideQuestComplete -= OnQuestCompleted);

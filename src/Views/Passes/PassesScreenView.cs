@@ -27,11 +27,7 @@ public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidP
 
     protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        introductions.TryPlayTutorial(IntroTutorialType.PassesFeature);
-    }
+    protected override void OnEnable() => introductions.TryPlayTutorial(IntroTutorialType.PassesFeature);
 }
 
 public static class PassesScene

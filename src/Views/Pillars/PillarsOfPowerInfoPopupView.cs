@@ -42,7 +42,6 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         tabs.Changed += ShowTab;
         foreach (var (level, step) in configuration.Levels.SkipLast(1).Index())
         {
@@ -54,11 +53,7 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
         }
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        tabs.Chosen = 0;
-    }
+    protected override void OnEnable() => tabs.Chosen = 0;
 
     void ShowTab(int tab)
     {

@@ -24,15 +24,10 @@ public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         infoButton.Clicked += () => info.Show(new VoidPayload()).Forget();
         mainCtaButton.Clicked += () => router.Open(new ShowMainArenaSignal());
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        mainCtaButton.Object.SetActive(router.HasRoute(new ShowMainArenaSignal()));
-    }
+    protected override void OnEnable() => mainCtaButton.Object.SetActive(router.HasRoute(new ShowMainArenaSignal()));
 }

@@ -73,13 +73,11 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         currentItem.backgroundImage.IsTouchTarget = upgradedItem.backgroundImage.IsTouchTarget = false;    // these stones are only displayed
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var player = LocalPlayer!;
         ListenWhileOn<PillarUpgradedSignal>(CloseIfShowing);
         ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);

@@ -29,7 +29,6 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Listen(() => StackManager.RegisterForEmptyStack(this), () => StackManager.UnregisterFromEmptyStack(this));
         campaignButton.Clicked += signals.TryFireEmpty<ShowCampaignSignal>;
         playModesListItems = [.. modes.All.Select(mode => new TemplateInstantiator<PlayModesListItem>(row => PlayModesListItem.Build(row, mode))
@@ -38,7 +37,6 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<PlayModeUpdatedSignal>(signal => Array.Find(playModesListItems, item => item.Type == signal.PlayModeType)?.Refresh());
         RefreshItems();
         AnimatedListItem[] rows = [storyPlayModeListItem, .. playModesListItems.Where(item => item.Object.ActiveSelf)];

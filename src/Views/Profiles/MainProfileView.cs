@@ -26,11 +26,7 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
         ShowTab(tabs.Chosen);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        tabs.Changed += ShowTab;
-    }
+    protected override void OnCreate() => tabs.Changed += ShowTab;
 
     void ShowTab(int chosen)
     {

@@ -52,7 +52,6 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         sortedCharacters = [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(avatars.IsCharacterAllowed)
             .OrderBy(hero => Avatars.PlaceOf(hero.id)).ThenBy(hero => hero.displayName, StringComparer.Ordinal)];
         confirmButton.Clicked += () => Leave(isConfirmed: true);
@@ -64,7 +63,6 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         marked = avatars.GetSelectedCharacterData().id;
         avatars.RemoveNewCharacterId(marked);
         smartScroll.Init(this);

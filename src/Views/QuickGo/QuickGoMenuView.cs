@@ -24,11 +24,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
         if (IsOn) RefreshUI();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        RefreshUI();
-    }
+    protected override void OnEnable() => RefreshUI();
 
     void RefreshUI()
     {

@@ -47,9 +47,5 @@ public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControlle
         ratingTopicView.LoadGuideData(new() { topics = [topic] });
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        backButton.Clicked += Close;
-    }
+    protected override void OnCreate() => backButton.Clicked += Close;
 }

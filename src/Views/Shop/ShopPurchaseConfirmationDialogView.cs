@@ -62,14 +62,12 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         confirmButton.Clicked += Confirm;
         amountPicker.ViewModel.OnAmountChanged += Refresh;
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(CloseIfShowing);
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }

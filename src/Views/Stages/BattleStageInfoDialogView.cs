@@ -101,7 +101,6 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         startButton.Clicked += () => viewModel.OnStartButtonClicked();
         prevButton.Clicked += () => HideHandAndRun(viewModel.OnPrevButtonClicked);
         nextButton.Clicked += () => HideHandAndRun(viewModel.OnNextButtonClicked);
@@ -114,7 +113,6 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Subscribe();
         ListenWhileOn<BattleStartingSignal>(CloseIfShowing);
     }

@@ -54,20 +54,14 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         tapButton.Clicked += HandleTap;
         collectButton.Clicked += HandleTap;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _ = Run(Play);
-    }
+    protected override void OnEnable() => _ = Run(Play);
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         stage.Clear();
         reveal?.End();
         reveal = null;

@@ -46,7 +46,6 @@ public sealed class StickerVaultView : ModalPopup, IUIControllerView<StickerAlbu
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => albums.AlbumChanged += OnAlbumChanged, () => albums.AlbumChanged -= OnAlbumChanged);
         // star dust is converted into gold at the end of a season
         ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);

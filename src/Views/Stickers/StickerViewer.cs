@@ -44,14 +44,12 @@ public sealed class StickerCardViewer : ModalPopup, IUIControllerView<StickerVie
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         previousButton.Clicked += () => Step(-1);
         nextButton.Clicked += () => Step(1);
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // the album ends with the season
     }
 

@@ -99,7 +99,6 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         statsButton.Clicked += ShowSummonStatsDialog;
         eventTag.backgroundImage.Clickable().Clicked += ShowSummonStatsDialog;
@@ -115,7 +114,6 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (summonInstance is not null) Setup();
         ListenWhileOn(() => summonManager.onSummonPerformed += FullReloadScreen, () => summonManager.onSummonPerformed -= FullReloadScreen);
         if (LocalPlayer is { } player)
@@ -130,11 +128,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     /// Closes the screen if this type of summon is no longer available.
     protected override void OnGainedFocus() => Loop.Later(0, CloseIfEnded, token: DestroyToken);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        heroesMemoryPool.DespawnAllByTag(nameof(TavernManager));
-    }
+    protected override void OnDisable() => heroesMemoryPool.DespawnAllByTag(nameof(TavernManager));
 
     void Setup()
     {

@@ -69,7 +69,6 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         previousButton.Clicked += () => UpdatePayload(state! with { Index = state.Index - 1 });
         nextButton.Clicked += () => UpdatePayload(state! with { Index = state.Index + 1 });
         actionButton.Clicked += Act;

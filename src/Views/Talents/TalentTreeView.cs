@@ -78,18 +78,13 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         treeInfoButton.Clicked += () =>
             CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
         Listen<TalentChosenSignal>(chosen => Refresh(chosen.Character == state?.Character ? chosen.Tier : null));
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        introTutorials.TryPlayTutorial(IntroTutorialType.TalentTree);
-    }
+    protected override void OnEnable() => introTutorials.TryPlayTutorial(IntroTutorialType.TalentTree);
 
     static float TopOf(int tier) => Margin + tier * TalentTreeRowView.Height + tier / HeroTalentTree.ROWS_PER_SECTION * GateHeight;
 

@@ -57,22 +57,22 @@ public abstract class ModalPopup : PresentableScreen
         return !IsDisplayedInStack;
     }
 
-    protected override void OnCreate()
+    protected override void BeforeCreate()
     {
-        base.OnCreate();
+        base.BeforeCreate();
         background.Clicked += backgroundTapped;
     }
 
-    protected override void OnEnable()
+    protected override void BeforeEnable()
     {
-        base.OnEnable();
+        base.BeforeEnable();
         analyticsManager.ReportScreenOpen(AnalyticsName);
         ReloadScreenData();
     }
 
-    protected override void OnDisable()
+    protected override void BeforeDisable()
     {
-        base.OnDisable();
+        base.BeforeDisable();
         alertDialog?.Dismiss(didAccept: false);
     }
 }

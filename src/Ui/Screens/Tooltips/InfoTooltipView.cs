@@ -54,7 +54,6 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         blockingCanvasClickableObject.onObjectClicked += _ => Close();
         blockingCanvasClickableObject.onObjectLongClicked += _ => Close();
         mainTooltip.OnTooltipClicked += FollowLink;
@@ -63,7 +62,6 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<CloseAllTooltipsSignal>(Dismiss);
         ListenWhileOn(() => stage.Settled += FollowOwner, () => stage.Settled -= FollowOwner);
         HideLink();

@@ -97,7 +97,6 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         artifactSlotsDisplayView.OnClicked += type => ViewModel!.OnArtifactSlotClicked(type);
         accessorySlotsDisplayView.OnClicked += type => ViewModel!.OnArtifactSlotClicked(type);
         foreach (var details in new[] { equippedArtifactDetailsView, selectedArtifactDetailsView })
@@ -129,16 +128,11 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => pickerModel.OnRefreshRequired += RefreshTools, () => pickerModel.OnRefreshRequired -= RefreshTools);
         Open();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        ViewModel?.OnViewStopped();
-    }
+    protected override void OnDisable() => ViewModel?.OnViewStopped();
 
     /// Updates the screen, since the selected artifact may have been sold, equipped or upgraded meanwhile.
     protected override void OnGainedFocus()

@@ -44,7 +44,6 @@ public sealed class ArtifactSetsDialogView : PresentableScreen, IUIControllerVie
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         smartScroll.TopPadding = 12;
         smartScroll.Init(this, shouldRefresh: false);
     }

@@ -50,7 +50,6 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         var copy = viewModel.ArtifactSellingFilterData;
         keepAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: true);
         sellAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: false);
@@ -70,7 +69,6 @@ public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUICont
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         Refresh();
     }

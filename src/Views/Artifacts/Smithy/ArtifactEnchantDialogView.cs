@@ -70,7 +70,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         enchantButton.Clicked += Enchant;
         primaryStatInfoButton.Clicked += () => stats.Show(primaryStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: true);
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
@@ -79,7 +78,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     /// Updates the price of using a glyph when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 

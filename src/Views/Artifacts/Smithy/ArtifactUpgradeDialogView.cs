@@ -80,7 +80,6 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         upgradeButton.Clicked += () =>
         {
             if (!viewModel.IsUpgradeLockedByPlayerLevel) Finish(viewModel.PerformUpgrade());
@@ -99,7 +98,6 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
     /// Updates the prices for upgrading the artifact when the player's gold changes, since the mines also produce gold while the screen is open.
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
     }
 

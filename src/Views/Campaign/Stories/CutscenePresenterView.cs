@@ -50,7 +50,6 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         nextButton.Clicked += () =>
         {
             if (currentStepIndex + 1 < story.CutsceneSteps.Count) ShowStep(currentStepIndex + 1).Forget();

@@ -42,7 +42,6 @@ public sealed class BattleStatsView : ModalPopup, IUIControllerView<BattleStatsV
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var panel in heroPanels)
         {
             panel.heroCell.Button.Clicked += () => ShowCard(panel.heroCell.Character!);

@@ -46,7 +46,6 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         guideButton.Clicked += () => router.Open(GuideRequest!);
         Listen(() => list.OnRefreshUIRequested += Refresh, () => list.OnRefreshUIRequested -= Refresh);
     }

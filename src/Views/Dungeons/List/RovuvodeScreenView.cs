@@ -46,7 +46,6 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         cards = new(RovuvodeItemView.Template, content, CardPool);
         foreach (var (category, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
         {
@@ -58,11 +57,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        ListenWhileOn<RefreshRovuvodeUISignal>(Refresh);
-    }
+    protected override void OnEnable() => ListenWhileOn<RefreshRovuvodeUISignal>(Refresh);
 
     protected override void OnGainedFocus()
     {

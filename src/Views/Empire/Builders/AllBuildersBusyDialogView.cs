@@ -40,7 +40,6 @@ public sealed class AllBuildersBusyDialogView : ConstructionDialogBase, IUIContr
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);
         Refresh();
     }

@@ -47,7 +47,6 @@ public sealed class ConstructionSpeedupPopupView : ConstructionDialogBase, IUICo
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         amountPicker.Changed += amount => viewModel.SetCurrentlySelectedAmount((int)amount);
         lessButton.Clicked += () => viewModel.SetCurrentlySelectedAmount(viewModel.Selection.Amount - 1);
         moreButton.Clicked += () => viewModel.SetCurrentlySelectedAmount(viewModel.Selection.Amount + 1);
@@ -59,7 +58,6 @@ public sealed class ConstructionSpeedupPopupView : ConstructionDialogBase, IUICo
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var player = LocalPlayer!;
         CloseWhenFinished(Structure);
         ListenWhileOn(() => viewModel.OnRefreshNeeded += Refresh, () => viewModel.OnRefreshNeeded -= Refresh);

@@ -48,7 +48,6 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : ConstructionDi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         useButton.Clicked += () =>
         {
             if (dontShowAgainToggle.IsChosen) confirmations.SaveSkipConfirmation(ConstructionSpeedupPopupViewModel.QUICK_USE_PREF_KEY);
@@ -59,7 +58,6 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : ConstructionDi
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         CloseWhenFinished(state.StructureManager);
         dontShowAgainToggle.IsChosen = false;
         question.Text = "Empire.ConstructionSpeedup.QuickUse.Question".Translate(

@@ -40,7 +40,6 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         (titleText.Text, detailsText.Text) = (structure.LocalizedName, structure.LocalizedDescription);
         if (goodsIcon.Object.SetActiveState(structure.Icon is not null)) goodsIcon.ShowIcon(structure.Icon!);
         Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey),

@@ -85,7 +85,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backgroundButton.Clicked += Back;
         overviewButton.Clicked += Back;
         infoButton.Clicked += () => levels.Show(new(ViewModel.StructureManager)).Forget();
@@ -93,7 +92,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var (structure, player) = (ViewModel.StructureManager, LocalPlayer!);
         ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => OnBuilt(signal.StructureManager));
         ListenWhileOn<EmpireStructureUpgradedSignal>(OnUpgraded);
@@ -113,7 +111,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (didConstructionOccurDuringSession && focusTransform != null) maps.GetById(MapViewRegistry.EMPIRE_MAP_ID)?.SetRestoreOverride(focusTransform);
         signals.TryFire(new RestorePinchableScrollRectSignal(suppressPopups: true));
         signals.TryFire(new FadeInHudElementSignal(HUD_FADE_DURATION_SECONDS));

@@ -53,7 +53,6 @@ public sealed class OfflineIdleSummaryDialogView : ConstructionDialogBase, IUICo
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var (offlineSeconds, most) = (offlineSummary.offlineTimespanSeconds, config.MaxOfflineProductionSeconds);
         idleTimeSlider.Part = offlineSeconds / (float)most;
         idleTimeSlider.Label.Text = TimeFormatter.FormatTimer(offlineSeconds, shorten: true, requestedTimeUnitsCount: 2) ?? "";

@@ -33,7 +33,6 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);
         Show([], text: "", isLoading: true);
         Load();

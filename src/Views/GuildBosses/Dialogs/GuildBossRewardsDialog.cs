@@ -34,7 +34,6 @@ public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBo
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var boss = bosses.bossesData[request.bossType]!.difficultyData[request.difficulty]!;
         var record = data.GetBossData(request.category, request.cycleId, request.bossType, request.difficulty);
         var won = chests.Make(boss.GetRewardForDamage(record.playerTotalDamage), request.bossType, request.factionGroup);

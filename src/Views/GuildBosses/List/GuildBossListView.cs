@@ -82,7 +82,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         collectAllButton.Clicked += () => Collect(GuildBossDifficultyExtensionMethods.ORDERED);
         guideButton.Clicked += () =>
         {
@@ -92,7 +91,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => guildChanges.GuildChanged += OnGuildChanged, () => guildChanges.GuildChanged -= OnGuildChanged);

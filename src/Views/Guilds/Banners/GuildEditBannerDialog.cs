@@ -35,7 +35,6 @@ public sealed class GuildEditBannerDialog : ModalPopup
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var symbol in Parts.Symbols) symbolSelection.AddItem(new IconPicture(symbol.Sprite ?? "close"), symbol.Value);
         foreach (var color in Parts.Colors) colorSelection.AddItem(new ColorSwatch(color), GuildBannerSprites.ToBannerColorString(color));
         foreach (var shape in Parts.Shapes) shapeSelection.AddItem(new GuildBannerPicture(shape.Outline, Parts.Colors[^1], Symbol: null), shape.Value);

@@ -50,7 +50,6 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         editBannerButton.Clicked += () => editBannerDialog.InitAndDisplay(Guild.banner!, guildInfoForm.ChangeBanner);
         createGuildButton.Clicked += () => Submit(Create);
         editGuildButton.Clicked += () => Submit(Edit);

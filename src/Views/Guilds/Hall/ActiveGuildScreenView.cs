@@ -71,7 +71,6 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         pages = [.. found.OrderBy(page => page.Tab)];
         tabs = sheet.SheetTabs(TabWidth, [.. pages.Select(page => $"Guilds.Tabs.{page.Tab}")]);
         badges = [.. pages.Select((_, index) => tabs[index].Badges())];
@@ -84,7 +83,6 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         foreach (var page in pages) ListenWhileOn(() => page.Changed += RefreshNotifications, () => page.Changed -= RefreshNotifications);
         if (arenaPlayers.LocalArenaPlayer is { } player)
             ListenWhileOn(() => player.onPlayerDetailsUpdated += ShowGuild, () => player.onPlayerDetailsUpdated -= ShowGuild);

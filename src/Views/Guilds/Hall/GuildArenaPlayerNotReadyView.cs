@@ -21,7 +21,6 @@ public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControl
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Refresh, () => connection.OnInternetConnectionChanged -= Refresh);
         Refresh();
     }

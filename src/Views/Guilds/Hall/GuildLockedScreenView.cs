@@ -37,7 +37,6 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         goButton.Clicked += () =>
         {
             if (Hall.IsMeetingStructurePrerequisitesForNextLevel)
@@ -47,7 +46,6 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshView);
         RefreshView();
     }

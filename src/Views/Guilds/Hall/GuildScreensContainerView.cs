@@ -58,7 +58,6 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += OnGuildChanged,
             () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= OnGuildChanged);
         if (presentedScreen is not { IsDisplayedInStack: true }) Refresh();
@@ -67,7 +66,6 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (StackManager.IsSceneManagerDeactivatingObjects) return;      // the screen was deactivated by a battle, after which everything must be unchanged
         (presentedScreen, pendingSwitchHasGuild, isRefreshWanted) = (null, null, false);
     }

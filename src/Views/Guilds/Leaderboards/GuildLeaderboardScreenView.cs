@@ -12,11 +12,7 @@ public sealed class GuildLeaderboardScreenView : ModalPopup, IUIControllerViewVo
     public required Tabs tabsBar { get; init; }
     public required GuildLeaderboardBoardView boardView { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        tabsBar.Changed += index => Show((GuildLeaderboardType)index);
-    }
+    protected override void OnCreate() => tabsBar.Changed += index => Show((GuildLeaderboardType)index);
 
     protected override void OnScreenStart()
     {

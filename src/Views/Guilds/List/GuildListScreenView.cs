@@ -37,17 +37,12 @@ public sealed class GuildListScreenView : PresentableScreen, IUIControllerViewVo
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         createGuildButton.Clicked += () => createEdit.Show(new(), state: GuildInfoForm.GetDefaultValuesForCreate(sprites)).Forget();
         cancelSearchButton.Clicked += () => OnCancelSearchClicked?.Invoke();
         leaderboardButton.Clicked += () => leaderboard.Show(new()).Forget();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        ShowButtons();
-    }
+    protected override void OnEnable() => ShowButtons();
 
     void ShowButtons()
     {

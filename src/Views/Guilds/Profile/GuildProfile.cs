@@ -46,7 +46,6 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         okButton.Clicked += Close;
         joinButton.Clicked += () => HandleJoinOrRequest().Forget();
         requestInviteButton.Clicked += () => HandleJoinOrRequest().Forget();
@@ -54,7 +53,6 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => guildInteractionManager.OnAllowGuildInteractionsChanged += RefreshJoinButtonStatus,
             () => guildInteractionManager.OnAllowGuildInteractionsChanged -= RefreshJoinButtonStatus);
         ListenWhileOn(() => joinRequests.Changed += ShowJoinState, () => joinRequests.Changed -= ShowJoinState);

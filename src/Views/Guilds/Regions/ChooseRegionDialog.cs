@@ -56,7 +56,6 @@ public sealed class ChooseRegionDialog : ModalPopup, ISmartScrollDataProvider
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var group in regionsCatalog.RegionGroups.Where(group => group.Countries.Count > 0))
         {
             rowEntries.Add(new(group.Key, []));

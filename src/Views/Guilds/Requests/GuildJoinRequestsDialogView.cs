@@ -31,14 +31,12 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         (smartScroll.TopPadding, smartScroll.bottomPadding) = (10, 10);
         smartScroll.Init(this, shouldRefresh: false);
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => requests.OnJoinRequestsUpdated += Refresh, () => requests.OnJoinRequestsUpdated -= Refresh);
         emptyStateContainer.SetActive(false);
         loadingContainer.SetActive(true);

@@ -51,7 +51,6 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         tabs.Changed += _ => ShowTab();
         allHeroesVisuals.onCellPressed += cell => cards.Show(cell.Character!, [.. allHeroesVisuals.PresentedCharacters],
             initialState: cell.Character == viewModel.Task?.Hero ? viewModel.Task : null);

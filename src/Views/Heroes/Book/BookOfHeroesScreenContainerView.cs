@@ -27,7 +27,6 @@ public sealed class BookOfHeroesScreenContainerView : PresentableScreen, IUICont
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         bookOfHeroesHome.OnFactionCellClicked += faction => Turn(faction);
         backButton.Clicked += () =>
         {

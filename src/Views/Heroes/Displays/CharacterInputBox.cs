@@ -43,7 +43,6 @@ public sealed class CharacterInputBox : PresentableScreen
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         textField.Limit = LongestText;
         textField.AllowSupportedCharacters(labels, isNameInput: true);
         confirmButton.Clicked += ConfirmPressed;
@@ -56,14 +55,9 @@ public sealed class CharacterInputBox : PresentableScreen
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         textField.Write(asDialogOpens: true);
         SetButtonsInteractable(true);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        onDialogClosed?.Invoke();
-    }
+    protected override void OnDisable() => onDialogClosed?.Invoke();
 }

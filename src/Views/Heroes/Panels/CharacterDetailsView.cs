@@ -38,7 +38,6 @@ public abstract class CharacterDetailsView : PresentableScreen, IUIControllerVie
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         prevCharacter.Clicked += ShowPrevious;
         nextCharacter.Clicked += ShowNext;

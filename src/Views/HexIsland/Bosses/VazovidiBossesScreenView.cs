@@ -43,7 +43,6 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         rows = new(StageLadderRowView.Template, list.Object, RowPool);
         tabs.Changed += ShowTab;
         ShowTab(tabs.Chosen);
@@ -51,7 +50,6 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<VazovidiDifficultyChangedSignal>(RebuildList);
         ListenWhileOn<VazovidiTileMarkedCompletedSignal>(RebuildList);
     }

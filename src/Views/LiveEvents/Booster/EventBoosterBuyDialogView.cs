@@ -46,7 +46,6 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         purchaseButton.Clicked += Buy;
         doubleRewardsToggle.Changed += isOn =>
         {
@@ -57,7 +56,6 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
         {
             if (purchase.item is { } item && (item == viewModel.Offer || item == viewModel.DoubleOffer)) CloseIfShowing();
@@ -65,11 +63,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         if (viewModel.CurrentEvent is { } boosted) scheduler.Schedule(new(boosted.EndTime.localTimeFromTimestamp(), CloseIfShowing));
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        scheduler.Reset();
-    }
+    protected override void OnDisable() => scheduler.Reset();
 
     /// Buys the booster, which unlocks additional rewards of a live event. There is no further confirmation, since the dialog already shows its content and
     /// price.

@@ -29,7 +29,6 @@ public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayloa
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(SetupShopItems);
         SetupShopItems();
     }

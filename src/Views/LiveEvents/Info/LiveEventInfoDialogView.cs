@@ -97,7 +97,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         cards.OnProbabilitiesClicked += () => ShowPage(EventDialogTabKind.Rewards);
         contributionButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(contributionButton.Object, new()
         {
@@ -110,7 +109,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Reload, () => connection.OnInternetConnectionChanged -= Reload);
         ListenWhileOn(() => liveEvents.OnEventsRefreshed += OnEventsRefreshed, () => liveEvents.OnEventsRefreshed -= OnEventsRefreshed);
         ListenWhileOn(() => guildEvents.OnGuildProgressChanged += OnGuildProgressChanged, () => guildEvents.OnGuildProgressChanged -= OnGuildProgressChanged);
@@ -119,11 +117,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         Load();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        viewModel.Panel.OnRefreshRequired -= RefreshHeader;
-    }
+    protected override void OnDisable() => viewModel.Panel.OnRefreshRequired -= RefreshHeader;
 
     protected override void OnGainedFocus()
     {

@@ -65,17 +65,12 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         if (IsFocused) viewModel.RefreshIfDue();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        views = new(LiveEventsPanelView.Template, list, PanelPool);
-    }
+    protected override void OnCreate() => views = new(LiveEventsPanelView.Template, list, PanelPool);
 
     protected override void OnCloseClicked() => StackManager.HandleBackPressed();
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
         ListenWhileOn(() => viewModel.State.OnValueChanged += ScreenStateChanged, () => viewModel.State.OnValueChanged -= ScreenStateChanged);
         ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);

@@ -78,7 +78,6 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         tabs.Changed += tab =>
         {
             viewModel.QuestType = Types[tab];
@@ -97,7 +96,6 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         viewModel.HandleOnEnable();
         smartScroll.Init(this, shouldRefresh: false);
         ListenWhileOn(() => viewModel.OnQuestsUpdated += HandleQuestsUpdated, () => viewModel.OnQuestsUpdated -= HandleQuestsUpdated);
@@ -110,11 +108,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         ListenWhileOn(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Settle();
-    }
+    protected override void OnDisable() => Settle();
 
     protected override void OnGainedFocus()
     {

@@ -44,15 +44,10 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
         analytics.ReportOfferPopup(payload.Offer.AnalyticsId);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        buyWithDiamondsButton.Clicked += () => builderOffer.AskToHire(Finish);
-    }
+    protected override void OnCreate() => buyWithDiamondsButton.Clicked += () => builderOffer.AskToHire(Finish);
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
         {
             if (purchase.item is Offer { IsExtraBuilderOffer: true }) Finish();

@@ -71,7 +71,6 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         reportButton.Clicked += () => ViewModel?.ReportPlayer(state!.Source, state.SupportBottomData?.Invoke());
         muteButton.Clicked += () => ViewModel?.ToggleMute();
         positiveButton.Clicked += () => Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest

@@ -32,11 +32,7 @@ public sealed class ChanceRewardPreviewPopupView : ModalPopup, IUIControllerView
         probabilitiesButton.Object.SetActive(preview.Chances is not null);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        probabilitiesButton.Clicked += () => probabilities.ShowWithViewModel(container.Chances!());
-    }
+    protected override void OnCreate() => probabilitiesButton.Clicked += () => probabilities.ShowWithViewModel(container.Chances!());
 
     protected override void OnScreenStop() => rewardsPanel.Clear();
 }

@@ -67,7 +67,6 @@ public sealed class LanguageSelectorAndTos : PresentableScreen
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         mainLangButton.Clicked += () => ShowList(!languageButtonsContainer.Object.ActiveSelf);
         languageButtonsContainer.Tapped += HandleLanguageSelected;
         termsButton.Clicked += FreeTextDialogView.ShowTerms;

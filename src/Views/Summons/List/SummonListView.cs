@@ -77,7 +77,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         summons = new(SummonListItemView.Template, contentContainer.Object, PanelPool);
         characters = new(CharacterListItemView.Template, contentContainer.Object, PanelPool);
         dragonShopInfoButton.Clicked += () => dragonsShop?.ShowDragonShopInfo();
@@ -92,7 +91,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var type = state.DefaultViewType;
         foreach (var (other, tab) in tabButtons)
             tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType());
@@ -106,11 +104,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         ListenWhileOn<SummonListRefreshedSignal>(RefreshList);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        heroesMemoryPool.DespawnAllByTag(nameof(SummonListView));
-    }
+    protected override void OnDisable() => heroesMemoryPool.DespawnAllByTag(nameof(SummonListView));
 
     protected override void OnGainedFocus()
     {

@@ -41,7 +41,6 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
     /// Updates the probabilities in the dialog when a summoning event that changes them starts or ends.
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
         {
             if (tabs is null) return;

@@ -85,7 +85,6 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         SetUpAnimator();
         freeSummonButton.Clicked += Continue;
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
@@ -100,14 +99,12 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         audioManager.TemporaryMuteMusic = true;
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += ShowPrice, () => player.onPlayerInventoryChanged -= ShowPrice);
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         performance?.Cancel();
         audioManager.TemporaryMuteMusic = false;
         summonedCharacter.Clear();

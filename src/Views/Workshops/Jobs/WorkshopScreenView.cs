@@ -57,14 +57,12 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += Close;
         foreach (var (index, row) in rows.Index()) row.actionButton.Clicked += () => Act(index + 1);
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
         ListenWhileOn<EmpireStructureUpgradedSignal>(Refresh);                // an upgrade unlocks jobs and makes them faster
         foreach (var (index, row) in rows.Index()) row.Init(Workshop, index + 1);
@@ -75,7 +73,6 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         HideTutorialHand();
         HideOverlay();
     }

@@ -56,7 +56,6 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         infoButton.Clicked += ShowOdds;
         startButton.Clicked += () =>
         {
@@ -70,7 +69,6 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         var player = LocalPlayer!;
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowNeeds, () => player.onPlayerGoldChanged -= ShowNeeds);
         ListenWhileOn(() => player.onPlayerInventoryChanged += ShowNeeds, () => player.onPlayerInventoryChanged -= ShowNeeds);

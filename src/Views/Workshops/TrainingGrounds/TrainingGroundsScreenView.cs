@@ -70,7 +70,6 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         backButton.Clicked += () =>
         {
             if (OnBackCloseAttempt()) Close();
@@ -84,14 +83,12 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         ListenWhileOn(() => training.OnTrainingStateChanged += RefreshSoon, () => training.OnTrainingStateChanged -= RefreshSoon);
         foreach (var (view, slot) in slotViews.Zip(slots)) view.Init(slot);
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         heroSelection.SetActive(false);
         pool.DespawnAllByTag(HERO_MEMORY_POOL_TAG);
     }

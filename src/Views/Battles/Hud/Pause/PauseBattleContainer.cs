@@ -86,7 +86,6 @@ public sealed class PauseBattleContainer : PresentableScreen
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         retreatButton.Clicked += Confirm;
         continueButton.Clicked += Close;
         backgroundButton.Clicked += Close;
