@@ -5,9 +5,8 @@ using Game.Screens.Routing;
 namespace Game.Altars;
 
 public sealed class AltarsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<AltarsView, VoidPayload>(deps), IRoute<AltarOpenSignal>
+    : AbstractUIController<AltarsView, VoidPayload>(deps, AltarsScene.Name), IRoute<AltarOpenSignal>
 {
-    public override string SceneName => AltarsScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
     protected override IReadOnlyList<string> DependenciesToPreload => [SacrificeCompletePopupScene.Name];
 

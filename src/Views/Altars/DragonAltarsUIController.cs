@@ -5,9 +5,8 @@ using Game.Screens.Routing;
 namespace Game.Altars;
 
 public sealed class DragonAltarsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<AltarsView, VoidPayload>(deps), IRoute<DragonAltarOpenSignal>
+    : AbstractUIController<AltarsView, VoidPayload>(deps, AltarsScene.DragonsName), IRoute<DragonAltarOpenSignal>
 {
-    public override string SceneName => AltarsScene.DragonsName;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.Dragons);
     protected override IReadOnlyList<string> DependenciesToPreload => [SacrificeCompletePopupScene.Name];
 

@@ -4,9 +4,7 @@ using Game.Screens.Routing;
 namespace Game.AppRating;
 
 public sealed class AskForAppRatingPopupUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<AskForRatingPopup, VoidPayload>(deps), IRoute<RateUsPopupRequestedSignal>
+    : AbstractUIController<AskForRatingPopup, VoidPayload>(deps, AskForRatingScene.Name), IRoute<RateUsPopupRequestedSignal>
 {
-    public override string SceneName => AskForRatingScene.Name;
-
     public Task Open(RateUsPopupRequestedSignal signal) => Show(default);
 }

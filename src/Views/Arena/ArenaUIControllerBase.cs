@@ -6,9 +6,9 @@ using static Game.Arena.IRuzOriUIController;
 
 namespace Game.Arena;
 
-public abstract class ArenaUIControllerBase(UIControllerInjectedDependencies deps,
+public abstract class ArenaUIControllerBase(UIControllerInjectedDependencies deps, string sceneName,
     IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season, UnlockItemType unlockItem)
-    : AbstractUIController<ArenaScreen, VoidPayload>(deps)
+    : AbstractUIController<ArenaScreen, VoidPayload>(deps, sceneName)
 {
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(unlockItem);
     protected override bool ShouldReleaseUnusedScreens => true;

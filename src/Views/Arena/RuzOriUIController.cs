@@ -6,8 +6,7 @@ using Game.Screens.Routing;
 namespace Game.Arena;
 
 public sealed class RuzOriUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
-    : ArenaUIControllerBase(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowMainArenaSignal>
+    : ArenaUIControllerBase(deps, ArenaScene.RuzOri, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowMainArenaSignal>
 {
-    public override string SceneName => ArenaScene.RuzOri;
     public Task Open(ShowMainArenaSignal signal) => ShowTab(signal.tab);
 }

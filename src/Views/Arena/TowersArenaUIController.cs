@@ -6,8 +6,7 @@ using Game.Screens.Routing;
 namespace Game.Arena;
 
 public sealed class TowersArenaUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
-    : ArenaUIControllerBase(deps, unlocks, season, UnlockItemType.TowersArena), IRoute<ShowTowersArenaSignal>
+    : ArenaUIControllerBase(deps, ArenaScene.TowersArena, unlocks, season, UnlockItemType.TowersArena), IRoute<ShowTowersArenaSignal>
 {
-    public override string SceneName => ArenaScene.TowersArena;
     public Task Open(ShowTowersArenaSignal signal) => ShowTab(signal.tab);
 }

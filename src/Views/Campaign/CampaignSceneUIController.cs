@@ -19,7 +19,7 @@ public sealed class CampaignSceneUIController(
     UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
     ISagaDifficultyHolder shown, EpisodeStoryPresenter stories, IExploreZonesManager exploreZones, IExploreOrchestrator explore,
     IScreensStackManager stack, ILocalPlayerProvider players)
-    : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IPriorityPreloadScreen,
+    : AbstractUIController<CampaignSceneView, VoidPayload>(deps, CampaignScene.Name), ICampaignSceneUIController, IPriorityPreloadScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
     /// When a new player reaches this stage of the first episode, the campaign opens with the map of all episodes instead of the episode's own map.
@@ -27,7 +27,6 @@ public sealed class CampaignSceneUIController(
 
     bool isOpening;
 
-    public override string SceneName => CampaignScene.Name;
     public int PreloadOrder => 65;
 
     protected override bool ShouldClearScreenStackOnOpen => true;

@@ -5,10 +5,8 @@ using Game.Screens.Routing;
 namespace Game.Chat;
 
 public sealed class ChatScreenUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ChatScreenView, VoidPayload>(deps), IChatScreenUIController, IRoute<ShowGuildChatSignal>
+    : AbstractUIController<ChatScreenView, VoidPayload>(deps, ChatScreenScene.Name), IChatScreenUIController, IRoute<ShowGuildChatSignal>
 {
-    public override string SceneName => ChatScreenScene.Name;
-
     public Task ShowChatScreen(ChatTab selectedTab) => Show(default, state: new ChatScreenState(selectedTab));
 
     public Task Open(ShowGuildChatSignal signal) => ShowChatScreen(ChatTab.Guild);

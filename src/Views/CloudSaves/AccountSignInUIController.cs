@@ -3,10 +3,8 @@ using Game.Screens.Controllers;
 namespace Game.CloudSaves;
 
 public sealed class AccountSignInUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<AccountSignInDialog, SignInDialogPayload>(deps)
+    : AbstractUIController<AccountSignInDialog, SignInDialogPayload>(deps, AccountNameScene.Name)
 {
-    public override string SceneName => AccountNameScene.Name;
-
     protected override bool UnloadOnClose => true;
 
     public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(answer => new(knownNames, answer));

@@ -4,9 +4,7 @@ using Game.Screens.Controllers;
 namespace Game.CloudSaves;
 
 public sealed class CloudConflictDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<CloudConflictDialogView, ConflictResolutionArgs>(deps)
+    : AbstractUIController<CloudConflictDialogView, ConflictResolutionArgs>(deps, CloudConflictDialogScene.Name)
 {
-    public override string SceneName => CloudConflictDialogScene.Name;
-
     protected override bool UnloadOnClose => true;
 }

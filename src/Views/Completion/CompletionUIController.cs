@@ -13,12 +13,12 @@ namespace Game.Completion;
 /// Opens the result screen for each request in their order, after the rewards are saved. Battle results also wait for the battle's final dialog.
 public sealed class CompletionUIController(
     UIControllerInjectedDependencies deps, ISaveGameService saves, IBattleOrchestrator battles, Application application, FrameLoop loop)
-    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IPriorityPreloadScreen, ICloudUploadBlocker
+    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps, CompletionScene.Name),
+        ICompletionUIController, IPriorityPreloadScreen, ICloudUploadBlocker
 {
     readonly UIControllerInjectedDependencies deps = deps;
     Task last = Task.CompletedTask;
 
-    public override string SceneName => CompletionScene.Name;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
     public int PreloadOrder => 25;
     public bool IsShowInProgress => !last.IsCompleted;

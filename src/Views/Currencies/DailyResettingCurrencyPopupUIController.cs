@@ -8,11 +8,9 @@ namespace Game.Currencies;
 
 public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjectedDependencies deps,
     IReadOnlyList<IDailyResettingBattleCurrencyPopupViewModel> currencies)
-    : AbstractUIController<DailyResettingCurrencyPopupView, IDailyResettingBattleCurrencyPopupViewModel>(deps),
+    : AbstractUIController<DailyResettingCurrencyPopupView, IDailyResettingBattleCurrencyPopupViewModel>(deps, DailyResettingCurrencyPopupScene.Name),
     IRoute<DailyResettingCurrencyPopupViewRequestedSignal>
 {
-    public override string SceneName => DailyResettingCurrencyPopupScene.Name;
-
     public bool Serves(DailyResettingCurrencyPopupViewRequestedSignal signal) => ViewModelOf(signal) is not null;
 
     public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Show(ViewModelOf(signal)!, state: ViewModelOf(signal));

@@ -9,9 +9,8 @@ namespace Game.DailyCalendar;
 /// Opens the calendars of daily rewards automatically while there is a reward to collect.
 public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps,
     DailyCalendarUtils calendars, IEventScheduler scheduler, IFrameScheduler frameScheduler, IProjectContextSignalBus signals)
-    : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IPriorityPreloadScreen
+    : AbstractUIController<DailyCalendarView, VoidPayload>(deps, DailyCalendarScene.Name), IPopupStep, IPriorityPreloadScreen
 {
-    public override string SceneName => DailyCalendarScene.Name;
     public int PreloadOrder => 20;
     public override bool IsPreloadAllowed => HasAnItemToCollect;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;

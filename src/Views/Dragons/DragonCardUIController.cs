@@ -4,9 +4,7 @@ using Game.Screens.Routing;
 namespace Game.Dragons;
 
 public sealed class DragonCardUIController(UIControllerInjectedDependencies deps, DragonCardViewModel.Factory cards)
-    : AbstractUIController<DragonCardView, VoidPayload>(deps), IRoute<ShowDragonCardScreenSignal>
+    : AbstractUIController<DragonCardView, VoidPayload>(deps, DragonCardScene.Name), IRoute<ShowDragonCardScreenSignal>
 {
-    public override string SceneName => DragonCardScene.Name;
-
     public Task Open(ShowDragonCardScreenSignal signal) => Show(new(), state: cards.Create(signal));
 }

@@ -4,9 +4,7 @@ using Game.Screens.Routing;
 namespace Game.GetMore;
 
 public sealed class ExchangePotionsUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ExchangePotionsView, IExchangeMixerItem>(deps), IRoute<ItemMergeRequestedSignal>
+    : AbstractUIController<ExchangePotionsView, IExchangeMixerItem>(deps, ExchangePotionsScene.Name), IRoute<ItemMergeRequestedSignal>
 {
-    public override string SceneName => ExchangePotionsScene.Name;
-
     public Task Open(ItemMergeRequestedSignal signal) => Show(signal.Item);
 }

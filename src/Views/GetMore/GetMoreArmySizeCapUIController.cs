@@ -4,10 +4,8 @@ using Game.Screens.Routing;
 namespace Game.GetMore;
 
 public sealed class GetMoreArmySizeCapUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<GetMoreArmySizeCapScreen, VoidPayload>(deps), IRoute<ArmyCapRequestedSignal>
+    : AbstractUIController<GetMoreArmySizeCapScreen, VoidPayload>(deps, GetMoreArmySizeCapScene.Name), IRoute<ArmyCapRequestedSignal>
 {
-    public override string SceneName => GetMoreArmySizeCapScene.Name;
-
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
     public Task Open(ArmyCapRequestedSignal signal) => Show(new());

@@ -7,10 +7,8 @@ using Game.Screens.Routing;
 namespace Game.GetMore;
 
 public sealed class GetMoreEnergyPopupUIController(UIControllerInjectedDependencies deps, IEnergyManagerProvider energies, IOffersManager offers)
-    : AbstractUIController<GetMoreEnergyPopup, GetMoreEnergyPopup.State>(deps), IRoute<EnergyPopupRequestedSignal>
+    : AbstractUIController<GetMoreEnergyPopup, GetMoreEnergyPopup.State>(deps, GetMoreEnergyPopupScene.Name), IRoute<EnergyPopupRequestedSignal>
 {
-    public override string SceneName => GetMoreEnergyPopupScene.Name;
-
     public bool Serves(EnergyPopupRequestedSignal signal) => signal.energyType != IPlayerEnergyManager.EnergyType.Train;
 
     public async Task Open(EnergyPopupRequestedSignal signal)

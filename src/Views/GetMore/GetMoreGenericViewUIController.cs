@@ -11,10 +11,8 @@ namespace Game.GetMore;
 /// Opens the dialog for each request to get more of something, if there are any sources for it.
 public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependencies deps,
     GetMoreViewModelFactory viewModels, GetMoreOptionsProvider optionsProvider, IOffersManager offers, IProjectContextSignalBus signals)
-    : AbstractUIController<GetMoreGenericView, VoidPayload>(deps), IRoute<GenericGetMoreRequestedSignal>
+    : AbstractUIController<GetMoreGenericView, VoidPayload>(deps, GetMoreGenericViewScene.Name), IRoute<GenericGetMoreRequestedSignal>
 {
-    public override string SceneName => GetMoreGenericViewScene.Name;
-
     public bool Serves(GenericGetMoreRequestedSignal signal) => viewModels.Find(signal) is { } viewModel && optionsProvider.HasSourceFor(viewModel);
 
     public async Task Open(GenericGetMoreRequestedSignal signal)

@@ -6,10 +6,8 @@ using Infrastructure.Wiring;
 namespace Game.Guides;
 
 public sealed class GuideScreenUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<GuideScreenView, ShowGuideSignal>(deps), IRoute<ShowGuideSignal>
+    : AbstractUIController<GuideScreenView, ShowGuideSignal>(deps, GuideScreenScene.Name), IRoute<ShowGuideSignal>
 {
-    public override string SceneName => GuideScreenScene.Name;
-
     public Task Open(ShowGuideSignal signal) => Show(signal);
 }
 

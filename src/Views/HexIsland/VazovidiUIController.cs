@@ -10,11 +10,10 @@ namespace Game.HexIsland;
 public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDifficulty? Difficulty = null);
 
 public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<VazovidiView, SpecificStageInput>(deps), IRoute<ShowIslandSignal>, IRoute<SpecificStageInput>
+    : AbstractUIController<VazovidiView, SpecificStageInput>(deps, VazovidiScene.Name), IRoute<ShowIslandSignal>, IRoute<SpecificStageInput>
 {
     SpecificStageInput latest = new();
 
-    public override string SceneName => VazovidiScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Force;
 
     /// Forgets which tile the screen was last asked to show, when the Mystery Island's current island is replaced by the next one.

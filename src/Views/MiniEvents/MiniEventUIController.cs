@@ -4,8 +4,7 @@ using Game.Screens.Routing;
 namespace Game.MiniEvents;
 
 public sealed class MiniEventUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<MiniEventScreenView, ShowMiniEventScreenSignal>(deps), IRoute<ShowMiniEventScreenSignal>
+    : AbstractUIController<MiniEventScreenView, ShowMiniEventScreenSignal>(deps, MiniEventScene.Name), IRoute<ShowMiniEventScreenSignal>
 {
-    public override string SceneName => MiniEventScene.Name;
     public Task Open(ShowMiniEventScreenSignal signal) => Show(signal);
 }

@@ -4,9 +4,7 @@ using Game.Stages;
 namespace Game.MultiBattles;
 
 public sealed class MultiBattleSettingsDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<MultiBattleSettingsView, ShowMultiBattleSettingsSignal>(deps), IMultiBattleSettingsDialogUIController
+    : AbstractUIController<MultiBattleSettingsView, ShowMultiBattleSettingsSignal>(deps, MultiBattleSettingsScene.Name), IMultiBattleSettingsDialogUIController
 {
-    public override string SceneName => MultiBattleSettingsScene.Name;
-
     public Task ShowSettings(ShowMultiBattleSettingsSignal signal) => Show(signal);
 }

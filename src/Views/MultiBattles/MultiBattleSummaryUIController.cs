@@ -5,10 +5,8 @@ using Game.Stages;
 namespace Game.MultiBattles;
 
 public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependencies deps, IMultiBattleManager multiBattles, FrameLoop loop)
-    : AbstractUIController<MultiBattleSummaryView, SummaryData>(deps)
+    : AbstractUIController<MultiBattleSummaryView, SummaryData>(deps, MultiBattleSummaryScene.Name)
 {
-    public override string SceneName => MultiBattleSummaryScene.Name;
-
     protected override bool UnloadOnClose => true;
 
     /// Shows the summary of a series of battles, once after its end.

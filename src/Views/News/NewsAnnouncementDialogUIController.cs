@@ -5,11 +5,11 @@ using Infrastructure.Waiting;
 namespace Game.News;
 
 public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
-    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController, IPriorityPreloadScreen
+    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps, NewsAnnouncementScene.Name),
+        INewsAnnouncementDialogUIController, IPriorityPreloadScreen
 {
     bool isOpening;
 
-    public override string SceneName => NewsAnnouncementScene.Name;
     public int PreloadOrder => 15;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
 

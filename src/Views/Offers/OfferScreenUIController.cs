@@ -11,11 +11,10 @@ namespace Game.Offers;
 public sealed class OfferScreenUIController(
     UIControllerInjectedDependencies deps, FrameLoop loop, Scenes scenes,
     ITutorialService tutorials, IScreensStackManager stack, IProjectContextSignalBus signals)
-    : AbstractUIController<OfferScreenView, IBaseOfferPanelViewModel>(deps), IOfferScreenUIController
+    : AbstractUIController<OfferScreenView, IBaseOfferPanelViewModel>(deps, OfferPopupScene.Name), IOfferScreenUIController
 {
     bool isShowing;
 
-    public override string SceneName => OfferPopupScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
     /// Shows an offer when no tutorial is active and, if requested, no screen is open. Ignored while another offer is waiting. isPromotedOffer is only passed

@@ -6,9 +6,8 @@ using Game.Screens.Routing;
 namespace Game.Pillars;
 
 public sealed class PillarsOfPowerUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<PillarsOfPowerView, VoidPayload>(deps), IRoute<PillarsOfPowerOpenSignal>
+    : AbstractUIController<PillarsOfPowerView, VoidPayload>(deps, PillarsOfPowerScene.Name), IRoute<PillarsOfPowerOpenSignal>
 {
-    public override string SceneName => PillarsOfPowerScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
 
     public Task Open(PillarsOfPowerOpenSignal signal) => Show(new VoidPayload());

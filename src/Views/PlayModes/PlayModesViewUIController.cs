@@ -6,9 +6,8 @@ using Infrastructure.Wiring;
 namespace Game.PlayModes;
 
 public sealed class PlayModesViewUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PlayModesView, VoidPayload>(deps), IPriorityPreloadScreen, IRoute<ShowPlayModesScreenSignal>
+    : AbstractUIController<PlayModesView, VoidPayload>(deps, PlayModesScene.Name), IPriorityPreloadScreen, IRoute<ShowPlayModesScreenSignal>
 {
-    public override string SceneName => PlayModesScene.Name;
     public int PreloadOrder => 45;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

@@ -6,10 +6,8 @@ using Infrastructure.Waiting;
 namespace Game.Profiles;
 
 public sealed class MainProfileUIController(UIControllerInjectedDependencies deps, IInternetConnectionManager connection)
-    : AbstractUIController<MainProfileView, VoidPayload>(deps), IRoute<MainProfileScreenRequestedSignal>
+    : AbstractUIController<MainProfileView, VoidPayload>(deps, MainProfileScene.Name), IRoute<MainProfileScreenRequestedSignal>
 {
-    public override string SceneName => MainProfileScene.Name;
-
     public Task Open(MainProfileScreenRequestedSignal signal)
     {
         connection.RefreshConnectionStatusIfNeeded(force: true).Forget();

@@ -8,9 +8,7 @@ public interface IPlayerAvatarSelectionUIController
 }
 
 public sealed class PlayerAvatarSelectionUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PlayerAvatarSelectionDialog, VoidPayload>(deps), IPlayerAvatarSelectionUIController
+    : AbstractUIController<PlayerAvatarSelectionDialog, VoidPayload>(deps, PlayerAvatarSelectionScene.Name), IPlayerAvatarSelectionUIController
 {
-    public override string SceneName => PlayerAvatarSelectionScene.Name;
-
     public Task Show() => Show(default);
 }

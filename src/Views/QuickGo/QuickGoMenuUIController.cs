@@ -6,10 +6,8 @@ using Infrastructure.Wiring;
 namespace Game.QuickGo;
 
 public sealed class QuickGoMenuUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<QuickGoMenuView, ShowQuickGoMenuSignal>(deps), IRoute<ShowQuickGoMenuSignal>
+    : AbstractUIController<QuickGoMenuView, ShowQuickGoMenuSignal>(deps, QuickGoMenuScene.Name), IRoute<ShowQuickGoMenuSignal>
 {
-    public override string SceneName => QuickGoMenuScene.Name;
-
     public Task Open(ShowQuickGoMenuSignal signal) => Show(signal);
 }
 

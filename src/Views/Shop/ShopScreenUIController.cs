@@ -7,9 +7,8 @@ using Infrastructure.Signals;
 namespace Game.Shop;
 
 public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
-    : AbstractUIController<ShopScreenView, VoidPayload>(deps), IMainTabPage, IPriorityPreloadScreen, IRoute<ShopRequestedSignal>
+    : AbstractUIController<ShopScreenView, VoidPayload>(deps, ShopScene.Name), IMainTabPage, IPriorityPreloadScreen, IRoute<ShopRequestedSignal>
 {
-    public override string SceneName => ShopScene.Name;
     public int PreloadOrder => 30;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Shop;
 

@@ -5,12 +5,11 @@ using Game.Screens.Routing;
 namespace Game.Stages;
 
 public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
-    : AbstractUIController<BattleStageInfoDialogView, ShowBattleStageInfoSignal>(deps), IRoute<ShowBattleStageInfoSignal>
+    : AbstractUIController<BattleStageInfoDialogView, ShowBattleStageInfoSignal>(deps, BattleStageInfoScene.Name), IRoute<ShowBattleStageInfoSignal>
 {
     readonly UIControllerInjectedDependencies deps = deps;
     bool isShowInProgress;
 
-    public override string SceneName => BattleStageInfoScene.Name;
 
     /// Opens the stage dialog when its background is loaded. Further requests are ignored meanwhile.
     public async Task Open(ShowBattleStageInfoSignal signal)

@@ -3,9 +3,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Summons;
 
-public sealed class TavernUIController(UIControllerInjectedDependencies deps) : AbstractUIController<TavernManager, VoidPayload>(deps), ITavernUIController
+public sealed class TavernUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<TavernManager, VoidPayload>(deps, TavernScene.Name), ITavernUIController
 {
-    public override string SceneName => TavernScene.Name;
-
     public void ShowTavern(SummonInstanceData summonInstance) => Show(default, state: summonInstance).Forget();
 }

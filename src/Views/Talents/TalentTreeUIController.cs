@@ -2,9 +2,8 @@ using Game.Screens.Controllers;
 
 namespace Game.Talents;
 
-public sealed class TalentTreeUIController(UIControllerInjectedDependencies deps) : AbstractUIController<TalentTreeView, TalentTreeViewState>(deps)
+public sealed class TalentTreeUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<TalentTreeView, TalentTreeViewState>(deps, TalentTreeScene.Name)
 {
-    public override string SceneName => TalentTreeScene.Name;
-
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
 }

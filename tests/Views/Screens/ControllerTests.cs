@@ -142,9 +142,8 @@ public class ControllerTests
     }
 
     sealed class Controller(UIControllerInjectedDependencies deps, string scene, bool unloadsOnClose, string[] needs)
-        : AbstractUIController<AskForRatingPopup, VoidPayload>(deps)
+        : AbstractUIController<AskForRatingPopup, VoidPayload>(deps, scene)
     {
-        public override string SceneName => scene;
         protected override bool UnloadOnClose => unloadsOnClose;
         protected override IReadOnlyList<string> DependenciesToPreload => needs;
     }

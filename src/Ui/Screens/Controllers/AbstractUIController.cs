@@ -8,7 +8,7 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Controllers;
 
 /// Opens a screen that has its own scene. The scene is loaded on first use, and stays loaded until its memory is needed.
-public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDependencies deps)
+public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDependencies deps, string sceneName)
     : IUIController<TPayload>, IPreloadableScreen, IInitializable, IDisposable
     where T : PresentableScreen, IUIControllerView<TPayload>
 {
@@ -17,7 +17,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     Task? loading;
     int showsInProgress;
 
-    public abstract string SceneName { get; }
+    public string SceneName => sceneName;
     public virtual bool IsPreloadAllowed => true;
     public virtual bool IsPreloadAllowedOnLowMemoryDevice => false;
     public bool IsShowing => view is { IsOn: true };

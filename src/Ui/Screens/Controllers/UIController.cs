@@ -4,11 +4,8 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Controllers;
 
 /// A controller for screens without special behaviour. Created by BindScreen. Subclasses only provide shorter names.
-public class UIController<T, TPayload>(UIControllerInjectedDependencies deps, string sceneName) : AbstractUIController<T, TPayload>(deps)
-    where T : PresentableScreen, IUIControllerView<TPayload>
-{
-    public override string SceneName => sceneName;
-}
+public class UIController<T, TPayload>(UIControllerInjectedDependencies deps, string sceneName) : AbstractUIController<T, TPayload>(deps, sceneName)
+    where T : PresentableScreen, IUIControllerView<TPayload>;
 
 public static class ScreenBindingExtensions
 {

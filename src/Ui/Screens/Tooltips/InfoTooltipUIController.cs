@@ -6,7 +6,7 @@ namespace Game.Screens.Tooltips;
 
 /// Shows one tooltip at a time. A click on the owner of an open tooltip closes it; the request for a new tooltip that follows is ignored.
 public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, ITutorialService tutorials, FrameLoop loop)
-    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IPriorityPreloadScreen
+    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps, IInfoTooltipUIController.SCENE_NAME), IInfoTooltipUIController, IPriorityPreloadScreen
 {
     const int TIMING_BETWEEN_TOOLTIPS_MS = 100;
 
@@ -14,7 +14,6 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
     double lastTimeClosed = double.NegativeInfinity;
     bool isOpening;
 
-    public override string SceneName => IInfoTooltipUIController.SCENE_NAME;
     public int PreloadOrder => 55;
     protected override bool ShowShouldCloseTooltips => false;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;

@@ -4,9 +4,7 @@ using Game.Screens.Routing;
 namespace Game.Artifacts.Dressing;
 
 public sealed class ArtifactEquipDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ArtifactEquipDialogView, ShowArtifactEquipDialogSignal>(deps), IRoute<ShowArtifactEquipDialogSignal>
+    : AbstractUIController<ArtifactEquipDialogView, ShowArtifactEquipDialogSignal>(deps, ArtifactEquipDialogScene.Name), IRoute<ShowArtifactEquipDialogSignal>
 {
-    public override string SceneName => ArtifactEquipDialogScene.Name;
-
     public Task Open(ShowArtifactEquipDialogSignal signal) => Show(signal);
 }

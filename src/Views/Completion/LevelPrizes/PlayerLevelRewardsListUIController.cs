@@ -8,9 +8,7 @@ public interface IPlayerLevelRewardsListUIController
 }
 
 public sealed class PlayerLevelRewardsListUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PlayerLevelRewardsListView, VoidPayload>(deps), IPlayerLevelRewardsListUIController
+    : AbstractUIController<PlayerLevelRewardsListView, VoidPayload>(deps, PlayerLevelRewardsScene.Name), IPlayerLevelRewardsListUIController
 {
-    public override string SceneName => PlayerLevelRewardsScene.Name;
-
     public Task Show() => Show(default);
 }

@@ -9,9 +9,8 @@ namespace Game.Dungeons.Levels;
 sealed class DungeonLevelsUIController(
     UIControllerInjectedDependencies deps, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeProgressManager progress, IRovuvodeDifficultyHolder shown,
     IProjectContextSignalBus signals)
-    : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps), IRoute<ShowDungeonStageSignal>
+    : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps, DungeonLevelsScene.Name), IRoute<ShowDungeonStageSignal>
 {
-    public override string SceneName => DungeonLevelsScene.Name;
     protected override IReadOnlyList<string> DependenciesToPreload => [BattleStageInfoScene.Name];
 
     public Task Open(ShowDungeonStageSignal signal)

@@ -19,11 +19,10 @@ public sealed record ShowDungeonLevelsSignal(RovuvodeDefinitionModel Dungeon, in
 sealed class RovuvodeUIController(UIControllerInjectedDependencies deps,
     DungeonLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeonUnlocker closed,
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens)
-    : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowDungeonsSignal>, IRoute<ShowDungeonLevelsSignal>
+    : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps, RovuvodeScene.Name), IRoute<ShowDungeonsSignal>, IRoute<ShowDungeonLevelsSignal>
 {
     bool isOpening;
 
-    public override string SceneName => RovuvodeScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.Rovuvode);
     protected override bool ShouldReleaseUnusedScreens => true;
     protected override IReadOnlyList<string> DependenciesToPreload => [DungeonLevelsScene.Name];

@@ -4,9 +4,8 @@ using Infrastructure.Waiting;
 namespace Game.Empire.Dialog;
 
 public sealed class EmpireStructureInfoDialogMainUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<EmpireStructureMainDialogView, EmpireStructureInfoDialogState>(deps), IPriorityPreloadScreen
+    : AbstractUIController<EmpireStructureMainDialogView, EmpireStructureInfoDialogState>(deps, EmpireStructureDialogScene.Name), IPriorityPreloadScreen
 {
-    public override string SceneName => EmpireStructureDialogScene.Name;
     public int PreloadOrder => 60;
 
     /// No loading overlay, since the map stays visible while it moves to the building.

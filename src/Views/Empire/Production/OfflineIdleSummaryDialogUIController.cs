@@ -7,10 +7,8 @@ namespace Game.Empire.Production;
 
 public sealed class OfflineIdleSummaryDialogUIController(
     UIControllerInjectedDependencies deps, EmpireProductionManager production, IProjectContextSignalBus signals)
-    : AbstractUIController<OfflineIdleSummaryDialogView, OfflineProductionCalculationResult>(deps), IPopupStep
+    : AbstractUIController<OfflineIdleSummaryDialogView, OfflineProductionCalculationResult>(deps, OfflineIdleSummaryDialogView.SceneName), IPopupStep
 {
-    public override string SceneName => OfflineIdleSummaryDialogView.SceneName;
-
     protected override bool UnloadOnClose => true;
 
     public PopupPriority Place => PopupPriority.OfflineSummary;

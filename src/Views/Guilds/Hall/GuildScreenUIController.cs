@@ -22,7 +22,8 @@ namespace Game.Guilds.Hall;
 public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider arenaPlayers, ILocalPlayerProvider players,
     IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrameScheduler frameScheduler,
     IProjectContextSignalBus signals)
-    : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IPriorityPreloadScreen,
+    : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps, GuildScreensContainerScene.Name),
+        IGuildScreenUIController, IMainTabPage, IPriorityPreloadScreen,
         IRoute<ShowGuildTabSignal>
 {
     const double RefreshTimeout = 5;
@@ -31,7 +32,6 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
 
     public event Action? OnUpdateMainTabBarNotification;
 
-    public override string SceneName => GuildScreensContainerScene.Name;
     public override bool IsPreloadAllowed => IsUnlocked;
     public int PreloadOrder => 50;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;

@@ -15,10 +15,8 @@ public interface IGuildProfileUIController
 }
 
 public sealed class GuildProfileUIController(UIControllerInjectedDependencies deps, IGuildBackendServices guilds)
-    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildProfileViewer
+    : AbstractUIController<GuildProfile, VoidPayload>(deps, GuildProfileScene.Name), IGuildProfileUIController, IGuildProfileViewer
 {
-    public override string SceneName => GuildProfileScene.Name;
-
     public void Show(GuildProfileViewModel viewModel) => Show(new(), state: viewModel).Forget();
 
     public async Task<bool> TryShowGuildProfile(string? guildId, bool isInvite, CancellationToken cancellationToken)

@@ -9,11 +9,10 @@ public interface IGuildJoinRequestsDialogUIController : IUIController<VoidPayloa
 }
 
 public sealed class GuildJoinRequestsDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<GuildJoinRequestsDialogView, VoidPayload>(deps), IGuildJoinRequestsDialogUIController
+    : AbstractUIController<GuildJoinRequestsDialogView, VoidPayload>(deps, GuildJoinRequestsDialogScene.Name), IGuildJoinRequestsDialogUIController
 {
     public event Action? OnScreenStopped;
 
-    public override string SceneName => GuildJoinRequestsDialogScene.Name;
 
     protected override void OnClosedHandler()
     {

@@ -5,9 +5,8 @@ using Game.Screens.Controllers;
 namespace Game.Heroes.Army;
 
 public sealed class HeroesScreenUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<HeroesScreen, VoidPayload>(deps), IMainTabPage, IPriorityPreloadScreen
+    : AbstractUIController<HeroesScreen, VoidPayload>(deps, HeroesScene.Name), IMainTabPage, IPriorityPreloadScreen
 {
-    public override string SceneName => HeroesScene.Name;
     public int PreloadOrder => 35;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 

@@ -8,9 +8,8 @@ namespace Game.Heroes.Card;
 
 public sealed class HeroCardUIController(
     UIControllerInjectedDependencies deps, IInfoTooltipUtils tooltipUtils, ICharacterFactory characters, HeroCardViewModel.Factory cards)
-    : AbstractUIController<HeroCardView, VoidPayload>(deps), IPriorityPreloadScreen
+    : AbstractUIController<HeroCardView, VoidPayload>(deps, HeroCardScene.Name), IPriorityPreloadScreen
 {
-    public override string SceneName => HeroCardScene.Name;
     public int PreloadOrder => 70;
 
     public override void Initialize()

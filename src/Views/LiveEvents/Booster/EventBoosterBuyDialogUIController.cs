@@ -7,10 +7,8 @@ using Infrastructure.Localization;
 namespace Game.LiveEvents.Booster;
 
 sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies deps, IGuildEventsManager guildEvents)
-    : AbstractUIController<EventBoosterBuyDialogView, LiveEvent>(deps), IRoute<ShowEventBoosterBuyDialogSignal>
+    : AbstractUIController<EventBoosterBuyDialogView, LiveEvent>(deps, EventBoosterBuyDialogScene.Name), IRoute<ShowEventBoosterBuyDialogSignal>
 {
-    public override string SceneName => EventBoosterBuyDialogScene.Name;
-
     /// Opens the dialog that sells the booster of a live event, which unlocks additional rewards. If the event has ended or the player must join a guild
     /// first, shows that instead.
     public Task Open(ShowEventBoosterBuyDialogSignal signal)

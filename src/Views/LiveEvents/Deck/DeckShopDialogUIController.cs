@@ -4,8 +4,7 @@ using Game.Screens.Routing;
 namespace Game.LiveEvents.Deck;
 
 sealed class DeckShopDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<DeckShopDialogView, VoidPayload>(deps), IRoute<ShowDeckShopDialogSignal>
+    : AbstractUIController<DeckShopDialogView, VoidPayload>(deps, DeckShopDialogScene.Name), IRoute<ShowDeckShopDialogSignal>
 {
-    public override string SceneName => DeckShopDialogScene.Name;
     public Task Open(ShowDeckShopDialogSignal signal) => Show(default);
 }

@@ -6,11 +6,11 @@ namespace Game.LiveEvents.List;
 
 /// Opens the list of events, optionally with one of them.
 public sealed class LiveEventsUIController(UIControllerInjectedDependencies deps, ILiveEventsManager liveEvents)
-    : AbstractUIController<LiveEventsDialogView, LiveEventScreenPayload>(deps), IRoute<LiveEventScreenPayload>, IRoute<ShowLiveEventSignal>
+    : AbstractUIController<LiveEventsDialogView, LiveEventScreenPayload>(deps, LiveEventsScene.Name),
+        IRoute<LiveEventScreenPayload>, IRoute<ShowLiveEventSignal>
 {
     bool isOpening;
 
-    public override string SceneName => LiveEventsScene.Name;
 
     public bool Serves(ShowLiveEventSignal signal) => Find(signal) is not null;
     public Task Open(ShowLiveEventSignal signal)

@@ -9,9 +9,9 @@ public sealed record ShowMissionsListSignal(int? TabIndex = null);
 
 /// Opens the quest screen, also from the main tab bar.
 public sealed class MissionsListUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<MissionsListView, ShowMissionsListSignal>(deps), IMainTabPage, IPriorityPreloadScreen, IRoute<ShowMissionsListSignal>
+    : AbstractUIController<MissionsListView, ShowMissionsListSignal>(deps, MissionsListScene.Name),
+        IMainTabPage, IPriorityPreloadScreen, IRoute<ShowMissionsListSignal>
 {
-    public override string SceneName => MissionsListScene.Name;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
     public int PreloadOrder => 10;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Quests;

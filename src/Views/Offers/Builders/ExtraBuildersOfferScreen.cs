@@ -6,10 +6,8 @@ namespace Game.Offers.Builders;
 
 /// Offers a permanent builder when all others are busy, if such an offer is available.
 public sealed class ExtraBuildersOfferScreen(UIControllerInjectedDependencies deps, IOffersManager offers)
-    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderOfferRequest>(deps), IExtraBuilderOffer
+    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderOfferRequest>(deps, ExtraBuildersOfferScene.Name), IExtraBuilderOffer
 {
-    public override string SceneName => ExtraBuildersOfferScene.Name;
-
     public bool TryShow(Action? onBuilderPurchased)
     {
         if (offers.TryGetExtraBuilderOfferViewModel() is not { } offer) return false;

@@ -4,10 +4,8 @@ using Infrastructure.Waiting;
 namespace Game.Profiles.Others;
 
 public sealed class ArenaPlayerProfileUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ArenaPlayerProfileView, VoidPayload>(deps), IArenaPlayerProfileUIController
+    : AbstractUIController<ArenaPlayerProfileView, VoidPayload>(deps, ArenaPlayerProfileScene.Name), IArenaPlayerProfileUIController
 {
-    public override string SceneName => ArenaPlayerProfileScene.Name;
-
     public void Show(IArenaPlayerProfileViewModel viewModel, string source, Func<string?>? reportMailBottomData)
     {
         viewModel.EnsureFullDetailsLoaded();

@@ -16,12 +16,10 @@ public interface IChanceRewardPreviewPopupUIController
 public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
 
 public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)
-    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerInfo>(deps), IChanceRewardPreviewPopupUIController,
+    : AbstractUIController<ChanceRewardPreviewPopupView, RewardContainerInfo>(deps, ChanceRewardPreviewScene.Name), IChanceRewardPreviewPopupUIController,
         IRoute<ShowChanceRewardDialogSignal>,
         IRoute<ShowProgressiveRewardDialogSignal>
 {
-    public override string SceneName => ChanceRewardPreviewScene.Name;
-
     public Task Open(ShowChanceRewardDialogSignal signal) => ShowWithChanceReward(signal.Reward);
     public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(RewardContainerInfo.Of(chanceReward));
 

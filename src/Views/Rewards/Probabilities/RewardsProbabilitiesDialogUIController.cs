@@ -4,9 +4,8 @@ using Infrastructure.Waiting;
 namespace Game.Rewards.Probabilities;
 
 public sealed class RewardsProbabilitiesDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<RewardProbabilitiesView, IRewardProbabilitiesViewModel>(deps), IRewardsProbabilitiesDialogUIController
+    : AbstractUIController<RewardProbabilitiesView, IRewardProbabilitiesViewModel>(deps, RewardsProbabilitiesDialogScene.Name),
+        IRewardsProbabilitiesDialogUIController
 {
-    public override string SceneName => RewardsProbabilitiesDialogScene.Name;
-
     public void ShowWithViewModel(IRewardProbabilitiesViewModel viewModel) => Show(viewModel).Forget();
 }

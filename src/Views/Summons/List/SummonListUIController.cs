@@ -5,9 +5,8 @@ using Infrastructure.Waiting;
 namespace Game.Summons.List;
 
 public sealed class SummonListUIController(UIControllerInjectedDependencies deps, ILocalPlayerProvider players)
-    : AbstractUIController<SummonListView, VoidPayload>(deps), ISummonListUIController, IPriorityPreloadScreen
+    : AbstractUIController<SummonListView, VoidPayload>(deps, SummonListScene.Name), ISummonListUIController, IPriorityPreloadScreen
 {
-    public override string SceneName => SummonListScene.Name;
     public int PreloadOrder => 40;
 
     /// True for new players, who will open the tavern next. For all others, the screen isn't preloaded.

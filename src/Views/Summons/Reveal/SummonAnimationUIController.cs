@@ -4,10 +4,8 @@ using Infrastructure.Signals;
 namespace Game.Summons.Reveal;
 
 public sealed class SummonAnimationUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
-    : AbstractUIController<SummonAnimationManager, VoidPayload>(deps), ISummonAnimationUIController
+    : AbstractUIController<SummonAnimationManager, VoidPayload>(deps, SummonAnimationScene.Name), ISummonAnimationUIController
 {
-    public override string SceneName => SummonAnimationScene.Name;
-
     public async Task Reveal(SummonRevealOptions reveal)
     {
         await Open();

@@ -6,13 +6,12 @@ using Infrastructure.Waiting;
 namespace Game.Tutorials.Intros;
 
 public sealed class IntroTutorialPresenterUIController(UIControllerInjectedDependencies deps, IntroTutorialsDataObject intros, FrameLoop loop)
-    : AbstractUIController<IntroTutorialPresenterView, IntroTutorialPresenterView.Payload>(deps), IIntroTutorialPresenterUIController
+    : AbstractUIController<IntroTutorialPresenterView, IntroTutorialPresenterView.Payload>(deps, IntroTutorialsScene.Name), IIntroTutorialPresenterUIController
 {
     const double LongestWait = 5;
 
     readonly UIControllerInjectedDependencies deps = deps;
 
-    public override string SceneName => IntroTutorialsScene.Name;
 
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 

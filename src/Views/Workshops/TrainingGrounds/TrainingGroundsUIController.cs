@@ -4,8 +4,7 @@ using Game.Screens.Controllers;
 namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<TrainingGroundsScreenView, VoidPayload>(deps)
+    : AbstractUIController<TrainingGroundsScreenView, VoidPayload>(deps, TrainingGroundsScene.Name)
 {
-    public override string SceneName => TrainingGroundsScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.TrainingGrounds);
 }
