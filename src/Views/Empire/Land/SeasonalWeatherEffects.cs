@@ -45,7 +45,7 @@ public static class SeasonalWeatherEffects
     public static Emitter FallingLeaves(SceneObject root) => root.Drift(falling);
 
     [TemplateBuilder("Snowfall")]
-    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = RgbColor.White, PerSecond = 30, Size = new(.1f, .32f) });
+    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = RgbColor.White, PerSecond = 24, Size = new(.1f, .32f) });
 
     /// Covers the map and, for wide windows, the landscape at both sides of it.
     static Emitter Drift(this SceneObject root, EffectEmitterConfig part)
