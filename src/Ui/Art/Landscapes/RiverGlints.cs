@@ -52,6 +52,6 @@ sealed class RiverGlints : Graphic
     sealed record GlintPicture : StaticSprite
     {
         public override void Draw(SKCanvas canvas, Vector2 size)
-            => canvas.Fill(VectorPath.Box(0, 0, size.X, size.Y, size.Y / 2), River.Foam);
+            => canvas.Fill(VectorPath.Box(0, 0, size.X, size.Y, size.Y / 2), RgbColor.White);
     }
 }
