@@ -40,11 +40,13 @@ public sealed class PropMotion : Graphic
         foreach (var (area, frames) in parts)
         {
             if (canvas.QuickReject(area)) continue;
+            var (number, room) = (FrameAt(Loop.UnscaledTime, zoom * area.Left), new Vector2(area.Width, area.Height) * fineness);
             canvas.Save();
             canvas.Translate(area.Left, area.Top);
             canvas.Scale(1 / fineness);
-            Pictures.Draw(canvas, frames[FrameAt(Loop.UnscaledTime, zoom * area.Left)], new Vector2(area.Width, area.Height) * fineness, EffectPaint);
+            Pictures.Draw(canvas, frames[number], room, EffectPaint);
             canvas.Restore();
+            Pictures.Prepare(frames[(number + 1) % Frames], room);                // so that no frame waits for it
         }
     }
 
