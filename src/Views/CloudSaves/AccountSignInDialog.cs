@@ -73,7 +73,8 @@ public sealed class AccountSignInDialog : PresentableScreen, IUIControllerView<S
             Answer(text);
             return;
         }
-        newName.Write(asDialogOpens: newName.Text == "");
+        newName.Text = "";                                        // nobody can correct a password that he doesn't see
+        newName.Write(asDialogOpens: true);
         if (newName.IsPassword) explanation.Says("Cloud.PasswordTooShort".Translate());
     }
 

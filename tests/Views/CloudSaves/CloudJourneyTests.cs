@@ -2,6 +2,7 @@ using Backend.Local;
 using Engine;
 using Engine.Input;
 using Game.Cloud;
+using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Identity;
 using Game.Profiles;
@@ -87,6 +88,16 @@ public sealed class CloudJourneyTests : IDisposable
         Assert.True(started.Get<IDataFileLoader>().Load(out var save));
         Assert.Equal((choice == "CLOUD" ? 80 : xp, choice == "Cancel" ? own : other.UserId), (save.playerData.playerXp, GameFlow.userIdFromPrefs));
         Assert.Empty(Game.Host.Errors);
+    }
+
+    /// Its dots would otherwise become the beginning of the next one.
+    [Fact]
+    public void A_refused_password_leaves_the_field()
+    {
+        string? password = null;
+        Game.Show(new SignInDialogPayload([], answer => password ??= answer) { PasswordOf = "Ansa" });
+        Game.Type("secret").Press(Key.Enter).See("That’s too short*").Type("secret12").Press(Key.Enter);
+        Assert.Equal("secret12", password);
     }
 
     /// Each button is in a dialog that is still opening.

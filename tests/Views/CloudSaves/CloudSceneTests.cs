@@ -21,7 +21,7 @@ public sealed class CloudSceneTests : SceneTests
         new(AccountNameScene.Name, _ => new SignInDialogPayload([], _ => { }) { PasswordOf = "Rowan" })
         {
             Name = "PlatformNameScene-Short",
-            Then = game => game.Tap("TextFieldBackground").Type("1234567").Press(Key.Enter).See("Cloud.PasswordTooShort".Translate()).Press(Key.Escape),
+            Then = game => game.Tap("TextFieldBackground").Type("1234567").Press(Key.Enter).See("Cloud.PasswordTooShort".Translate()),
         },
     ];
 
