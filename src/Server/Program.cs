@@ -1,7 +1,9 @@
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text.Json;
+using Backend;
 using Backend.Store;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -72,8 +74,10 @@ int Restore(string copy)
     folder = Path.GetDirectoryName(file)!;
     using var folderLock = FolderLock.TryTake(folder);
     if (folderLock == null) return End("The world is open. End its server or game first.");
-    var former = StoreBackups.Restore(file, Path.Combine(folder, copy));
-    DefaultLogFormatter.Write(Console.Out, $"{copy} is the world now.{(former == null ? ""
+    var former = StoreBackups.Restore(file, File.Exists(copy) ? copy : Path.Combine(folder, copy));
+    using var store = BackendStoreFactory.OpenBeside(file);
+    var age = World.LastSeen(store) is not 0 and var lastSeen ? $"as it was on {lastSeen.localTimeFromTimestamp():d MMMM yyyy 'at' HH:mm}" : "and it is empty";
+    DefaultLogFormatter.Write(Console.Out, $"{copy} is the world now, {age}.{(former == null ? ""
         : $" The former one is kept, and can be brought back: ./serve restore {Path.GetFileName(former)}")}");
     return 0;
 }
