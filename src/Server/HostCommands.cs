@@ -22,7 +22,7 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
         ./serve chat ban HOURS USER                            keeps a user from writing in all chats; 0 lets them write again
         ./serve letter TEXT USER                               sends a message, which arrives within a second
         ./serve cloud versions USER                            lists the saves that are kept
-        ./serve cloud restore GENERATION [FILE] USER [OWNER]   makes one of them the kingdom again, from the next start on
+        ./serve cloud restore NUMBER [FILE] USER [OWNER]       makes one of them the kingdom again, from the next start on
         ./serve restore COPY                                   makes a backup the world again, while the server is off
         """;
 
@@ -41,27 +41,35 @@ public sealed class HostCommands(BackendStore store, TextWriter output)
                     store.BanFromChats(userId, Now + count * 3_600_000L);
                     return true;
                 }),
-                ["letter", var text, var user] when LetterOf(text) is var letter => RunCommand(user, userId => Send(userId, letter)),
+                ["letter", var text, var user] when LetterOf(text) is var letter =>
+                    RunCommand(user, userId => Send(userId, letter), "This user has had a letter with the same key already."),
                 ["cloud", "versions", var user] => store.SavesOf(FindUser(user)) is { Count: > 0 } saves
-                    ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no save of \"{user}\".", 1),
+                    ? End(string.Join('\n', saves.Select(Describe)), 0) : End($"There is no user \"{user}\" with a save.", 1),
                 ["cloud", "restore", var generation, var user] when long.TryParse(generation, out var number) =>
                     RunCommand(user, userId => store.RestoreSave(userId, number)),
                 ["cloud", "restore", var generation, var file, var user] when long.TryParse(generation, out var number) =>
                     RunCommand(user, userId => store.RestoreSave(userId, number, file)),
                 ["cloud", "restore", var generation, var file, var user, var owner] when long.TryParse(generation, out var number) =>
                     RunCommand(user, userId => store.RestoreSave(userId, number, file, owner)),
-                _ => End(Usage, 2),
+                _ => End(Correct(arguments[0]), 2),
             };
         }
-        catch (Exception e) when (e is JsonException or FunctionException) { return End($"This letter can't be sent: {e.Message}", 2); }
+        catch (JsonException) { return End("This letter can't be sent: a brace, a comma or a quotation mark is missing or misplaced in it.", 2); }
+        catch (FunctionException e) { return End($"This letter can't be sent: {e.Message}", 2); }
     }
 
     long Now => MonotonicClock.Of(store).Now.toTimestamp();
 
-    int RunCommand(string user, Func<string, bool> command) => store.Transact(() =>
-        FindUser(user) is var userId && store.Read($"{UserRecords.Full}/{userId}") == null ? End($"There is no user \"{user}\".", 1)
-        : command(userId) ? End("Done.", 0)
-        : End("There is no such save, or the user has had this message already.", 1));
+    int RunCommand(string user, Func<string, bool> command, string failure = "There is no such save. \"./serve cloud versions USER\" lists them.") =>
+        store.Transact(() =>
+            FindUser(user) is var userId && store.FindUser(userId) is not { } record ? End($"There is no user \"{user}\".", 1)
+            : command(userId) ? End($"Done, for {record.name} ({userId}).", 0)
+            : End(failure, 1));
+
+    /// Tells how a mistyped command is written. Returns the whole help if there is no command with this first word.
+    static string Correct(string command) => Usage.Split('\n').Where(line => line.StartsWith($"./serve {command} ")).ToList() is { Count: > 0 } lines
+        ? $"The command is written like this. A name or a text with spaces needs quotation marks.\n{string.Join('\n', lines)}"
+        : $"There is no command \"{command}\".\n\n{Usage}";
 
     /// The id of the user with this name. Anything else is returned as it is: an id, also that of a deleted account.
     string FindUser(string user) => DatabaseKeyValidator.IsValidFirebaseKey(user) && store.Read($"{UserRecords.Full}/{user}") != null

@@ -33,6 +33,7 @@ public sealed class HostCommandsTests : IDisposable
 
         store.ChangeUser(user, record => record.name = "Rowan B.");
         Assert.Equal(0, Run("letter", "See you at eight", "Rowan B."));
+        Assert.Contains($"Rowan B. ({user})", output.ToString());
         var letter = store.Children($"{PlayerInboxExtensions.Node}/{user}")[^1].Parse();
         Assert.Equal(("See you at eight", (int)ArenaMessage.Types.Announcement), ((string?)letter["displayText"], (int)letter["type"]!));
 
