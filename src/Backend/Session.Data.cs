@@ -16,7 +16,7 @@ public sealed partial class Session
         return ReadNow(query);
     });
 
-    /// Listens to a query. Without the right to read it, onError is called once and nothing follows.
+    /// Listens to a query. Throws without the right to read it; if that is lost later, onError is called once and nothing follows.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         if (AccessRules.Find(query, UserId) is not { MayListen: true } permittedQuery

@@ -67,4 +67,6 @@ sealed class ArenaMoves : StoredRecord
 {
     [JsonRequired] public int cycle;
     public Dictionary<int, int> by = [];
+    /// Those of the cycle before, for players who end it later.
+    public ArenaMoves? last;
 }

@@ -151,9 +151,20 @@ sealed partial class ArenaService(BackendStore store, SimulatedPlayerRepository 
 
     ArenaPlayer? Find(string userId) => store.Read<ArenaPlayer>($"{config.Node}/players/{userId}");
 
-    ArenaMoves Moves() => MovesIn(config.CycleAt(simulatedPlayers.Now));
+    ArenaMoves Moves()
+    {
+        var cycle = config.CycleAt(simulatedPlayers.Now);
+        if (StoredMoves() is not { } stored) return new() { cycle = cycle };
+        if (stored.cycle == cycle) return stored;
+        stored.last = null;
+        return new() { cycle = cycle, last = stored };
+    }
 
-    ArenaMoves MovesIn(int cycle) => StoredMoves() is { } moves && moves.cycle == cycle ? moves : new() { cycle = cycle };
+    ArenaMoves MovesIn(int cycle)
+    {
+        var moves = Moves();
+        return moves.cycle == cycle ? moves : moves.last is { } last && last.cycle == cycle ? last : new();
+    }
 
     /// Removes the points that simulated players won or lost against real ones in the arena's last weekly cycle.
     void ForgetMoves()

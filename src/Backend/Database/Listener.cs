@@ -1,4 +1,5 @@
 using Infrastructure.Cloud;
+using Infrastructure.Logging;
 
 namespace Backend.Database;
 
@@ -28,6 +29,8 @@ sealed class Listener(string userId, ListenerCallbacks listenerCallbacks, Action
             Dispose();
             listenerCallbacks.OnError(error);
         }
+        // the change is stored, whatever becomes of this listener
+        catch (Exception error) { VududuzLogger.LogReportedException(error, nameof(Listener)); }
     }
 
     public void Dispose()

@@ -210,7 +210,7 @@ sealed class LiveEventParticipation : StoredRecord
     public int pointsADay, step, score;
     public long scoredAt;
     public List<string> rivals = [];
-    public Dictionary<string, EventScore> scores = [];
+    public Dictionary<string, TimedScore> scores = [];
 
     internal bool IsTournament => (int?)definition["type"] == Tournament;
     internal int Kind => (int)definition["missionType"]!;
@@ -232,7 +232,8 @@ sealed class EventGroup : StoredRecord
     public List<string> rivals = [], players = [];
 }
 
-sealed class EventScore
+/// A score, and when it was reached.
+sealed class TimedScore
 {
     public int score;
     public long at;

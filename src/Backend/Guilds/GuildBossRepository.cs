@@ -129,7 +129,8 @@ sealed class GuildBossRepository(BackendStore store, GuildRepository guilds, Sim
         // On two of three days the simulated members fight as often as they can. On the third the boss survives unless real players defeat it.
         var isGoodDay = simulatedPlayers.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
         var rest = isGoodDay ? 0 : .03 + .25 * simulatedPlayers.Chance(guildId, "boss-rest", cycle.id);
-        foreach (var playSessionPeriod in simulatedPlayers.PlaySessions(userId, from, until)
+        // a session counts when it ends, so also one that began before the last look
+        foreach (var playSessionPeriod in simulatedPlayers.PlaySessions(userId, from - Hour, until)
             .Where(playSessionPeriod => playSessionPeriod.End > from && playSessionPeriod.End <= until))
         {
             var spent = damage.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);

@@ -20,6 +20,7 @@ sealed class GuildRepository(BackendStore store, ChatRepository chats, Simulated
 
     public List<Guild> All() => store.Children(Node).ConvertAll(child => child.Parse<Guild>());
 
+    /// Stores the whole guild: a change made elsewhere since it was read is lost.
     public void Save(Guild guild) => store.Write($"{Node}/{guild.guildId}", guild);
 
     public string? GuildIdOf(string userId) => store.FindUser(userId)?.guild?.guildId;

@@ -158,7 +158,7 @@ public sealed class SimulatedPlayerRepository(BackendStore store, ISimulatedPlay
         content.PartiesOf([.. userIds.Select(userId => new SimulatedPlayerSeed(SeedOf(userId), (int)ProgressDaysOf(NumberOf(userId), Math.Floor(Age))))],
             requirements);
 
-    /// The player's play sessions between these times, in order.
+    /// The player's play sessions that begin between these times, in order.
     public IReadOnlyList<PlaySessionPeriod> PlaySessions(string userId, long from, long to) =>
         [.. PlaySessions(NumberOf(userId), DayOf(from), DayOf(to)).OrderBy(session => session.Start)
             .Select(session => new PlaySessionPeriod(TimeOf(session.Start), TimeOf(session.End)))];

@@ -36,6 +36,30 @@ public sealed class BossCallTests : IDisposable
     }
 
     [Fact]
+    public void Simulated_members_fight_about_as_often_whether_the_game_asks_every_ten_minutes_or_once_a_day()
+    {
+        var battles = BattlesInADay(every: 23 * 60);
+        Assert.InRange(BattlesInADay(every: 10), Math.Max(1, battles * 3 / 4), battles * 4 / 3);
+
+        static int BattlesInADay(int every)
+        {
+            using var crowd = new Crowd(1, seed: 5);
+            var guild = crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0))["items"]!.AsArray()
+                .First(guild => (int)guild!["memberCount"]! is >= 10 and < 20 && (int)guild["requiredPower"]! <= 50_000)!;
+            Assert.Null(crowd.Call(0, "guilds-join", ("guildId", (string)guild["guildId"]!)));
+            for (var minute = 0; minute < 23 * 60; minute += every)
+            {
+                crowd.Pass(TimeSpan.FromMinutes(every));
+                crowd.Ask(0, "guilds-boss-getCurrentCycleData", ("category", "DailyGuildBoss"));
+            }
+            var id = (string)crowd.Ask(0, "guilds-boss-getCurrentCycleData", ("category", "DailyGuildBoss"))["cycleData"]!["id"]!;
+            return ((string[])["easy", "normal", "hard", "brutal", "nightmare", "ultranightmare"]).Sum(difficulty =>
+                crowd.Ask(0, "guilds-boss-getAttackerLog", ("category", "DailyGuildBoss"), ("cycleId", id), ("difficulty", difficulty))["attackers"]!.AsArray()
+                    .Sum(attacker => (int)attacker!["totalEnergySpent"]!));
+        }
+    }
+
+    [Fact]
     public void Mates_hear_of_each_blow_at_once_and_others_hear_nothing()
     {
         var (path, heard) = ($"guild-news/{crowd.Home(Mate)}", new List<int>());
