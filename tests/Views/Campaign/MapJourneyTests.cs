@@ -47,8 +47,8 @@ public sealed class MapJourneyTests : IDisposable
     public void From_the_chart_into_a_land_to_a_stage_and_back_step_by_step()
     {
         game.Tap("Battle").Tap("Campaign").Tap("Land2").See("Stage12").Host.Run(seconds: 1);
-        var (chart, island) = (game.Shown<StoryMapView>()!, Map!.lastIsland);
-        Assert.InRange(Vector2.Distance(chart.nodes[1].WorldPosition, island.WorldPosition), 0, .01f);
+        var chart = game.Shown<StoryMapView>()!;
+        Assert.InRange(Vector2.Distance(chart.nodes[1].WorldPosition, chart.WorldPosition), 0, .01f);
 
         game.Press(Key.Right).Until(() => Map?.EpisodeNumber == 3, "page to the next land");
         game.Tap("Stage12").See("Locked").Tap("Stage1").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
@@ -117,7 +117,7 @@ public sealed class MapJourneyTests : IDisposable
         });
         game.See("Stage12").Host.Run(seconds: 1);
         Assert.Equal(1, Map!.EpisodeNumber);
-        Assert.InRange(Vector2.Distance(chart.nodes[0].WorldPosition, Map.lastIsland.WorldPosition), 0, .01f);
+        Assert.InRange(Vector2.Distance(chart.nodes[0].WorldPosition, chart.WorldPosition), 0, .01f);
     }
 
     [Fact]

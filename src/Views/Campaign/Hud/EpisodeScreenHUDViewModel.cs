@@ -119,7 +119,7 @@ public sealed class EpisodeScreenHUDViewModel(
             (mapView, nextMap) = (map, null);
             view.Reveal(map);
         }
-        storyMap.MapReady(episode, mapView.lastIsland);
+        storyMap.MapReady(episode);
         sceneSignals.TryFire(new EpisodeLoadedSignal(episode, shown.Difficulty));
         HandleInput();
     }

@@ -86,7 +86,6 @@ static class CampaignMapElements
             signs = signs,
             pathContainer = pathContainer,
             nodes = [.. stages.Select((stage, index) => Disc(signs, stage, isBoss: index == stages.Count - 1))],
-            lastIsland = signs.Child("LastIsland"),
             party = signs.Child("Party"),
             highlight = Pointer(signs, above: 92),
         });

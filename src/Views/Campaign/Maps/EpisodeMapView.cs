@@ -54,7 +54,6 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     public required SceneObject signs { get; init; }
     public required SceneObject pathContainer { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }
-    public required SceneObject lastIsland { get; init; }
     public required SceneObject party { get; init; }
     public required SceneObject highlight { get; init; }
 
@@ -97,7 +96,6 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         signs.Scale = new(episodeMapLayout.Zoom);
 
         var episodeLandConfig = EpisodeLandConfig.Of(EpisodeNumber);
-        lastIsland.Position = OnSigns(episodeMapLayout.PlaceOf(episodeLandConfig, episodeLandConfig.Islands.Length - 1));
         Vector2[] stagePositions = [.. episodeMapLayout.StagePositions(episodeLandConfig, nodes.Count).Select(OnSigns)];
         var things = episodeMapLayout.PropBounds(episodeLandConfig);
         pathContainer.Clear();

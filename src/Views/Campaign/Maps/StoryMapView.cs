@@ -13,7 +13,7 @@ namespace Game.Campaign.Maps;
 /// The story map with all episodes. Its camera zooms into an episode and back.
 public sealed class StoryMapView : Component, ILayout
 {
-    const float TransitionSeconds = .6f;
+    const float TransitionSeconds = .6f, EntryZoom = 2;
 
     static readonly Vector2 arrowOffset = new(-50, 32);
 
@@ -92,13 +92,12 @@ public sealed class StoryMapView : Component, ILayout
         arrow.Position = NodeOf(openLands).Object.Position + arrowOffset * laidOut.Zoom;
     }
 
-    /// Zooms in until the episode's island matches the same island on the episode map.
-    void Enter(int episode, ISceneElement island, bool shouldAnimate)
+    /// Zooms in until the episode's island is large and in the middle of the screen.
+    void Enter(int episode, bool shouldAnimate)
     {
         entered = NodeOf(episode);
         before = shouldAnimate ? new(pinchableScrollRect.Zoom, pinchableScrollRect.Position) : null;
-        var zoom = pinchableScrollRect.ContentScale * island.Object.World.M11 / entered.nodeImage.Object.World.M11;
-        Travel(new(zoom, Object.PlaceOf(island) - entered.Object.Position * zoom), MapDisplayType.StoryMap, shouldAnimate);
+        Travel(new(EntryZoom, -entered.Object.Position * EntryZoom), MapDisplayType.StoryMap, shouldAnimate);
     }
 
     void Leave(bool shouldAnimate)

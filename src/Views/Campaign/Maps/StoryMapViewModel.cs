@@ -14,9 +14,8 @@ public sealed class StoryMapViewModel(
 {
     int? openingEpisode;
 
-    /// Raised to move the camera into an episode. Passes its number, the island on the episode map at which the camera ends, and whether the movement is
-    /// animated.
-    public event Action<int, ISceneElement, bool>? OnChangeFocusRequired;
+    /// Raised to move the camera into an episode. Passes its number and whether the movement is animated.
+    public event Action<int, bool>? OnChangeFocusRequired;
 
     public event Action<bool>? OnLoseFocusRequired;
 
@@ -55,12 +54,11 @@ public sealed class StoryMapViewModel(
     }
 
     /// Called when an episode's map is loaded. Moves the camera from the story map into this episode, even if another one was requested meanwhile.
-    /// `lastIsland` is the place on the episode's map with which its picture on the story map is aligned.
-    public void MapReady(int episode, ISceneElement lastIsland)
+    public void MapReady(int episode)
     {
         var shouldAnimate = openingEpisode == episode && !IsDisplayingEpisode;
         (openingEpisode, IsDisplayingEpisode) = (null, true);
-        OnChangeFocusRequired?.Invoke(episode, lastIsland, shouldAnimate);
+        OnChangeFocusRequired?.Invoke(episode, shouldAnimate);
     }
 
     public void LeaveEpisode(bool shouldAnimate)
