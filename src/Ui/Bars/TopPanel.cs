@@ -98,14 +98,15 @@ public sealed class TopPanel : Component, ILateUpdate
         return bar;
     }
 
-    /// Positions the currency bars in the top panel. If there isn't enough room beside the back button, all of them are scaled down.
+    /// Positions the currency bars at the right end of the top panel. Beside a home button, those of the left side stay at the left end. If there isn't enough
+    /// room beside the back button, all of them are scaled down.
     void Place()
     {
         placedWidth = Object.Size.X;
-        var leftEdge = present is { HasHomeButton: true } ? HomeEdge : LeftEdge;
+        var hasHomeButton = present is { HasHomeButton: true };
         var needed = shown.Left.Concat(shown.Right).Sum(bar => bar.SizeDelta.X + Gap) - Gap;
-        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - leftEdge - RightEdge) / needed, .5f, 1);
-        var (left, right) = (leftEdge, RightEdge);
+        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - (hasHomeButton ? HomeEdge : LeftEdge) - RightEdge) / needed, .5f, 1);
+        var (left, right) = (hasHomeButton ? HomeEdge : placedWidth - RightEdge - needed * scale, RightEdge);
         foreach (var bar in shown.Left)
         {
             bar.TopLeft(x: left, y: FromTop).Scale = new(scale);
