@@ -19,6 +19,9 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
+    /// The counter of a currency in scenes whose top panel doesn't show it.
+    public CurrencyBar? ownCounter { get; init; }
+
     /// True while received rewards are still flying to their counters in the top panel, or the counters are still counting up.
     public bool IsAnimating => Object.Children.Count > 0 || topPanel is { IsCounting: true };
 
@@ -60,7 +63,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
         var flight = place.Add(new RewardFlight
         {
             Cell = cell,
-            GoesUp = counter is not null && topPanel is not null,
+            GoesUp = counter is { } shown && (topPanel is not null || OwnCounterOf(shown) is not null),
             FindTarget = () => custom is { } point ? (PlaceAt(point), null) : counter is { } currency ? Counter(currency) : (MiddleOf(homeTab), null),
             OnFirstArrival = () =>
             {
@@ -72,7 +75,11 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     }
 
     (Vector2, SceneObject?) Counter(TopPanelCurrency currency) =>
-        topPanel?.BarOf(currency)?.CurrencyIconRectTransform is { } icon ? (MiddleOf(icon), icon) : (MiddleOf(topPanel?.Object ?? homeTab), null);
+        (topPanel?.BarOf(currency) ?? OwnCounterOf(currency))?.CurrencyIconRectTransform is { } icon
+            ? (MiddleOf(icon), icon)
+            : (MiddleOf(topPanel?.Object ?? homeTab), null);
+
+    CurrencyBar? OwnCounterOf(TopPanelCurrency currency) => ownCounter?.Currency == currency ? ownCounter : null;
 
     Vector2 MiddleOf(ISceneElement thing) => this.ToLocal(thing.GetCenterWorldPoint());
 

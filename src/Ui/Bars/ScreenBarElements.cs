@@ -32,12 +32,12 @@ public static class ScreenBarElements
             });
         }
 
-        /// Adds the animation of received rewards. Those without a counter in the top panel fly to `elsewhere`.
-        public void RewardFlights(TopPanel? topPanel, ISceneElement elsewhere)
+        /// Adds the animation of received rewards. Those without a counter fly to `elsewhere`.
+        public void RewardFlights(TopPanel? topPanel, ISceneElement elsewhere, CurrencyBar? ownCounter = null)
         {
             var flights = root.Child("RewardFlights").OnCanvas(SortingLayer.UITopFeedback).Fill();
             flights.Add(new Group { BlocksTouches = false });
-            flights.Add(new CompletionRewardsProxyOverlayView { topPanel = topPanel, homeTab = elsewhere.Object });
+            flights.Add(new CompletionRewardsProxyOverlayView { topPanel = topPanel, homeTab = elsewhere.Object, ownCounter = ownCounter });
         }
 
         /// Adds the top panel and the main tab bar. They are also visible above other screens, so they must not be hidden together with the kingdom.

@@ -5,6 +5,7 @@ using Engine.Physics;
 using Game.Art;
 using Game.Bars;
 using Game.Battles.Hud;
+using Game.Currencies;
 using Game.Explore.Hud;
 using Game.Explore.Land;
 using Game.Explore.Party;
@@ -49,7 +50,9 @@ public static class ExploreScene
         announcement.backgroundImage.Move(y: 140);                // places the announcement above the party button
 
         root.TopBar();                                            // dialogs need the top bar
-        root.RewardFlights(topPanel: null, elsewhere: party);
+        var gold = hud.CurrencyBar(new(TopPanelCurrency.Gold, hasPlusSign: false));
+        gold.Object.TopRight(x: -15, y: 108).Add(new CountingCurrencyBarFader(gold));
+        root.RewardFlights(topPanel: null, elsewhere: party, gold);
         root.Add(new ExploreMusic());
         root.Add(new BackButtonListener());
         return root.Add(new ExploreMapScreen

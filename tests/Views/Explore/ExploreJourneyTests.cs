@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Bars;
 using Game.Battles;
 using Game.Explore;
 using Game.Explore.Land;
@@ -21,7 +22,10 @@ public sealed class ExploreJourneyTests : IDisposable
     {
         pc.Start().Tap("I agree").Tap("New game").AwaitLand().Tap("Skip").WalkTo("road-purse-1");
         Reopen();
-        Game.WalkTo("road-purse-2").WalkTo("road-purse-3").Claim().SavePicture("Explore-Road");
+        Game.WalkTo("road-purse-2").WalkTo("road-purse-3").Tap("NextMission");
+        var flights = Game.Shown<CompletionRewardsProxyOverlayView>()!.Object;
+        Game.Until(() => flights.Children.Any(flight => flight.Get<RewardFlight>()!.GoesUp), "coins on their way to the counter").SavePicture("Explore-Coins");
+        Game.Settled().SavePicture("Explore-Road");
 
         Game.WalkTo("road-stage-1").See("Stage 1-1").Settled().SavePicture("Explore-Stage");
         Win();
