@@ -8,7 +8,7 @@ namespace Game.Avatars.Slots;
 /// A slot for an avatar on a screen. The avatar is drawn together with the slot's surroundings, so it also appears and disappears with them.
 public sealed class LoadCharacterAvatar : Component, IUpdate
 {
-    const float FadeInSpeed = 4;
+    const float FadeInSpeed = 10;
     IHeroesMemoryPool? pool;
     bool isLoadingFromPool;
 
