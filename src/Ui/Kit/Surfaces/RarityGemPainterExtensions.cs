@@ -7,14 +7,14 @@ namespace Game.Kit.Surfaces;
 static class RarityGemPainterExtensions
 {
     /// The distance to which the gems extend beyond the lower edge.
-    public const float Reach = 9;
+    public const float Reach = 10;
 
     /// Sets gems into the lower edge of a cell, from one for common to five for legendary, since not everybody can tell the colours of rarities apart.
     public static void Gems(this SurfacePainter surfacePainter, ObjectRarity? rarity, SKSize cell)
     {
         if (rarity is not { } one) return;
-        var (count, radius) = (one.RarityIndex() + 1, Math.Clamp(cell.Width * .055f, 7, 10));
-        var (step, y) = (radius * 2.2f, cell.Height - radius * .6f);
+        var (count, radius) = (one.RarityIndex() + 1, Math.Clamp(cell.Width * .075f, 8, 13));
+        var (step, y) = (radius * 2.1f, cell.Height - radius * .5f);
         for (var i = 0; i < count; i++)
         {
             var x = cell.Width / 2 + (i - (count - 1) / 2f) * step;
