@@ -8,10 +8,13 @@ namespace Game.Art;
 public sealed class PropMotion : Graphic
 {
     internal const int Frames = 14;
-    const float Seconds = 1.1f, WindSpeed = 260, MaxFineness = 2;
+    const float Seconds = 1.1f, WindSpeed = 260, Near = 1.1f, Finer = 2;
     readonly Graphic picture;
     readonly float zoom;
     readonly (SKRect Area, Frame[] Frames)[] parts;
+
+    /// The resolution of the frames. Higher when the object was last drawn enlarged.
+    float fineness = 1;
 
     public PropMotion(Graphic picture, string prop, float zoom, IReadOnlyDictionary<string, RgbColor>? tones)
     {
@@ -31,24 +34,30 @@ public sealed class PropMotion : Graphic
         return (int)((moment - Math.Floor(moment)) * Frames);
     }
 
+    public override void Prepare(Vector2 size)
+    {
+        foreach (var (area, frames) in parts) Pictures.Prepare(NowOf(area, frames), SizeOf(area));
+    }
+
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         (Tint, Material) = (picture.Tint, picture.Material);
         canvas.Translate(size.X / 2, size.Y);
         canvas.Scale(zoom);
-        var fineness = Math.Clamp(MathF.Ceiling(canvas.TotalMatrix.ScaleY / Pictures.Density * 4) / 4, 1 / MaxFineness, MaxFineness);
+        fineness = canvas.TotalMatrix.ScaleY > Near * Pictures.Density ? Finer : 1;
         foreach (var (area, frames) in parts)
         {
             if (canvas.QuickReject(area)) continue;
-            var (number, room) = (FrameAt(Loop.UnscaledTime, zoom * area.Left), new Vector2(area.Width, area.Height) * fineness);
             canvas.Save();
             canvas.Translate(area.Left, area.Top);
             canvas.Scale(1 / fineness);
-            Pictures.Draw(canvas, frames[number], room, EffectPaint);
+            Pictures.Draw(canvas, NowOf(area, frames), SizeOf(area), EffectPaint);
             canvas.Restore();
-            Pictures.Prepare(frames[(number + 1) % Frames], room);                // so that no frame waits for it
         }
     }
+
+    Frame NowOf(SKRect area, Frame[] frames) => frames[FrameAt(Loop.UnscaledTime, zoom * area.Left)];
+    Vector2 SizeOf(SKRect area) => new Vector2(area.Width, area.Height) * fineness;
 
     sealed record Frame(string Prop, IReadOnlyDictionary<string, RgbColor>? Tones, SKRect Area, int Number) : StaticSprite
     {
