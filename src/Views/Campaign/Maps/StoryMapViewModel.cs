@@ -1,4 +1,3 @@
-using Engine;
 using Game.Campaign.Episodes;
 using Game.Campaign.Lands;
 using Game.Campaign.Prizes;
