@@ -1,7 +1,6 @@
 using Engine;
 using Game.Altars;
 using Game.Rewards.Items;
-using Game.StaticData.Icons;
 
 namespace Game.Spare;
 

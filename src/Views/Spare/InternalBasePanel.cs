@@ -1,5 +1,4 @@
 using Engine;
-using Game.Screens.Dialogs;
 using Infrastructure.Wiring;
 using SkiaSharp;
 
