@@ -347,9 +347,11 @@ public sealed class KingdomJourneyTests
         game.Host.Touches.Pressed += handler => greeting = street.Walkers.FirstOrDefault(walker => walker.clickCollider == handler);
         game.See("Walker").Until(() => game.Host.Scene.Root.GetAll<HeroAnimations>(includeInactive: false).All(hero => hero.Animator.Has("sayHiOnce")), "have bodies");
         var place = default(Vector2);
-        for (var tries = 0; tries < 3 && greeting?.Object.Position != place; tries++)
+        for (var tries = 0; tries < 6 && greeting?.Object.Position != place; tries++)
         {
-            game.Settled().Tap("Walker");                         // a hero who walks away before the pointer is released isn't clicked
+            // a hero who walks away before the pointer is pressed or released isn't clicked, but perhaps the building behind him
+            if (!game.Settled().Stack.IsEmpty) game.Press(Key.Escape).Until(() => game.Stack.IsEmpty, "leave").Settled();
+            game.Tap("Walker");
             place = greeting?.Object.Position ?? place;
             game.Host.Run(seconds: .2);
         }
